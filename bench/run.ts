@@ -1,0 +1,3 @@
+import { benchJsonReading } from './json_reading.ts';
+
+benchJsonReading();

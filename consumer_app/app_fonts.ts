@@ -1,0 +1,12 @@
+import { loadAsync } from 'expo-font';
+import { fonts } from './app_theme_data';
+
+/** Failing to load a font is no reason to stop: the system's own font takes its place. */
+export const loadFonts = (): Promise<void> =>
+  loadAsync({
+    [fonts.montserrat]: require('../assets/fonts/montserrat.ttf'),
+    [fonts.montserratBold]: require('../assets/fonts/montserrat-bold.ttf'),
+    [fonts.roboto]: require('../assets/fonts/roboto.ttf'),
+    [fonts.robotoBold]: require('../assets/fonts/roboto-bold.ttf'),
+    [fonts.robotoThinItalic]: require('../assets/fonts/roboto-thin-italic.ttf'),
+  }).catch((error: unknown) => console.log('The fonts could not be loaded', error));

@@ -1,0 +1,44 @@
+import type { AssetType } from '../model/product/asset_type';
+import { AssortmentService } from '../services/assortment_service';
+import { BlocEvent, BlocEventStateBase, BlocState } from './bloc_event_state_base';
+
+export class AssetInfoEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+
+  /** The url string of the product, case or winemaker. */
+  constructor(readonly itemUrl: string) {
+    super();
+  }
+}
+
+export class AssetInfoState extends BlocState {
+  constructor(
+    readonly lines: string[] | undefined,
+    readonly isFetching: boolean,
+    readonly hasNetworkFailure: boolean,
+  ) {
+    super();
+  }
+}
+
+/** Loads one text that the content system keeps for an item. */
+export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, AssetInfoState> {
+  readonly assortmentService = AssortmentService.instance();
+
+  constructor(readonly assetType: AssetType) {
+    super();
+  }
+
+  protected async *eventHandler(event: AssetInfoEventFetch) {
+    yield new AssetInfoState(undefined, true, false);
+    const { assetType, assortmentService } = this;
+    const reply = await assortmentService.fetchProductInfo(assetType, event.itemUrl, event, this);
+    yield reply
+      ? new AssetInfoState(assortmentService.formatProductInfo(reply, event, this), false, false)
+      : this.failureState();
+  }
+
+  protected override failureState(): AssetInfoState {
+    return new AssetInfoState(undefined, false, true);
+  }
+}

@@ -1,0 +1,75 @@
+import { reportError } from '../shared/error_reporter';
+import { StateStream } from '../shared/state_stream';
+
+export abstract class BlocEvent {
+  protected readonly _blocEvent = true;
+}
+
+export abstract class BlocState {
+  protected readonly _blocState = true;
+}
+
+/** What the back-end client and the error dialog need of a bloc, whatever its events are. */
+export interface EventReceiver {
+  emitEvent(event: BlocEvent): void;
+}
+
+// Only class names are printed: events and states hold passwords and tokens.
+const nameOf = (value: unknown) =>
+  typeof value === 'object' && value !== null ? value.constructor.name : String(value);
+
+/**
+ * The base of all feature logic: events in, states out. Events are not queued. Each one starts its
+ * handler as soon as it is delivered, so the states of two slow handlers interleave.
+ */
+export abstract class BlocEventStateBase<E extends BlocEvent, S> implements EventReceiver {
+  readonly state = new StateStream<S>();
+  /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
+  currentState: S | undefined;
+  private isDisposed = false;
+
+  constructor(readonly initialState?: S) {
+    this.currentState = initialState;
+  }
+
+  protected abstract eventHandler(event: E, currentState: S | undefined): AsyncGenerator<S>;
+
+  /** The state to publish when a handler fails, so that no view stays on its spinner. */
+  protected failureState?(event: E, error: unknown): S | undefined;
+
+  emitEvent(event: E): void {
+    if (this.isDisposed) {
+      console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
+      return;
+    }
+    // A promise job runs after the sender's own code, yet long before the next frame.
+    void Promise.resolve().then(() => this.handle(event));
+  }
+
+  dispose(): void {
+    this.isDisposed = true;
+  }
+
+  private async handle(event: E): Promise<void> {
+    try {
+      const snapshot = this.state.latest ?? this.initialState;
+      for await (const state of this.eventHandler(event, snapshot)) this.publish(event, state);
+    } catch (error) {
+      reportError(error);
+      const failure = this.failureState?.(event, error);
+      if (failure !== undefined) this.publish(event, failure);
+    }
+  }
+
+  private publish(event: E, state: S): void {
+    if (this.isDisposed) {
+      console.log(
+        `Bloc has been disposed but an event was called against it: ${nameOf(event)}, ${nameOf(state)}`,
+      );
+      console.log(`Stacktrace: ${new Error().stack}`);
+      return;
+    }
+    this.currentState = state;
+    this.state.publish(state);
+  }
+}

@@ -1,0 +1,142 @@
+import { BlocEvent } from '../bloc_event_state_base';
+import type { EventReceiver } from '../bloc_event_state_base';
+
+/** The request that failed: the event that caused it and the bloc that can try it again. */
+export interface FailedRequest {
+  readonly event?: BlocEvent;
+  readonly bloc?: EventReceiver;
+}
+
+abstract class AuthenticationEventBase extends BlocEvent {
+  protected readonly _authenticationEvent = true;
+}
+
+export class AuthenticationEventLogin extends AuthenticationEventBase {
+  protected readonly _kind = 'login';
+
+  constructor(
+    readonly emailAddress: string,
+    readonly password: string,
+  ) {
+    super();
+  }
+}
+
+export class AuthenticationEventFacebookLogin extends AuthenticationEventBase {
+  protected readonly _kind = 'facebookLogin';
+}
+
+export class AuthenticationEventLogout extends AuthenticationEventBase {
+  protected readonly _kind = 'logout';
+
+  /** With a token the session ends only while that token is still the current one. */
+  constructor(
+    readonly preserveData: boolean,
+    readonly token?: string,
+  ) {
+    super();
+  }
+}
+
+export class AuthenticationEventRequestReauth extends AuthenticationEventBase {
+  protected readonly _kind = 'requestReauth';
+
+  constructor(
+    readonly event: BlocEvent | undefined,
+    readonly bloc: EventReceiver | undefined,
+    readonly skipBiometricReauthentication: boolean,
+    readonly allowReauthCancel: boolean,
+  ) {
+    super();
+  }
+}
+
+export class AuthenticationEventSubmitReauth extends AuthenticationEventBase {
+  protected readonly _kind = 'submitReauth';
+  readonly emailAddress?: string;
+  readonly savePassword: boolean;
+
+  constructor(
+    readonly password: string,
+    readonly event: BlocEvent | undefined,
+    readonly bloc: EventReceiver | undefined,
+    readonly allowCancelReauth: boolean,
+    options: { emailAddress?: string; savePassword?: boolean } = {},
+  ) {
+    super();
+    this.emailAddress = options.emailAddress;
+    this.savePassword = options.savePassword ?? false;
+  }
+}
+
+export class AuthenticationEventSubmitFacebookReauth extends AuthenticationEventBase {
+  protected readonly _kind = 'submitFacebookReauth';
+
+  constructor(
+    readonly event: BlocEvent | undefined,
+    readonly bloc: EventReceiver | undefined,
+    readonly allowCancelReauth: boolean,
+  ) {
+    super();
+  }
+}
+
+export class AuthenticationEventNetworkError extends AuthenticationEventBase {
+  protected readonly _kind = 'networkError';
+
+  constructor(
+    readonly error: string,
+    /** Whether the text is complete as it stands, rather than a technical one. */
+    readonly serverMessage: boolean,
+    readonly request: FailedRequest = {},
+    readonly responseCode?: number,
+  ) {
+    super();
+  }
+}
+
+export class AuthenticationEventRefreshAccessToken extends AuthenticationEventBase {
+  protected readonly _kind = 'refreshAccessToken';
+
+  constructor(readonly usedBiometrics: boolean) {
+    super();
+  }
+}
+
+export class AuthenticationEventCheckStatus extends AuthenticationEventBase {
+  protected readonly _kind = 'checkStatus';
+}
+
+export class AuthenticationEventCheckVersion extends AuthenticationEventBase {
+  protected readonly _kind = 'checkVersion';
+}
+
+export class AuthenticationEventUpdatePushToken extends AuthenticationEventBase {
+  protected readonly _kind = 'updatePushToken';
+
+  constructor(readonly pushToken: string) {
+    super();
+  }
+}
+
+export class AuthenticationEventChangeEndpoint extends AuthenticationEventBase {
+  protected readonly _kind = 'changeEndpoint';
+
+  constructor(readonly url?: string) {
+    super();
+  }
+}
+
+export type AuthenticationEvent =
+  | AuthenticationEventLogin
+  | AuthenticationEventFacebookLogin
+  | AuthenticationEventLogout
+  | AuthenticationEventRequestReauth
+  | AuthenticationEventSubmitReauth
+  | AuthenticationEventSubmitFacebookReauth
+  | AuthenticationEventNetworkError
+  | AuthenticationEventRefreshAccessToken
+  | AuthenticationEventCheckStatus
+  | AuthenticationEventCheckVersion
+  | AuthenticationEventUpdatePushToken
+  | AuthenticationEventChangeEndpoint;

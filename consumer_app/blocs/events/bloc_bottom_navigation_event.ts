@@ -1,0 +1,20 @@
+import { BlocEvent } from '../bloc_event_state_base';
+
+export type TabArguments = Readonly<Record<string, unknown>>;
+
+export class BottomNavigationEventNavigate extends BlocEvent {
+  protected readonly _bottomNavigationEvent = 'navigate';
+
+  constructor(
+    readonly paths: readonly string[],
+    readonly tabArguments?: TabArguments,
+  ) {
+    super();
+  }
+}
+
+export class BottomNavigationEventReset extends BlocEvent {
+  protected readonly _bottomNavigationEvent = 'reset';
+}
+
+export type BottomNavigationEvent = BottomNavigationEventNavigate | BottomNavigationEventReset;

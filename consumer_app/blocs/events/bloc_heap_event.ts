@@ -1,0 +1,45 @@
+import { BlocEvent } from '../bloc_event_state_base';
+
+export type EventProperties = Record<string, string | null | undefined>;
+
+export class HeapEventTrack extends BlocEvent {
+  protected readonly _heapEvent = 'track';
+
+  constructor(
+    readonly eventName: string | undefined,
+    readonly properties?: () => EventProperties,
+  ) {
+    super();
+  }
+}
+
+export class HeapEventAddUserProperties extends BlocEvent {
+  protected readonly _heapEvent = 'addUserProperties';
+
+  constructor(readonly properties: EventProperties) {
+    super();
+  }
+}
+
+export class HeapEventIdentifyUser extends BlocEvent {
+  protected readonly _heapEvent = 'identifyUser';
+
+  constructor(readonly identity: string) {
+    super();
+  }
+}
+
+export class HeapEventSetNewExisting extends BlocEvent {
+  protected readonly _heapEvent = 'setNewExisting';
+}
+
+export class HeapEventSetAppId extends BlocEvent {
+  protected readonly _heapEvent = 'setAppId';
+}
+
+export type HeapEvent =
+  | HeapEventTrack
+  | HeapEventAddUserProperties
+  | HeapEventIdentifyUser
+  | HeapEventSetNewExisting
+  | HeapEventSetAppId;

@@ -1,0 +1,120 @@
+import { deploymentSettings } from '../deployment_settings';
+import { analyticsChannel } from '../platform/analytics_channel';
+import { crashReporter } from '../platform/crash_reporter';
+import { operatingSystem } from '../platform/operating_system';
+import { singleton } from '../shared/singletons';
+import { AuthService } from '../services/auth_service';
+import { CustomerService } from '../services/customer_service';
+import { RegionService } from '../services/region_service';
+import { RuleService } from '../services/rule_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  HeapEventAddUserProperties,
+  HeapEventIdentifyUser,
+  HeapEventSetAppId,
+  HeapEventSetNewExisting,
+  HeapEventTrack,
+} from './events/bloc_heap_event';
+import type { EventProperties, HeapEvent } from './events/bloc_heap_event';
+import { NetworkState } from './states/network_state';
+
+const newCustomerPage = 'tagmanager/new_existing/heap-new.html';
+const existingCustomerPage = 'tagmanager/new_existing/heap-existing.html';
+
+const hasValue = (value: string | null | undefined): value is string => {
+  const trimmed = value?.trim() ?? '';
+  return trimmed !== '' && trimmed.toLowerCase() !== 'null';
+};
+
+/** Cleans events, adds what is known of the customer, and hands them to the analytics on the native side. */
+export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
+  static readonly instance = singleton('app', () => new HeapBloc());
+
+  private newOrExisting: 'new' | 'existing' | undefined;
+
+  protected async *eventHandler(event: HeapEvent): AsyncGenerator<NetworkState> {
+    if (event instanceof HeapEventTrack) {
+      this.track(event);
+      return;
+    }
+    if (event instanceof HeapEventAddUserProperties) {
+      await analyticsChannel.invoke('addUserProperties', event.properties);
+    } else if (event instanceof HeapEventIdentifyUser) {
+      await analyticsChannel.invoke('identify', event.identity);
+    } else if (event instanceof HeapEventSetAppId) {
+      if (operatingSystem.name === 'android') this.send('setAppId', this.getHeapAppId());
+    } else if (event instanceof HeapEventSetNewExisting) {
+      if (!(await this.decideNewOrExisting(event))) return;
+    } else event satisfies never;
+    yield new NetworkState({ isLoaded: true });
+  }
+
+  getHeapAppId(): string {
+    const region = AuthService.instance().isLiveBuild ? RegionService.instance().regionString : '';
+    const { analyticsIds } = deploymentSettings;
+    return analyticsIds[region] ?? analyticsIds.development ?? '';
+  }
+
+  private track({ eventName, properties }: HeapEventTrack): void {
+    if (!eventName) return;
+    try {
+      const values = this.complete(properties?.() ?? {});
+      const pairs = Object.entries(values).map(([key, value]) => `${key}: ${value}`);
+      const line = `${eventName}\n{${pairs.join(', ')}}`;
+      console.log(line);
+      this.send('track', [eventName, values]);
+      crashReporter.log(line);
+    } catch (error) {
+      printTrackingError(error);
+      this.send('track', ['heap_track_exception', { eventName }]);
+    }
+  }
+
+  private complete(properties: EventProperties): Record<string, string> {
+    const values: Record<string, string> = {};
+    for (const [key, value] of Object.entries(properties)) if (hasValue(value)) values[key] = value;
+    const sorvin = AuthService.instance().customer?.sorvin;
+    if (sorvin !== undefined) values.sorvin = String(sorvin);
+    if (this.newOrExisting) values.new_existing = this.newOrExisting;
+    return values;
+  }
+
+  /** Nobody waits for the answer, and analytics never stop the app. */
+  private send(method: string, argument: unknown): void {
+    analyticsChannel.invoke(method, argument).catch(printTrackingError);
+  }
+
+  /** False when the back end gave no answer, so that the mark is undecided again. */
+  private async decideNewOrExisting(event: HeapEventSetNewExisting): Promise<boolean> {
+    const rules = RuleService.instance();
+    try {
+      const reply = await rules.fetchAssortmentContentResponse(newCustomerPage, event, this);
+      if (!reply) {
+        this.newOrExisting = undefined;
+        return false;
+      }
+      this.refreshCustomer(event).catch(printTrackingError);
+      if (reply.status !== 200) return true;
+      const content = rules.parseContentResponseJson(reply, JSON.parse(reply.body), event, this);
+      if (content?.templateName === newCustomerPage) this.newOrExisting = 'new';
+      if (content?.templateName === existingCustomerPage) this.newOrExisting = 'existing';
+    } catch (error) {
+      printTrackingError(error);
+    }
+    return true;
+  }
+
+  private async refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
+    const id = AuthService.instance().customer?.id;
+    const customer = await CustomerService.instance().getCustomer(event, this);
+    // The reply may come after a sign-out, or after somebody else has signed in.
+    const isCurrent = id !== undefined && id === AuthService.instance().customer?.id;
+    if (customer && isCurrent) await CustomerService.instance().updateLocalCustomer(customer);
+  }
+}
+
+function printTrackingError(error: unknown): void {
+  console.log('tracking exception occurred');
+  console.log(String(error));
+  if (error instanceof Error) console.log(error.stack);
+}

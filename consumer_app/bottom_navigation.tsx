@@ -1,0 +1,74 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { TabActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
+import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigation_event';
+import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
+import { HeapService } from './services/heap_service';
+import { useBlocEffect } from './shared/bloc_hooks';
+import { navigationRef } from './shared/navigation/page_navigator';
+import { usePage } from './shared/page_state';
+import { useProvider } from './shared/provider_container';
+import { TabHelper, TabItem, tabItems } from './tab_helper';
+import { TabNavigator, tabNavigators } from './tab_navigator';
+import { pageTimerServiceProvider } from './top_level_providers';
+import { NavigationBar } from './widgets/navigation_bar/navigation_bar';
+import { tabTransition } from './widgets/navigation_bar/tab_transition';
+
+const Tabs = createBottomTabNavigator();
+
+/** The five tabs. All of them stay alive while hidden, each with its own stack of pages. */
+export function BottomNavigation() {
+  const [currentTab, setCurrentTab] = useState(TabItem.home);
+  const pageTimer = useProvider(pageTimerServiceProvider);
+  usePage({ pageName: 'app_root', pageRoute: currentTab });
+
+  // Another feature's reaction to its tab being selected is added here, with the feature.
+  const announce = (item: TabItem, _tabArguments?: TabArguments) => {
+    pageTimer.resetTimer(TabHelper.pageName(item));
+    if (item === TabItem.basket) HeapService.instance().track('view_basket_tab');
+    if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');
+    if (item === TabItem.search && _tabArguments) HeapService.instance().track('view_search_tab');
+  };
+
+  const select = (item: TabItem, tabArguments?: TabArguments) => {
+    Keyboard.dismiss();
+    announce(item, tabArguments);
+    if (item === currentTab) {
+      tabNavigators[item].popToFirst();
+      return;
+    }
+    setCurrentTab(item);
+    navigationRef.dispatch(TabActions.jumpTo(item));
+    HeapService.instance().track('set_bottom_bar_tab', {
+      properties: () => ({ current_tab: item }),
+    });
+  };
+
+  const bloc = BottomNavigationBloc.instance();
+  useBlocEffect(
+    bloc,
+    ({ paths, tabArguments }) => {
+      for (const path of paths ?? []) {
+        select(TabHelper.navigationURLToTabItem(path) ?? TabItem.home, tabArguments);
+        bloc.emitEvent(new BottomNavigationEventReset());
+      }
+    },
+    { replay: true },
+  );
+
+  return (
+    <Tabs.Navigator
+      backBehavior="none"
+      screenOptions={{ headerShown: false, lazy: false, ...tabTransition }}
+      tabBar={() => <NavigationBar currentTab={currentTab} onSelect={select} />}
+    >
+      {tabItems.map((item) => (
+        <Tabs.Screen key={item} name={item}>
+          {() => <TabNavigator item={item} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  );
+}

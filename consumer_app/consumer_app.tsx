@@ -1,0 +1,114 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { loadFonts } from './app_fonts';
+import { AppThemeData } from './app_theme_data';
+import { DeviceBloc } from './blocs/device_bloc';
+import { observeLifecycle } from './lifecycle_event_handler';
+import { crashReporter } from './platform/crash_reporter';
+import { firebaseApp } from './platform/firebase_app';
+import { operatingSystem } from './platform/operating_system';
+import { screen } from './platform/screen';
+import { offerQuickActions } from './quick_actions';
+import { coreRoutes } from './routes/core_routes';
+import { DeviceService, DeviceType } from './services/device_service';
+import { HeapService } from './services/heap_service';
+import { RatingPromptService } from './services/rating_prompt_service';
+import { brandBlue } from './shared/app_colors';
+import { useBlocState } from './shared/bloc_hooks';
+import { installErrorHandler, reportError } from './shared/error_reporter';
+import { AppNavigation } from './shared/navigation/app_navigation';
+import { useContainer } from './shared/provider_container';
+import { endLifetime } from './shared/singletons';
+import { ThemeContext } from './shared/theme_context';
+import { startServices } from './start_services';
+import { appConfigProvider } from './top_level_providers';
+import { ErrorText } from './widgets/ui_library/error_text';
+import { SnackBarHost } from './widgets/ui_library/snack_bar';
+
+async function initialise(): Promise<void> {
+  // In the browser the pages show at once, in the system's font until ours has arrived.
+  const fontsAreReady = loadFonts();
+  await Promise.all([firebaseApp.initialise(), operatingSystem.name !== 'web' && fontsAreReady]);
+}
+
+export function ConsumerApp() {
+  const container = useContainer();
+  const [phase, setPhase] = useState<'initialising' | 'failed' | 'running'>('initialising');
+
+  const start = useCallback(
+    () =>
+      initialise().then(
+        () => setPhase('running'),
+        (error: unknown) => {
+          crashReporter.recordError(error);
+          setPhase('failed');
+        },
+      ),
+    [],
+  );
+
+  useEffect(() => {
+    const { isDevelopmentBuild } = container.read(appConfigProvider);
+    startServices(container);
+    installErrorHandler((error) => {
+      if (isDevelopmentBuild) console.error(error);
+      else HeapService.instance().trackFrameworkError(error);
+      crashReporter.recordError(error);
+    });
+    const stopActions = offerQuickActions();
+    const stopLifecycle = observeLifecycle();
+    RatingPromptService.instance().countLaunch().catch(reportError);
+    void start();
+    return () => {
+      stopActions();
+      stopLifecycle();
+      // On Android the code can outlive its root view. The next one starts with new blocs.
+      endLifetime('app');
+    };
+  }, [container, start]);
+
+  if (phase === 'running') return <RunningApp />;
+  return (
+    <View style={[styles.page, phase === 'initialising' ? styles.initialising : styles.failed]}>
+      {phase === 'failed' && <ErrorText onTap={() => void start()} />}
+    </View>
+  );
+}
+
+function RunningApp() {
+  const window = useWindowDimensions();
+  const { state } = useBlocState(DeviceBloc.instance());
+  const deviceType = state?.deviceType;
+  // The theme follows the window at once; the bloc's type decides what the device may do.
+  const [theme, setTheme] = useState(() => themeOf(window));
+  const nextTheme = themeOf(window);
+  if (nextTheme.deviceType !== theme.deviceType) setTheme(nextTheme);
+
+  useEffect(() => {
+    if (deviceType === undefined) return;
+    void screen.setOrientations(DeviceService.instance().getPreferredOrientations(deviceType));
+  }, [deviceType]);
+
+  return (
+    <GestureHandlerRootView style={styles.page}>
+      <SafeAreaProvider>
+        <ThemeContext value={theme}>
+          <StatusBar barStyle="dark-content" />
+          <AppNavigation first={coreRoutes.decision} />
+          <SnackBarHost />
+        </ThemeContext>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const themeOf = (window: { width: number; height: number }) =>
+  AppThemeData.buildThemeData(DeviceService.instance().deviceType(window) ?? DeviceType.phone);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  initialising: { backgroundColor: brandBlue },
+  failed: { backgroundColor: 'white' },
+});

@@ -1,0 +1,17 @@
+import { registerRootComponent } from 'expo';
+import { productionConfig } from './app_config';
+import { ConsumerApp } from './consumer_app';
+import { ProviderScope, override } from './shared/provider_container';
+import { appConfigProvider } from './top_level_providers';
+
+const overrides = [override(appConfigProvider, () => productionConfig)];
+
+function Main() {
+  return (
+    <ProviderScope overrides={overrides}>
+      <ConsumerApp />
+    </ProviderScope>
+  );
+}
+
+registerRootComponent(Main);

@@ -1,0 +1,57 @@
+import { httpTraces } from './platform/http_traces';
+import type { HttpTrace } from './platform/http_traces';
+import type { HttpClient, HttpReply, HttpRequest } from './shared/http_client';
+
+/**
+ * Records one performance trace for its one request. The trace is a by-product: whatever happens to
+ * it, the request and its reply stay as they are, so that a placed order is never reported as failed.
+ */
+export class MetricHttpClient implements HttpClient {
+  constructor(
+    private readonly inner: HttpClient,
+    private readonly withoutQuery = false,
+  ) {}
+
+  async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply> {
+    const { address } = request;
+    const trace = await this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
+    let reply: HttpReply | undefined;
+    try {
+      reply = await this.inner.send(request, signal);
+      return reply;
+    } finally {
+      await stop(trace, request, reply);
+    }
+  }
+
+  private async start(address: string): Promise<HttpTrace | undefined> {
+    try {
+      return await httpTraces.start(address);
+    } catch (error) {
+      console.log('A performance trace could not start', error);
+      return undefined;
+    }
+  }
+}
+
+async function stop(trace: HttpTrace | undefined, request: HttpRequest, reply?: HttpReply) {
+  try {
+    await trace?.stop(
+      reply
+        ? {
+            responseSize: reply.contentLength,
+            responseContentType: reply.contentType,
+            requestSize: sizeOf(request.body),
+            responseCode: reply.status,
+          }
+        : {},
+    );
+  } catch (error) {
+    console.log('A performance trace could not stop', error);
+  }
+}
+
+function sizeOf(body: HttpRequest['body']): number {
+  if (body === undefined) return 0;
+  return typeof body === 'string' ? new TextEncoder().encode(body).length : body.length;
+}

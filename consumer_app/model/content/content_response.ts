@@ -1,0 +1,17 @@
+import { anything, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { AssortmentObject } from './assortment_object';
+
+/** One page of the retailer's content system. */
+export class ContentResponse extends jsonModel({
+  id: int,
+  name: text,
+  contentPath: text,
+  templateName: text,
+  objects: sparseList(record(() => AssortmentObject)),
+  data: anything,
+}) {
+  /** The text of the first object with this name. */
+  stringAt(key: string): string | undefined {
+    return this.objects?.find((object) => object?.name === key)?.labelText;
+  }
+}

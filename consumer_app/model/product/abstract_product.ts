@@ -1,0 +1,115 @@
+import { DeviceService, DeviceType } from '../../services/device_service';
+import type { ScreenSize } from '../../services/device_service';
+import { FormatService } from '../../services/format_service';
+import { strings } from '../../services/string_service';
+import { flag, int, jsonModel, num, text } from '../../shared/json_model';
+import type { JsonObject, Reader } from '../../shared/json_model';
+import { formatPercent } from '../../shared/number_format';
+
+/** The keys that products, cases and pre-order products have in common. */
+export const sharedKeys = {
+  sorvinOnly: flag,
+  header: text,
+  id: int,
+  itemId: int,
+  urlString: text,
+  listPrice: num,
+  salePrice: num,
+  sorvinPrice: num,
+  customerPrice: num,
+  name: text,
+  stockLevel: int,
+  sorvinPriceLabelOverride: text,
+  specialDelivery: flag,
+};
+
+const money = (amount: number | undefined) =>
+  amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
+
+/** No field of the class, which would be emptied after the record's constructor has set it. */
+interface WithStoredId {
+  storedId?: number;
+}
+
+function abstractProductClass(keys: typeof sharedKeys) {
+  return class AbstractProduct extends jsonModel(keys) {
+    /** Some records name the item only by its other id. */
+    override get id(): number | undefined {
+      return (this as WithStoredId).storedId ?? this.itemId;
+    }
+
+    override set id(id: number | undefined) {
+      (this as WithStoredId).storedId = id;
+    }
+
+    get formattedHeader(): string {
+      return FormatService.instance().formatHtml(this.header, { replaceApostrophes: true }).trim();
+    }
+
+    get formattedCustomerPrice(): string {
+      return money(this.customerPrice);
+    }
+
+    get formattedSalePrice(): string {
+      return money(this.salePrice);
+    }
+
+    get formattedSorvinPrice(): string {
+      return money(this.sorvinPrice);
+    }
+
+    get stelvoPrice(): number | undefined {
+      return this.sorvinPrice;
+    }
+
+    get formattedStelvoPrice(): string {
+      return money(this.stelvoPrice);
+    }
+
+    get formattedSaving(): string {
+      return money(this.saving);
+    }
+
+    get savingPercentage(): string {
+      const { listPrice, saving } = this;
+      return saving === undefined || !listPrice ? '' : formatPercent(saving / listPrice);
+    }
+
+    sorvinPriceLabel(screen: ScreenSize): string {
+      if (this.sorvinPriceLabelOverride !== undefined) return `${this.sorvinPriceLabelOverride} `;
+      const isPhone = DeviceService.instance().deviceType(screen) === DeviceType.phone;
+      return isPhone ? strings.product.sorvinPricePhone : strings.product.sorvinPriceTablet;
+    }
+
+    override toJson(): JsonObject {
+      return { ...super.toJson(), id: (this as WithStoredId).storedId ?? null };
+    }
+
+    private get saving(): number | undefined {
+      const { listPrice, sorvinPrice } = this;
+      return listPrice === undefined || sorvinPrice === undefined
+        ? undefined
+        : listPrice - sorvinPrice;
+    }
+  };
+}
+
+/** An item of the catalogue, of any kind. */
+export type AbstractProduct = InstanceType<ReturnType<typeof abstractProductClass>>;
+
+type Keys = Readonly<Record<string, Reader<unknown>>>;
+type Values<F extends Keys> = NonNullable<
+  ConstructorParameters<ReturnType<typeof jsonModel<F>>>[0]
+>;
+
+interface ProductClass<V> {
+  new (values?: V): V & AbstractProduct;
+  fromJson<M>(this: new () => M, json: unknown): M;
+}
+
+/** The base class of one kind of item, whose record holds these keys. */
+export const abstractProduct = abstractProductClass as unknown as <
+  F extends Keys & typeof sharedKeys,
+>(
+  keys: F,
+) => ProductClass<Values<F>>;

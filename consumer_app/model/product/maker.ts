@@ -1,0 +1,69 @@
+import { FormatService } from '../../services/format_service';
+import { flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { Product } from './product';
+
+const readable = (serverText: string | undefined) =>
+  FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
+
+/** A winemaker or another producer. Shared between views, so it is copied rather than changed. */
+export class Maker extends jsonModel({
+  activeProducts: sparseList(record(() => Product)),
+  audioDescription: text,
+  country: text,
+  description: text,
+  firstName: text,
+  followers: int,
+  geoLocation: text,
+  iFollowThisMaker: flag,
+  lastName: text,
+  numberOfRatings: int,
+  type: text,
+  urlString: text,
+  videoUrl: text,
+  wineStyles: text,
+  producerStory: text,
+  activeWinesCount: int,
+}) {
+  get name(): string {
+    return [this.firstName, this.lastName].filter(Boolean).join(' ');
+  }
+
+  get formattedDescription(): string {
+    return readable(this.description);
+  }
+
+  get formattedFollowers(): string {
+    return FormatService.instance().formatNumber(this.followers ?? 0);
+  }
+
+  get formattedRatings(): string {
+    return FormatService.instance().formatNumber(this.numberOfRatings ?? 0);
+  }
+
+  get formattedActiveWinesCount(): string {
+    return FormatService.instance().formatNumber(this.activeWinesCount ?? 0);
+  }
+
+  /** The story without the title and the quotation marks that the back end puts around it. */
+  get formattedStory(): string {
+    const { name } = this;
+    const story = (this.producerStory ?? '')
+      .replaceAll(`${name}'s Story`, '')
+      .replaceAll(`${name}&#39;s Story`, '')
+      .trimStart();
+    return readable(story.startsWith('"') ? story.slice(1, -1) : story);
+  }
+
+  copyWith(values: Partial<Pick<Maker, 'activeProducts' | 'iFollowThisMaker'>>): Maker {
+    return Object.assign(new Maker(this), values);
+  }
+
+  equals(other: Maker): boolean {
+    return JSON.stringify(this) === JSON.stringify(other);
+  }
+
+  override toString(): string {
+    const fields = Object.entries(this).map(([key, value]) => `${key}: ${value ?? null}`);
+    return `Maker(${fields.join(', ')})`;
+  }
+}

@@ -1,0 +1,173 @@
+import { FormatService } from '../../services/format_service';
+import { strings } from '../../services/string_service';
+import { WineStyleService } from '../../services/wine_style_service';
+import {
+  flag,
+  int,
+  jsonModel,
+  list,
+  num,
+  object,
+  record,
+  sparseList,
+  text,
+} from '../../shared/json_model';
+import type { Reader } from '../../shared/json_model';
+import { fill } from '../../strings_config';
+import { WineStyle } from '../wine_profile/wine_style';
+import { abstractProduct, sharedKeys } from './abstract_product';
+import { LikeThis, percentageOfScore, verdictOfScore } from './like_this';
+import { CurrentProductPricesHistory, PriceRatingBreakdown } from './price_rating';
+import { ProductType, productTypeOf } from './product_type';
+
+export class ProductFamily extends jsonModel({ id: int, name: text }) {}
+
+const verdicts: Readonly<Record<string, LikeThis>> = {
+  like: LikeThis.Like,
+  dislike: LikeThis.Dislike,
+  maybe: LikeThis.Maybe,
+};
+
+const { typeNames, producerNames } = strings.product;
+
+const readable = (serverText: string | undefined) =>
+  FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
+
+// The type is written out because products and their alternatives contain each other.
+const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
+
+/** One sellable item: a wine, a beer, a spirit, an oil or something else, but no case. */
+export class Product extends abstractProduct({
+  ...sharedKeys,
+  averageRating: num,
+  vintage: text,
+  bottleSizeDesc: text,
+  alcoholPercentage: num,
+  sorvinPurchasable: flag,
+  voucherEligible: flag,
+  singlePricey: flag,
+  country: text,
+  region: text,
+  productFamily: record(() => ProductFamily),
+  wineType: text,
+  wineStyle: text,
+  locationString: text,
+  winemakerName: text,
+  winemakerUrl: text,
+  geolocation: text,
+  videoUrl: text,
+  alternateProduct: alternative,
+  alternateProductTwo: alternative,
+  ageingAdvice: text,
+  servingAdvice: text,
+  localFoodMatch: text,
+  wineGrape: text,
+  fineWine: flag,
+  sweetSpot: flag,
+  productType: text,
+  audioDescription: text,
+  recommendationScore: num,
+  likeThis: text,
+  quantity: int,
+  vegan: flag,
+  vegetarian: flag,
+  taste: text,
+  hideRatings: flag,
+  wouldBuyAgain: int,
+  numberOfRatings: int,
+  hideFromView: flag,
+  mobileSubscriptionProducts: sparseList(object),
+  mobileCustomerSubscriptions: list(object),
+  productPriceRatingBreakdown: list(record(() => PriceRatingBreakdown)),
+  currentProductPricesHistory: record(() => CurrentProductPricesHistory),
+}) {
+  get productTypeEnum(): ProductType {
+    return productTypeOf(this.productType);
+  }
+
+  get productTypeString(): string {
+    switch (this.productTypeEnum) {
+      case ProductType.Spirit:
+        return typeNames.spirit;
+      case ProductType.Beer:
+        return typeNames.beer;
+      case ProductType.NonWine:
+        return typeNames.other;
+      case ProductType.Oil:
+        return typeNames.oil;
+      default:
+        return typeNames.wine;
+    }
+  }
+
+  get producerType(): string {
+    switch (this.productTypeEnum) {
+      case ProductType.Beer:
+        return producerNames.beer;
+      case ProductType.Wine:
+        return producerNames.wine;
+      default:
+        return producerNames.other;
+    }
+  }
+
+  get familyName(): string | undefined {
+    return this.productFamily?.name?.trim() ?? this.name;
+  }
+
+  get subscriptionName(): string | undefined {
+    return this.familyName;
+  }
+
+  get hasWineStyle(): boolean {
+    return WineStyleService.instance().styleFromParam(this.wineStyle) !== WineStyle.NonWine;
+  }
+
+  get location(): string {
+    const country = this.country ?? '';
+    const region = this.region?.trim();
+    return region ? [region, country.trim()].filter(Boolean).join(', ') : country;
+  }
+
+  get formattedServingAdvice(): string {
+    return readable(this.servingAdvice);
+  }
+
+  get formattedAgeingAdvice(): string {
+    return readable(this.ageingAdvice);
+  }
+
+  get formattedLocalFoodMatch(): string {
+    return readable(this.localFoodMatch);
+  }
+
+  get formattedAlcoholPercentage(): string {
+    if (this.alcoholPercentage === undefined) return '';
+    return fill(strings.product.alcohol, { percentage: this.alcoholPercentage.toFixed(2) });
+  }
+
+  get likeThisEnum(): LikeThis | undefined {
+    if (this.likeThis === undefined) return undefined;
+    return verdictOfScore(this.recommendationScore, verdicts[this.likeThis.toLowerCase()]);
+  }
+
+  get percentageMatch(): string {
+    const score = this.recommendationScore;
+    return score === undefined || this.likeThisEnum === LikeThis.Maybe
+      ? '?'
+      : percentageOfScore(score);
+  }
+
+  get buyAgainPercentage(): number {
+    const { wouldBuyAgain, numberOfRatings } = this;
+    return wouldBuyAgain && numberOfRatings
+      ? Math.round((wouldBuyAgain * 100) / numberOfRatings)
+      : 0;
+  }
+}
+
+/** What is offered in place of a product that cannot be had. */
+export class AlternateProduct extends jsonModel({
+  displayReason: text,
+  product: record(() => Product),
+}) {}

@@ -1,0 +1,72 @@
+import { date, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
+import type { Reader } from '../../shared/json_model';
+import { FormatService } from '../../services/format_service';
+import { Rating } from '../rating/rating';
+import { Product } from './product';
+
+// The type is written out because offers and their prices contain each other.
+const competitor: Reader<CompetitorProduct> = record(() => CompetitorProduct);
+
+export class CompetitorPrice extends jsonModel({
+  id: int,
+  price: num,
+  statusCode: text,
+  effectiveDate: date,
+  createDate: date,
+  modifiedDate: date,
+  competitorProduct: competitor,
+}) {}
+
+/** The same wine as another retailer sells it. */
+export class CompetitorProduct extends jsonModel({
+  id: int,
+  wineryName: text,
+  wineName: text,
+  vintage: text,
+  retailer: text,
+  retailerLocation: text,
+  productImageUrl: text,
+  vivinoRating: text,
+  statusCode: text,
+  competitorPrices: list(record(() => CompetitorPrice)),
+}) {
+  get isActive(): boolean {
+    return this.statusCode === 'A';
+  }
+
+  get formattedSeller(): string {
+    const { retailer = '', wineryName = '' } = this;
+    return (
+      [retailer, wineryName].find((seller) => FormatService.instance().hasContent(seller)) ?? ''
+    );
+  }
+}
+
+/** A product with the customer's own marks on it. */
+export class ProductDetailResponse extends jsonModel({
+  product: record(() => Product),
+  customerRating: record(() => Rating),
+  competitorProducts: sparseList(competitor),
+}) {
+  get isFavourite(): boolean {
+    return this.customerRating?.favourite ?? false;
+  }
+
+  set isFavourite(isFavourite: boolean) {
+    this.customerRating ??= new Rating();
+    this.customerRating.favourite = isFavourite;
+  }
+
+  get isWishlist(): boolean {
+    return this.customerRating?.wishlist ?? false;
+  }
+
+  set isWishlist(isWishlist: boolean) {
+    this.customerRating ??= new Rating();
+    this.customerRating.wishlist = isWishlist;
+  }
+}
+
+export class ProductListResponse extends jsonModel({
+  products: sparseList(record(() => Product)),
+}) {}

@@ -1,0 +1,20 @@
+import { FormatService } from '../../services/format_service';
+import { flag, jsonModel, num, text } from '../../shared/json_model';
+
+/** What a customer thinks of a product: hearts, a review, and the lists it stands on. */
+export class Rating extends jsonModel({
+  urlString: text,
+  /** Hearts, from 0 to 5 in steps of a half. */
+  sliderRating: num,
+  /** 5 when the customer would buy it again, else 1. */
+  rating: num,
+  name: text,
+  comment: text,
+  wishlist: flag,
+  favourite: flag,
+  recommended: flag,
+}) {
+  get formattedComment(): string {
+    return FormatService.instance().formatHtml(this.comment, { replaceApostrophes: true });
+  }
+}

@@ -1,0 +1,36 @@
+import { FormatService } from '../services/format_service';
+import { date, int, jsonModel, localIsoText, record, sparseList, text } from '../shared/json_model';
+
+export class MetaData extends jsonModel({ responseCode: int, responseMessage: text }) {
+  get formattedResponseMessage(): string {
+    return FormatService.instance().formatHtml(this.responseMessage);
+  }
+}
+
+/** What a failed reply holds in place of the feature's own data. */
+export class ResponseData extends jsonModel({ errors: sparseList(text) }) {
+  get formattedError(): string {
+    return (this.errors ?? []).map((error) => FormatService.instance().formatHtml(error)).join('\n');
+  }
+}
+
+/** The envelope of the back end's replies. */
+export class Response extends jsonModel({
+  metaData: record(() => MetaData),
+  responseData: record(() => ResponseData),
+}) {}
+
+export class InternalServerError extends jsonModel({
+  error: text,
+  exception: text,
+  message: text,
+  path: text,
+  status: int,
+  timestamp: date,
+}) {
+  get errorMessage(): string {
+    const { error, exception, message, path, status, timestamp } = this;
+    const moment = timestamp && localIsoText(timestamp, ' ');
+    return [error, exception, message, path, status, moment].map((part) => part ?? 'null').join('\n');
+  }
+}

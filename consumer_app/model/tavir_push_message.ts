@@ -1,0 +1,36 @@
+import { jsonModel, text } from '../shared/json_model';
+import type { PushData } from '../platform/push_messages';
+
+/** What a push notification says and where it leads. */
+export class TavirPushMessage extends jsonModel({
+  message: text,
+  urlString: text,
+  alertType: text,
+  wallPostId: text,
+  focusId: text,
+  nId: text,
+  imageUrl: text,
+}) {
+  get alertTypeNum(): number {
+    const code = this.alertType?.trim() ?? '';
+    return /^-?\d+$/.test(code) ? Number(code) : 0;
+  }
+
+  /** Nothing when the message is not one of ours, or says nothing. */
+  static fromData(data: PushData): TavirPushMessage | undefined {
+    const payload = payloadOf(data);
+    if (typeof payload !== 'string') return undefined;
+    try {
+      const message = TavirPushMessage.fromJson(JSON.parse(payload));
+      return message.message === undefined ? undefined : message;
+    } catch {
+      return undefined;
+    }
+  }
+}
+
+function payloadOf(data: PushData): unknown {
+  const own = data.payload ?? undefined;
+  if (own !== undefined || (data.aps ?? undefined) !== undefined) return own;
+  return (data.data as PushData | undefined)?.payload;
+}

@@ -1,0 +1,4 @@
+export enum WallPostOrder {
+  activity = 'WallPostOrder.activity',
+  newest = 'WallPostOrder.newest',
+}

@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { ChangePasswordBloc } from '../blocs/change_password_bloc';
+import { ChangePasswordEventUpdate } from '../blocs/events/bloc_change_password_event';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { ValidationService } from '../services/validation_service';
+import { alertRed, disabledGrey } from '../shared/app_colors';
+import { AppPadding } from '../shared/app_padding';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { usePage } from '../shared/page_state';
+import { ForgotPasswordButton } from '../widgets/forgot_password_button';
+import { PasswordField } from '../widgets/password_field';
+import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { AppText } from '../widgets/ui_library/app_text';
+import { ButtonType } from '../widgets/ui_library/button_enums';
+import { CustomButton } from '../widgets/ui_library/custom_button';
+import { FetchingIndicator } from '../widgets/ui_library/fetching_indicator';
+import { Form, useFocusNode, useForm } from '../widgets/ui_library/form';
+import { FormInputField } from '../widgets/ui_library/form_input_field';
+import { HideableTextField } from '../widgets/ui_library/hideable_text_field';
+import { PageScrollView } from '../widgets/ui_library/page_scroll';
+import { showSnackBar } from '../widgets/ui_library/snack_bar';
+
+const texts = strings.changePassword;
+const decoration = { borderColor: disabledGrey };
+
+/** Closes with a text for whoever opened it once the password has changed. */
+export function ChangePasswordPage({ close }: Closable<string>) {
+  usePage({ pageName: 'change_password', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_change_password_page'), []);
+
+  const padding = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const scroll = useAppBarScroll();
+  const form = useForm();
+  const bloc = useOwnedBloc(() => new ChangePasswordBloc());
+  const { state } = useBlocState(bloc);
+  const [currentPassword, setCurrentPassword] = useState('');
+  const [newPassword, setNewPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [currentNode, newNode, confirmNode] = [useFocusNode(), useFocusNode(), useFocusNode()];
+
+  useBlocEffect(
+    bloc,
+    ({ message, success }) => {
+      if (success) close(texts.updated);
+      else if (message) showSnackBar(message, { color: alertRed });
+    },
+    { replay: false },
+  );
+
+  const validateConfirmation = (value: string) => {
+    const validation = ValidationService.instance();
+    if (!validation.isPassword(value)) return strings.session.enterValidPassword;
+    return validation.confirmValue(value, newPassword) ? undefined : texts.passwordsDoNotMatch;
+  };
+  const update = () => {
+    if (form.validate()) bloc.emitEvent(new ChangePasswordEventUpdate(currentPassword, newPassword));
+  };
+
+  return (
+    <View style={styles.page}>
+      <AnimatedAppBar scroll={scroll} title={texts.title} showBackButton />
+      <PageScrollView {...scroll.props} keyboardShouldPersistTaps="handled">
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={Keyboard.dismiss}
+          style={[styles.content, { paddingHorizontal: padding }]}
+        >
+          <Form form={form} onSubmit={update}>
+            <AppText role="titleSmall" style={styles.label}>
+              {texts.currentPassword}
+            </AppText>
+            <HideableTextField
+              value={currentPassword}
+              onChangeText={setCurrentPassword}
+              focusNode={currentNode}
+              hintText={strings.session.enterPassword}
+              isPassword
+              textInputAction="go"
+            />
+            <View style={styles.forgotten}>
+              <ForgotPasswordButton />
+            </View>
+            <AppText style={styles.note}>{texts.note}</AppText>
+            <PasswordField
+              focusNode={newNode}
+              nextFocusNode={confirmNode}
+              decoration={decoration}
+              value={newPassword}
+              onChangeText={setNewPassword}
+            />
+            <FormInputField
+              title={texts.confirmNewPassword}
+              hintText={texts.confirmNewPassword}
+              value={confirmation}
+              onChangeText={setConfirmation}
+              decoration={decoration}
+              autofocus={false}
+              fieldFocusNode={confirmNode}
+              isPassword
+              validationFunction={validateConfirmation}
+            />
+            {state?.isFetching ? (
+              <FetchingIndicator />
+            ) : (
+              <CustomButton
+                type={ButtonType.primary}
+                eventName="tap_change_password"
+                onPressed={update}
+              >
+                {texts.updatePassword}
+              </CustomButton>
+            )}
+          </Form>
+        </Pressable>
+      </PageScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { paddingVertical: 16 },
+  label: { marginBottom: 8 },
+  forgotten: { marginTop: 8, marginBottom: 16 },
+  note: { marginTop: 8, marginBottom: 16 },
+});

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { AuthenticationBloc } from '../blocs/auth_bloc';
+import { DeviceBloc } from '../blocs/device_bloc';
+import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
+import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocEffect } from '../shared/bloc_hooks';
+
+/** The first page of every start: one calm colour until the session says where to go. */
+export function DecisionPage() {
+  const screen = useWindowDimensions();
+  const bloc = AuthenticationBloc.instance();
+
+  useEffect(() => bloc.emitEvent(new AuthenticationEventCheckStatus()), [bloc]);
+
+  useBlocEffect(
+    bloc,
+    (state) => {
+      DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
+      bloc.checkForInitialPageRoute(state);
+    },
+    { replay: false },
+  );
+
+  return <View style={styles.page} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: brandBlue } });

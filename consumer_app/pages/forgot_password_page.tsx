@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ForgotPasswordEventReset } from '../blocs/events/bloc_forgot_password_event';
+import { ForgotPasswordBloc } from '../blocs/forgot_password_bloc';
+import type { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { ValidationService } from '../services/validation_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { usePage } from '../shared/page_state';
+import { useTheme } from '../shared/theme_context';
+import { AppText } from '../widgets/ui_library/app_text';
+import { ValidatedTextField } from '../widgets/ui_library/app_text_field';
+import { ButtonType } from '../widgets/ui_library/button_enums';
+import { CustomButton } from '../widgets/ui_library/custom_button';
+import { ButtonFetchingIndicator } from '../widgets/ui_library/fetching_indicator';
+import { Form, useForm } from '../widgets/ui_library/form';
+import { FormPage } from '../widgets/ui_library/form_page';
+import { showSnackBar } from '../widgets/ui_library/snack_bar';
+
+const texts = strings.forgotPassword;
+
+function outcomeOf(state: ForgotPasswordState): string | undefined {
+  if (state.resetFailed) return strings.shared.holdUp;
+  if (state.hasNetworkFailure) return strings.shared.networkError;
+  return state.emailSent ? texts.emailSent : undefined;
+}
+
+const validateEmail = (value: string) =>
+  ValidationService.instance().isEmail(value) ? undefined : strings.session.enterValidEmail;
+
+export function ForgotPasswordPage() {
+  usePage({ pageName: 'forgot_password', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_forgot_password_page'), []);
+
+  const theme = useTheme();
+  const form = useForm();
+  const bloc = useOwnedBloc(() => new ForgotPasswordBloc());
+  const { state } = useBlocState(bloc);
+  const [email, setEmail] = useState('');
+  const [autoValidate, setAutoValidate] = useState(false);
+
+  useBlocEffect(
+    bloc,
+    (next) => {
+      const outcome = outcomeOf(next);
+      if (outcome) showSnackBar(outcome);
+    },
+    { replay: false },
+  );
+
+  const validateInputs = () => {
+    if (form.validate()) bloc.emitEvent(new ForgotPasswordEventReset(email));
+    else setAutoValidate(true);
+  };
+
+  return (
+    <FormPage>
+      <AppText role="displayLarge" isHeading style={styles.line}>
+        {texts.title}
+      </AppText>
+      <AppText style={styles.line}>{texts.explanation}</AppText>
+      <Form form={form} autoValidate={autoValidate} onSubmit={validateInputs}>
+        <AppText role="titleSmall" style={styles.line}>
+          {strings.session.emailAddress}
+        </AppText>
+        <ValidatedTextField
+          aria-label={strings.session.emailAddress}
+          value={email}
+          onChangeText={setEmail}
+          validator={validateEmail}
+          autoFocus
+          autoCorrect={false}
+          autoCapitalize="none"
+          autoComplete="email"
+          textContentType="emailAddress"
+          keyboardType="email-address"
+          returnKeyType="send"
+        />
+        <CustomButton
+          type={ButtonType.primary}
+          color={theme.colors.indicator}
+          eventName="tap_reset_password"
+          onPressed={validateInputs}
+          accessibilityLabel={strings.shared.sendEmail}
+          style={styles.button}
+        >
+          {state?.isFetching ? <ButtonFetchingIndicator /> : strings.shared.sendEmail}
+        </CustomButton>
+      </Form>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ line: { marginVertical: 8 }, button: { marginTop: 24 } });

@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { AuthenticationBloc } from '../blocs/auth_bloc';
+import { BiometricBloc } from '../blocs/biometric_bloc';
+import {
+  AuthenticationEventFacebookLogin,
+  AuthenticationEventLogin,
+} from '../blocs/events/bloc_auth_event';
+import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
+import { HeapService } from '../services/heap_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { usePage } from '../shared/page_state';
+import { EnvironmentPicker } from '../widgets/login/environment_picker';
+import { LoginForm } from '../widgets/login/login_form';
+import { showMissingCredentials, useLoginReactions } from '../widgets/login/use_login_reactions';
+import { VersionLabel } from '../widgets/login/version_label';
+import { FormPage } from '../widgets/ui_library/form_page';
+
+export function LoginPage() {
+  usePage({ pageName: 'login', ownTimer: true });
+  const bloc = AuthenticationBloc.instance();
+  const biometricBloc = useOwnedBloc(() => new BiometricBloc());
+  const typedPassword = useRef('');
+
+  useEffect(() => {
+    biometricBloc.emitEvent(new BiometricEventCheckStatus());
+    HeapService.instance().track('view_login_page');
+  }, [biometricBloc]);
+  useLoginReactions(biometricBloc, typedPassword);
+
+  const { state } = useBlocState(bloc);
+  const { state: biometrics } = useBlocState(biometricBloc);
+  const isSigningIn = state?.isAuthenticating || state?.isReauthenticating;
+
+  const attemptLogin = (email: string, password: string) => {
+    if (email === '' || password === '') {
+      showMissingCredentials();
+      return;
+    }
+    typedPassword.current = password;
+    bloc.emitEvent(new AuthenticationEventLogin(email, password));
+  };
+
+  return (
+    <FormPage>
+      <EnvironmentPicker />
+      <LoginForm
+        isSigningIn={Boolean(isSigningIn || !biometrics || biometrics.isFetching)}
+        isSigningInWithFacebook={state?.isFacebookAuthenticating ?? false}
+        onLogin={attemptLogin}
+        onFacebookLogin={() => bloc.emitEvent(new AuthenticationEventFacebookLogin())}
+      />
+      <VersionLabel />
+    </FormPage>
+  );
+}

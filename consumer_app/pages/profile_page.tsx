@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { AuthenticationBloc } from '../blocs/auth_bloc';
+import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
+import { coreRoutes } from '../routes/core_routes';
+import { strings } from '../services/string_service';
+import { useNavigator } from '../shared/navigation/page_stack';
+import { usePage } from '../shared/page_state';
+import { useProvider } from '../shared/provider_container';
+import { fill } from '../strings_config';
+import { customerProvider } from '../top_level_providers';
+import { TabPage } from '../widgets/tab_page';
+import { AppText } from '../widgets/ui_library/app_text';
+import { ActionListTile } from '../widgets/ui_library/custom_list_tile';
+import { Separator } from '../widgets/ui_library/separator';
+import { showSnackBar } from '../widgets/ui_library/snack_bar';
+
+export function ProfilePage() {
+  usePage({ pageName: 'profile', resetTimersOnInit: false });
+  const navigator = useNavigator();
+  const customer = useProvider(customerProvider);
+  const { account, emailAddress, membership } = strings.tabs;
+
+  const changePassword = async () => {
+    const message = await navigator.push(coreRoutes.changePassword, {});
+    if (message) showSnackBar(message);
+  };
+  const logOut = () => AuthenticationBloc.instance().emitEvent(new AuthenticationEventLogout(false));
+
+  return (
+    <TabPage title={account}>
+      <AppText role="displayLarge" isHeading>
+        {customer?.fullName}
+      </AppText>
+      {customer?.sorvin && <AppText>{membership}</AppText>}
+      <AppText>{fill(emailAddress, { email: customer?.emailAddress ?? '' })}</AppText>
+      <View>
+        <Separator spacingMultiplier={0} />
+        <ActionListTile
+          text={strings.changePassword.title}
+          eventName="tap_change_password_tile"
+          onTap={() => void changePassword()}
+        />
+        <Separator spacingMultiplier={0} />
+        <ActionListTile text={strings.shared.logOut} eventName="tap_logout" onTap={logOut} />
+        <Separator spacingMultiplier={0} />
+      </View>
+    </TabPage>
+  );
+}

@@ -1,0 +1,18 @@
+import { NativeModules } from 'react-native';
+
+export interface AnalyticsChannel {
+  invoke(method: string, argument: unknown): Promise<void>;
+}
+
+interface ChannelModule {
+  invoke(method: string, argument: unknown): Promise<unknown>;
+}
+
+/** Only builds with the analytics SDK have it. */
+const channel = NativeModules['com.tavirwines/heap'] as ChannelModule | null | undefined;
+
+export const analyticsChannel: AnalyticsChannel = {
+  async invoke(method, argument) {
+    await channel?.invoke(method, argument);
+  },
+};

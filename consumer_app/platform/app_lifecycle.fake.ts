@@ -1,0 +1,17 @@
+import type { AppLifecycle } from './app_lifecycle';
+import { Listeners } from './listeners';
+
+interface AppLifecycleFake extends AppLifecycle {
+  resume(): void;
+  suspend(): void;
+  reset(): void;
+}
+
+const listeners = new Listeners<'onResume' | 'onSuspend'>();
+
+export const appLifecycle: AppLifecycleFake = {
+  listen: (callbacks) => listeners.add((name) => callbacks[name]()),
+  resume: () => listeners.tell('onResume'),
+  suspend: () => listeners.tell('onSuspend'),
+  reset: () => listeners.clear(),
+};

@@ -1,0 +1,20 @@
+/** Asks the newest handler first and stops at the first that has done something. */
+export class BackHandlers {
+  private entries: { handler: () => boolean }[] = [];
+
+  add(handler: () => boolean): () => void {
+    const entry = { handler };
+    this.entries = [entry, ...this.entries];
+    return () => {
+      this.entries = this.entries.filter((other) => other !== entry);
+    };
+  }
+
+  goBack(): boolean {
+    return this.entries.some(({ handler }) => handler());
+  }
+
+  clear(): void {
+    this.entries = [];
+  }
+}

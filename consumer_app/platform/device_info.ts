@@ -1,0 +1,41 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { modelId, modelName, osVersion, platformApiLevel } from 'expo-device';
+import { Platform } from 'react-native';
+
+export interface PackageInfo {
+  version: string;
+  buildNumber: string;
+}
+
+export interface Device {
+  /** The model on Android, the machine identifier (such as "iPhone15,2") on iOS. */
+  model: string;
+  /** The SDK level on Android, the system's version on iOS. */
+  system: string;
+}
+
+export interface DeviceInfo {
+  packageInfo(): Promise<PackageInfo>;
+  device(): Promise<Device>;
+}
+
+function known(value: string | number | null, name: string): string {
+  if (value === null) throw new Error(`The device doesn't tell its ${name}`);
+  return String(value);
+}
+
+export const deviceInfo: DeviceInfo = {
+  async packageInfo() {
+    return {
+      version: known(nativeApplicationVersion, 'app version'),
+      buildNumber: known(nativeBuildVersion, 'build number'),
+    };
+  },
+  async device() {
+    const isAndroid = Platform.OS === 'android';
+    return {
+      model: known(isAndroid ? modelName : modelId, 'model'),
+      system: known(isAndroid ? platformApiLevel : osVersion, 'system'),
+    };
+  },
+};

@@ -1,0 +1,28 @@
+import type { FacebookLogin, FacebookLoginResult } from './facebook_login';
+
+interface FacebookLoginFake extends FacebookLogin {
+  /** A promise of the test's own keeps the login open. */
+  result: FacebookLoginResult | Promise<FacebookLoginResult>;
+  /** The permissions asked for by each login. */
+  logins: (readonly string[])[];
+  reset(): void;
+}
+
+const success: FacebookLoginResult = {
+  status: 'success',
+  token: 'facebook-token',
+  expiryTime: Date.UTC(2030, 0, 1),
+};
+
+export const facebookLogin: FacebookLoginFake = {
+  result: success,
+  logins: [],
+  async logIn(permissions) {
+    facebookLogin.logins.push(permissions);
+    return facebookLogin.result;
+  },
+  reset() {
+    facebookLogin.result = success;
+    facebookLogin.logins = [];
+  },
+};

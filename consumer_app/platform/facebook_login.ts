@@ -1,0 +1,40 @@
+import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
+
+export interface FacebookLoginResult {
+  status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
+  message?: string;
+  token?: string;
+  /** Milliseconds since the epoch. */
+  expiryTime?: number;
+}
+
+export interface FacebookLogin {
+  logIn(permissions: readonly string[]): Promise<FacebookLoginResult>;
+}
+
+async function logIn(permissions: readonly string[]): Promise<FacebookLoginResult> {
+  Settings.initializeSDK();
+  // The SDK refuses a login while it holds the token of somebody else's.
+  LoginManager.logOut();
+  const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
+  if (isCancelled) return { status: 'cancelled' };
+  const token = await AccessToken.getCurrentAccessToken();
+  if (!token) return { status: 'failed', message: 'Facebook gave no access token' };
+  return { status: 'success', token: token.accessToken, expiryTime: token.expirationTime };
+}
+
+let isRunning = false;
+
+export const facebookLogin: FacebookLogin = {
+  async logIn(permissions) {
+    if (isRunning) return { status: 'operationInProgress' };
+    isRunning = true;
+    try {
+      return await logIn(permissions);
+    } catch (error) {
+      return { status: 'failed', message: error instanceof Error ? error.message : String(error) };
+    } finally {
+      isRunning = false;
+    }
+  },
+};

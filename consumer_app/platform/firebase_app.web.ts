@@ -1,0 +1,3 @@
+import type { FirebaseApp } from './firebase_app';
+
+export const firebaseApp: FirebaseApp = { async initialise() {} };

@@ -1,0 +1,31 @@
+import type { HttpTraces, HttpTraceValues } from './http_traces';
+
+interface HttpTracesFake extends HttpTraces {
+  /** `values` are there once the trace has stopped. */
+  traces: { address: string; values?: HttpTraceValues }[];
+  startFailure: Error | undefined;
+  stopFailure: Error | undefined;
+  reset(): void;
+}
+
+export const httpTraces: HttpTracesFake = {
+  traces: [],
+  startFailure: undefined,
+  stopFailure: undefined,
+  async start(address) {
+    if (httpTraces.startFailure) throw httpTraces.startFailure;
+    const trace: HttpTracesFake['traces'][number] = { address };
+    httpTraces.traces.push(trace);
+    return {
+      async stop(values) {
+        if (httpTraces.stopFailure) throw httpTraces.stopFailure;
+        trace.values = values;
+      },
+    };
+  },
+  reset() {
+    httpTraces.traces = [];
+    httpTraces.startFailure = undefined;
+    httpTraces.stopFailure = undefined;
+  },
+};

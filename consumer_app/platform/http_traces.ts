@@ -1,0 +1,33 @@
+import { getPerformance, httpMetric } from '@react-native-firebase/perf';
+
+export interface HttpTraceValues {
+  responseSize?: number;
+  responseContentType?: string;
+  requestSize?: number;
+  responseCode?: number;
+}
+
+export interface HttpTrace {
+  stop(values: HttpTraceValues): Promise<void>;
+}
+
+export interface HttpTraces {
+  /** Every request is recorded as a GET, whatever its own method. */
+  start(address: string): Promise<HttpTrace>;
+}
+
+export const httpTraces: HttpTraces = {
+  async start(address) {
+    const metric = httpMetric(getPerformance(), address, 'GET');
+    metric.start();
+    return {
+      async stop(values) {
+        metric.setResponsePayloadSize(values.responseSize ?? null);
+        metric.setResponseContentType(values.responseContentType ?? null);
+        metric.setRequestPayloadSize(values.requestSize ?? null);
+        metric.setHttpResponseCode(values.responseCode ?? null);
+        metric.stop();
+      },
+    };
+  },
+};

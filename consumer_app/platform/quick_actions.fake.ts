@@ -1,0 +1,33 @@
+import { Listeners } from './listeners';
+import type { QuickAction, QuickActions } from './quick_actions';
+
+interface QuickActionsFake extends QuickActions {
+  items: readonly QuickAction[];
+  /** The action that started the app; the first listener takes it. */
+  launchType: string | undefined;
+  use(type: string): void;
+  reset(): void;
+}
+
+const listeners = new Listeners<string>();
+
+export const quickActions: QuickActionsFake = {
+  items: [],
+  launchType: undefined,
+  setItems(items) {
+    quickActions.items = items;
+  },
+  onAction(listener) {
+    const remove = listeners.add(listener);
+    const type = quickActions.launchType;
+    quickActions.launchType = undefined;
+    if (type !== undefined) listener(type);
+    return remove;
+  },
+  use: (type) => listeners.tell(type),
+  reset() {
+    quickActions.items = [];
+    quickActions.launchType = undefined;
+    listeners.clear();
+  },
+};

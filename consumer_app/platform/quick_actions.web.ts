@@ -1,0 +1,6 @@
+import type { QuickActions } from './quick_actions';
+
+export const quickActions: QuickActions = {
+  setItems() {},
+  onAction: () => () => {},
+};

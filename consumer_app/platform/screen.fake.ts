@@ -1,0 +1,24 @@
+import type { Orientation, Screen } from './screen';
+
+interface ScreenFake extends Screen {
+  width: number;
+  height: number;
+  /** Every set of orientations asked for, in order. */
+  orientations: (readonly Orientation[])[];
+  reset(): void;
+}
+
+const phone = { width: 412, height: 915 };
+
+export const screen: ScreenFake = {
+  ...phone,
+  orientations: [],
+  size: () => ({ width: screen.width, height: screen.height }),
+  async setOrientations(orientations) {
+    screen.orientations.push(orientations);
+  },
+  reset() {
+    Object.assign(screen, phone);
+    screen.orientations = [];
+  },
+};

@@ -1,0 +1,25 @@
+import { Listeners } from './listeners';
+import type { UniversalLinks } from './universal_links';
+
+interface UniversalLinksFake extends UniversalLinks {
+  /** An error makes the question for the initial link fail. */
+  initial: string | Error | undefined;
+  open(link: string): void;
+  reset(): void;
+}
+
+const listeners = new Listeners<string>();
+
+export const universalLinks: UniversalLinksFake = {
+  initial: undefined,
+  async initialLink() {
+    if (universalLinks.initial instanceof Error) throw universalLinks.initial;
+    return universalLinks.initial;
+  },
+  onLink: (listener) => listeners.add(listener),
+  open: (link) => listeners.tell(link),
+  reset() {
+    universalLinks.initial = undefined;
+    listeners.clear();
+  },
+};

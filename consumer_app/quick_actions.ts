@@ -1,0 +1,23 @@
+import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
+import { quickActions } from './platform/quick_actions';
+import { HeapService } from './services/heap_service';
+import { afterFrame } from './shared/after_frame';
+
+/** The shortcuts on the home screen's icon. Each one opens a tab. */
+export function offerQuickActions(): () => void {
+  quickActions.setItems([
+    { type: '/scan', title: 'Scan', icon: 'scan_action' },
+    { type: '/explore', title: 'Search', icon: 'search_action' },
+    { type: '/account', title: 'Profile', icon: 'profile_action' },
+    { type: '/basket', title: 'Basket', icon: 'basket_action' },
+  ]);
+  return quickActions.onAction((type) => {
+    HeapService.instance().track('open_app_from_quick_action', {
+      properties: () => ({ shortcut_type: type }),
+    });
+    afterFrame(() =>
+      BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate([type])),
+    );
+  });
+}

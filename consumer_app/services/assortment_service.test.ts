@@ -1,0 +1,120 @@
+import { AssetType } from '../model/product/asset_type';
+import { AssortmentType } from '../model/product/assortment_type';
+import { AssortmentObject } from '../model/content/assortment_object';
+import { ContentResponse } from '../model/content/content_response';
+import { ContentResponseList } from '../model/content/content_response_list';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
+import { AssortmentService } from './assortment_service';
+import { RuleService } from './rule_service';
+
+const service = AssortmentService.instance();
+
+test.each([
+  [AssortmentType.SVO, 'assortmentName=Stelvo'],
+  [AssortmentType.BestOffers, 'assortmentName=frontPageBestOffers+-+LoggedIn'],
+  [AssortmentType.Recommendations, 'assortmentName'],
+])('asks for %s by its name', async (type, query) => {
+  const data = { moreToLoad: true, products: [{ id: 1 }, null] };
+  const { calls } = scriptedBackEnd({ 'GET wines/assortment': { data } });
+  const page = await service.fetchProductAssortment(type, 2);
+  expect(page).toMatchObject({ moreToLoad: true, products: [{ id: 1 }, undefined] });
+  expect(calls).toEqual([`GET wines/assortment?page=2&${query}`]);
+});
+
+test.each<[ScriptedReply, [] | undefined, number]>([
+  [{ status: 404 }, [], 0],
+  [{ status: 204, body: '' }, undefined, 0],
+  [{ status: 500 }, undefined, 1],
+  [{ data: { products: 'none' } }, undefined, 1],
+])('an assortment answered by %j', async (reply, expected, reported) => {
+  const { reports } = scriptedBackEnd({ 'GET wines/assortment': reply });
+  const { moreToLoad, products } =
+    (await service.fetchProductAssortment(AssortmentType.Beer, 0)) ?? {};
+  expect([moreToLoad, products]).toEqual([undefined, expected]);
+  expect(reports).toHaveLength(reported);
+});
+
+test('an absent text is no failure, and an empty one is a text', async () => {
+  const { calls, reports } = scriptedBackEnd({
+    'GET content/assortment/rioja/milk': { body: '' },
+    'GET content/assortment/ada/quotePanel': { status: 406, body: 'none' },
+  });
+  expect(await service.fetchProductString(AssetType.allergyMilkWarning, 'rioja')).toBe('');
+  expect(await service.fetchProductString(AssetType.producer, 'ada')).toBeUndefined();
+  expect(calls).toEqual([
+    'GET content/assortment/rioja/milk?type=product',
+    'GET content/assortment/ada/quotePanel?type=winemaker',
+  ]);
+  expect(reports).toEqual([]);
+});
+
+test.each([
+  ['whatWeThink', ['Deep\nred', 'Long &']],
+  ['winemakerTickPoints/', ['Deep', 'redLong &n/a']],
+])('splits the lines of %s', (asset, lines) => {
+  scriptedBackEnd({});
+  const requestAddress = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
+  const body = '<ul><li>Deep\nred</li><li>Long &amp;</li><li>n/a</li></ul>';
+  expect(service.formatProductInfo({ status: 200, body, requestAddress })).toEqual(lines);
+});
+
+test('finds a content page by path or template, with its own JSON', () => {
+  const json = {
+    responseData: {
+      assortments: [
+        null,
+        { id: 1, contentPath: 'a' },
+        { id: 2, contentPath: 'b', templateName: 'a' },
+      ],
+    },
+  };
+  const list = ContentResponseList.fromJson(json.responseData);
+  const find = (name: string, byTemplate: boolean) =>
+    service.findContentResponse(name, list, json, byTemplate)?.map((found) => found.id);
+  expect([find('a', false), find('a', true), find('b', true)]).toEqual([[1, 1], [2, 2], undefined]);
+});
+
+test('types the objects of a content page', () => {
+  scriptedBackEnd({});
+  const objects = [
+    { objectType: 'P', object: { id: 1, winemakerUrl: null } },
+    { objectType: 'p', object: { id: 2 } },
+    { objectType: 's', labelText: 'Us &amp; you' },
+    { objectType: 'x', labelText: 'Ignored' },
+  ];
+  const typed = objects.map((json, index) => {
+    const contentObject = AssortmentObject.fromJson(json);
+    const reply = { responseData: { objects } };
+    service.typifyAssortmentObjectAtIndex(contentObject, reply, index, { formatHtmlStrings: true });
+    const { productObject, caseObject, stringObject } = contentObject;
+    return [productObject?.id, caseObject?.id, stringObject];
+  });
+  const none = undefined;
+  expect(typed).toEqual([
+    [1, none, none],
+    [none, 2, none],
+    [none, none, 'Us & you'],
+    [none, none, none],
+  ]);
+  expect(() => service.typifyAssortmentObject(new AssortmentObject(), {})).toThrow('what it is');
+});
+
+test('prefers one of two texts of a content page', () => {
+  const textOf = (...names: string[]) => {
+    const objects = names.map((name, index) => ({
+      name,
+      objectType: 's',
+      labelText: `${name}${index}`,
+    }));
+    const json = { objects: [null, ...objects] };
+    const content = ContentResponse.fromJson(json);
+    const rules = RuleService.instance();
+    return rules.getStringAssortmentObjectFromContentResponse(content, json, 'web', 'app');
+  };
+  expect([textOf('web', 'web'), textOf('web', 'app', 'web'), textOf('other')]).toEqual([
+    'web1',
+    'app1',
+    undefined,
+  ]);
+});

@@ -1,0 +1,202 @@
+import type { AppConfig } from '../../app_config';
+import type { BlocEvent, EventReceiver } from '../../blocs/bloc_event_state_base';
+import type { AuthenticationEventRefreshAccessToken } from '../../blocs/events/bloc_auth_event';
+import { AuthenticationState } from '../../blocs/states/bloc_auth_state';
+import { LoginResponse } from '../../model/login_response';
+import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { facebookLogin } from '../../platform/facebook_login';
+import type { FacebookLoginResult } from '../../platform/facebook_login';
+import { parseDateText, utcText } from '../../shared/date_text';
+import { TimeOutError, withTimeLimit } from '../../shared/http_client';
+import type { HttpClient, HttpReply } from '../../shared/http_client';
+import { queryText } from '../../shared/web_address';
+import { strings } from '../string_service';
+import { HeapService } from '../heap_service';
+import { HttpService } from '../http_service';
+import { StoredSession } from './stored_session';
+
+const { facebookNotLinked, linkFacebookFirst, maintenance, timedOut } = strings.session;
+
+const formTimeLimit = 30_000;
+const refreshTimeLimit = 10_000;
+const dayLength = 86_400_000;
+const daysBetweenRefreshes = 10;
+
+/** The app's own copy of the outcome of a Facebook login. */
+export type CustomFacebookLoginResult = FacebookLoginResult;
+
+interface AuthResponseOptions {
+  readonly allowCancelReauth?: boolean;
+  /** This sign-in came from the biometric one, whose settings stay as they are. */
+  readonly biometricsEnabled?: boolean;
+  readonly didAuthViaFacebook?: boolean;
+  /** Why there is no reply. */
+  readonly failure?: unknown;
+  /** To keep for biometric sign-in. */
+  readonly password?: string;
+}
+
+/** Turns sign-in replies into a stored session and the state that tells of it. */
+export abstract class SignIn extends StoredSession {
+  protected constructor(
+    config: AppConfig,
+    private readonly client: HttpClient,
+  ) {
+    super(config);
+    AuthenticationState.readEndpointItems = () => this.getApiHostUrls();
+  }
+
+  async login(
+    password: string,
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+    options: { customerEmail?: string; savePassword?: boolean; allowCancelReauth?: boolean } = {},
+  ): Promise<AuthenticationState> {
+    const { customerEmail = this.customer?.emailAddress, savePassword, allowCancelReauth } = options;
+    let reply: HttpReply | undefined;
+    let failure: unknown;
+    try {
+      reply = await this.postForm('/login', { customerEmail, password });
+    } catch (error) {
+      failure = error;
+      console.log(String(error));
+      HeapService.instance().track('login_error', {
+        properties: () => ({
+          error: error instanceof Error ? error.message : String(error),
+          stackTrace: error instanceof Error ? error.stack : undefined,
+        }),
+      });
+    }
+    return this.handleAuthResponse(reply, event, bloc, {
+      allowCancelReauth,
+      failure,
+      password: savePassword ? password : undefined,
+    });
+  }
+
+  async facebookAuthenticate(): Promise<CustomFacebookLoginResult> {
+    const result = await facebookLogin.logIn(['email']);
+    if (result.status === 'failed') {
+      HeapService.instance().track('facebook_authentication_error', {
+        properties: () => ({ error: result.message }),
+      });
+    }
+    return result;
+  }
+
+  async facebookLogin(event?: BlocEvent, bloc?: EventReceiver): Promise<AuthenticationState> {
+    const { status, message, token } = await this.facebookAuthenticate();
+    switch (status) {
+      case 'cancelled':
+        return new AuthenticationState();
+      case 'operationInProgress':
+        return new AuthenticationState({ hasInvalidCredentials: true });
+      case 'failed':
+        HeapService.instance().track('facebook_login_error', {
+          properties: () => ({ error: message }),
+        });
+        return new AuthenticationState({ networkError: message ?? '', event, bloc });
+      case 'success': {
+        const didAuthViaFacebook = true;
+        try {
+          const reply = await this.postForm('facebooklogin', { accessToken: token });
+          return await this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook });
+        } catch (failure) {
+          return this.handleAuthResponse(undefined, event, bloc, { didAuthViaFacebook, failure });
+        }
+      }
+    }
+  }
+
+  async handleAuthResponse(
+    reply: HttpReply | undefined,
+    event: BlocEvent | undefined,
+    bloc: EventReceiver | undefined,
+    options: AuthResponseOptions = {},
+  ): Promise<AuthenticationState> {
+    const { allowCancelReauth, didAuthViaFacebook = false } = options;
+    const failed = (text: { networkError?: string; serverMessage?: string }) =>
+      new AuthenticationState({ ...text, event, bloc, allowCancelReauth });
+
+    if (options.failure instanceof TimeOutError) return failed({ serverMessage: timedOut });
+    if (reply?.status === 503) return failed({ serverMessage: maintenance });
+    // An empty text stands for the standard sentence about the network, which says more to a customer
+    // than the technical text of a broken connection or of an unreadable reply.
+    if (reply?.status !== 200) return failed({ networkError: '' });
+
+    let response: LoginResponse;
+    try {
+      response = LoginResponse.fromJson(JSON.parse(reply.body));
+    } catch {
+      return failed({ networkError: '' });
+    }
+    const { metaData, responseData } = response;
+    if (metaData && metaData.responseCode !== 200) {
+      const message = metaData.responseMessage;
+      if (!message) return failed({ networkError: '' });
+      // A refusal stands: sending the same password again would not change it.
+      return new AuthenticationState({
+        serverMessage: message === facebookNotLinked ? message + linkFacebookFirst : message,
+        allowCancelReauth,
+      });
+    }
+    if (!metaData || !responseData?.customer) return failed({ networkError: '' });
+
+    this.storeCustomer(responseData.customer);
+    const accessToken = responseData.rememberMeToken ?? responseData.token;
+    this.setEntries({
+      accessToken,
+      accessTokenDate: utcText(new Date()),
+      didAuthViaFacebook: String(didAuthViaFacebook),
+      wallPostOrder: this.getWallPostOrderKey(this.wallPostOrder ?? WallPostOrder.activity),
+    });
+    if (!options.biometricsEnabled) {
+      const { password } = options;
+      this.setEntries({ password: password ?? '', biometrics: String(password !== undefined) });
+    }
+    this.writeKeysToStorage();
+    return accessToken === undefined
+      ? new AuthenticationState({ notAuthenticated: true, allowCancelReauth })
+      : new AuthenticationState({
+          isAuthenticated: true,
+          isFacebookAuthenticated: didAuthViaFacebook,
+          allowCancelReauth,
+        });
+  }
+
+  /** Renews a token that is ten days old. No reply keeps the session as it is. */
+  async refreshAccessToken(
+    event: AuthenticationEventRefreshAccessToken,
+    bloc: EventReceiver,
+  ): Promise<AuthenticationState> {
+    const storedAt = parseDateText(this.sessionValues.get('accessTokenDate'));
+    const age = storedAt ? Date.now() - storedAt.getTime() : Infinity;
+    if (age < daysBetweenRefreshes * dayLength) return new AuthenticationState({ isAuthenticated: true });
+
+    const { sessionNumber } = this;
+    const address = this.buildAuthenticatedUrl('refreshAccessToken');
+    const reply = await HttpService.instance().get(address, event, bloc, {
+      timeLimit: refreshTimeLimit,
+    });
+    if (sessionNumber !== this.sessionNumber) {
+      return new AuthenticationState({ notAuthenticated: true });
+    }
+    if (!reply) return new AuthenticationState({ isAuthenticated: true });
+    return this.handleAuthResponse(reply, event, bloc, { biometricsEnabled: event.usedBiometrics });
+  }
+
+  /** For the requests without a session, which carry none of the back-end client's headers. */
+  protected postForm(path: string, fields: Record<string, string | undefined>): Promise<HttpReply> {
+    return withTimeLimit(formTimeLimit, (signal) =>
+      this.client.send(
+        {
+          method: 'POST',
+          address: this.buildUrl(path),
+          headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+          body: queryText(fields),
+        },
+        signal,
+      ),
+    );
+  }
+}

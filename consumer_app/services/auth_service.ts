@@ -1,0 +1,105 @@
+import type { AppConfig } from '../app_config';
+import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import { ChangePasswordState } from '../blocs/states/bloc_change_password_state';
+import { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state';
+import { Response } from '../model/response';
+import type { VersionValidation } from '../model/version_validation';
+import { deviceInfo } from '../platform/device_info';
+import { platformHttpClient } from '../shared/http_client';
+import type { HttpClient } from '../shared/http_client';
+import { strings } from './string_service';
+import { SignIn } from './auth/sign_in';
+import { currentVersionIsOld } from './auth/version_check';
+import { HttpService } from './http_service';
+import type { RuleService } from './rule_service';
+
+const versionPage = 'content/mobile-app/app-privacy.html';
+const { couldNotUpdatePassword, oldVersion } = strings.session;
+
+/**
+ * The session service. It grew in layers, each on the one before: the back end's addresses, the stored
+ * session, signing in, and here what a customer does with a session.
+ */
+export class AuthService extends SignIn {
+  private static shared: AuthService | undefined;
+  /** Handed in at start-up, since the content rules themselves stand on this service. */
+  ruleService: RuleService | undefined;
+
+  static create(config: AppConfig, client: HttpClient = platformHttpClient): AuthService {
+    return (this.shared = new AuthService(config, client));
+  }
+
+  static instance(): AuthService {
+    if (!this.shared) throw new Error('AuthService has not been created yet');
+    return this.shared;
+  }
+
+  static currentVersionIsOld = currentVersionIsOld;
+
+  async resetPassword(customerEmail: string): Promise<ForgotPasswordState> {
+    try {
+      const reply = await this.postForm('forgotpassword', { customerEmail });
+      if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
+      const { metaData } = Response.fromJson(JSON.parse(reply.body));
+      if (!metaData) return new ForgotPasswordState('hasNetworkFailure');
+      return new ForgotPasswordState(metaData.responseCode === 200 ? 'emailSent' : 'resetFailed');
+    } catch {
+      return new ForgotPasswordState('hasNetworkFailure');
+    }
+  }
+
+  async changePassword(
+    oldPassword: string,
+    newPassword: string,
+    event: BlocEvent,
+    bloc: EventReceiver,
+  ): Promise<ChangePasswordState> {
+    const address = this.buildAuthenticatedUrl('customer/updatePassword', { oldPassword, newPassword });
+    const reply = await HttpService.instance().post(address, event, bloc, { logRequestParams: false });
+    const failed = new ChangePasswordState({
+      hasNetworkFailure: true,
+      message: couldNotUpdatePassword,
+    });
+    if (reply?.status !== 200) return failed;
+    try {
+      const { metaData } = Response.fromJson(JSON.parse(reply.body));
+      if (!metaData) return failed;
+      const success = metaData.responseCode === 200;
+      if (success) await this.updatePassword(newPassword);
+      return new ChangePasswordState({ success, message: metaData.responseMessage });
+    } catch {
+      return failed;
+    }
+  }
+
+  async registerPushToken(token: string, event: BlocEvent, bloc: EventReceiver): Promise<void> {
+    const address = this.buildAuthenticatedUrl('push/register/FIRE', { pushTokenString: token });
+    await HttpService.instance().post(address, event, bloc, { logRequestParams: false });
+  }
+
+  async getCurrentVersion(): Promise<string> {
+    return (await deviceInfo.packageInfo()).version;
+  }
+
+  /** Never fails: an app whose age cannot be told goes on. */
+  async checkVersionIsValid(event: BlocEvent, bloc: EventReceiver): Promise<VersionValidation> {
+    let validation: VersionValidation = { isOld: false, warnOnly: true };
+    try {
+      const content = await this.ruleService?.fetchContentResponse(versionPage, event, bloc);
+      const minimumVersion = content?.stringAt('minimumVersion');
+      if (!content || minimumVersion === undefined) return validation;
+      validation = {
+        ...validation,
+        minimumVersion,
+        updateMessage: content.stringAt('updateMessage') ?? oldVersion,
+        warnOnly: (content.stringAt('warnOnly') ?? 'true') === 'true',
+      };
+      const currentVersion = await this.getCurrentVersion();
+      const isOld = currentVersionIsOld(minimumVersion, currentVersion);
+      return { ...validation, currentVersion, isOld };
+    } catch (error) {
+      console.log('The version check ended early', error);
+      return validation;
+    }
+  }
+}

@@ -1,0 +1,61 @@
+import { biometrics } from '../platform/biometrics';
+import { operatingSystem } from '../platform/operating_system';
+import { fill } from '../strings_config';
+import { strings } from './string_service';
+
+export enum BiometricType {
+  face = 'face',
+  fingerprint = 'fingerprint',
+  iris = 'iris',
+}
+
+const isKnown = (kind: string): kind is BiometricType =>
+  Object.values<string>(BiometricType).includes(kind);
+
+/** The device's face and fingerprint checks. Every failure counts as no biometric sign-in. */
+export class BiometricService {
+  private static readonly shared = new BiometricService();
+
+  static instance(): BiometricService {
+    return this.shared;
+  }
+
+  async hasBiometricsPermission(): Promise<boolean> {
+    return ((await this.availableKinds())?.length ?? 0) > 0;
+  }
+
+  async getAvailableBiometricMethod(): Promise<BiometricType | undefined> {
+    return (await this.availableKinds())?.find(isKnown);
+  }
+
+  biometricTitle(type: BiometricType | undefined): string {
+    const { titles, noMethod } = strings.biometrics;
+    if (type === undefined) return noMethod;
+    const system = operatingSystem.name === 'ios' ? titles.ios : titles.other;
+    return type === BiometricType.fingerprint ? system.fingerprint : system.face;
+  }
+
+  async authenticateWithBiometrics(type: BiometricType): Promise<boolean> {
+    try {
+      return await biometrics.authenticate({
+        reason: fill(strings.biometrics.reason, { biometricMethod: this.biometricTitle(type) }),
+        biometricsOnly: true,
+        sticky: true,
+        useErrorDialogs: true,
+        sensitiveTransaction: true,
+      });
+    } catch (error) {
+      console.log(String(error));
+      return false;
+    }
+  }
+
+  private async availableKinds(): Promise<string[] | undefined> {
+    try {
+      return await biometrics.availableKinds();
+    } catch (error) {
+      console.log(String(error));
+      return undefined;
+    }
+  }
+}

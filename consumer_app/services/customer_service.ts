@@ -1,0 +1,98 @@
+import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import { CustomerDetail } from '../model/account/customer_detail';
+import type { DefaultState } from '../model/account/customer_detail';
+import { Customer } from '../model/customer';
+import { object } from '../shared/json_model';
+import { pathSegment } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import type { LocalValues } from './auth/stored_session';
+import { FormatService } from './format_service';
+import { HttpService } from './http_service';
+
+interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
+  newEmailAddress?: string;
+}
+
+/** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
+export class CustomerService {
+  private static readonly shared = new CustomerService();
+
+  static instance(): CustomerService {
+    return this.shared;
+  }
+
+  getCustomer(event?: BlocEvent, bloc?: EventReceiver): Promise<Customer | undefined> {
+    return this.read('/customer/details', event, bloc, (data) =>
+      Customer.fromJson(object(data).customer),
+    );
+  }
+
+  getCustomerDefaultState(
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+  ): Promise<DefaultState | undefined> {
+    const id = AuthService.instance().customer?.id;
+    if (id === undefined) throw new Error('Nobody is signed in');
+    return this.read(
+      `v1/customers/${pathSegment(id)}`,
+      event,
+      bloc,
+      (data) => CustomerDetail.fromJson(data).defaultState,
+    );
+  }
+
+  async postCustomerDetails(
+    birthday: Date | undefined,
+    values: CustomerDetailsForm = {},
+  ): Promise<boolean> {
+    const { customer } = AuthService.instance();
+    const date = birthday ?? customer?.birthday;
+    if (!date) throw new Error('There is no birthday to send');
+    const body = {
+      title: values.title ?? customer?.title ?? ' ',
+      firstName: values.firstName ?? customer?.firstName,
+      lastName: values.lastName ?? customer?.lastName,
+      emailAddress: values.emailAddress ?? customer?.emailAddress,
+      newEmailAddress: values.newEmailAddress ?? customer?.emailAddress,
+      contactNumber: values.contactNumber ?? customer?.contactNumber ?? '0',
+      contactMobile: values.contactMobile ?? customer?.contactMobile,
+      birthday: FormatService.instance().shortDateSubmission.format(date),
+    };
+    const address = AuthService.instance().buildAuthenticatedUrl('/customer/details');
+    const reply = await HttpService.instance().post(address, undefined, undefined, {
+      body,
+      serverMessageCodes: [405],
+    });
+    return reply?.status === 200;
+  }
+
+  updateLocalCustomer(customer: Customer): Promise<void> {
+    return AuthService.instance().updateLocalValues(customer.birthday, {
+      title: customer.title,
+      firstName: customer.firstName,
+      lastName: customer.lastName,
+      emailAddress: customer.emailAddress,
+      contactNumber: customer.contactNumber,
+      contactMobile: customer.contactMobile,
+      defaultStateCode: customer.defaultStateCode,
+      sorvin: customer.sorvin,
+    });
+  }
+
+  private async read<T>(
+    path: string,
+    event: BlocEvent | undefined,
+    bloc: EventReceiver | undefined,
+    fromData: (data: unknown) => T,
+  ): Promise<T | undefined> {
+    const address = AuthService.instance().buildAuthenticatedUrl(path);
+    const reply = await HttpService.instance().get(address, event, bloc);
+    if (!reply) return undefined;
+    try {
+      return fromData(object(JSON.parse(reply.body)).responseData);
+    } catch (error) {
+      HttpService.instance().handleNetworkError(error as Error, reply, event, bloc, address);
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,168 @@
+import { decode } from 'html-entities';
+import { AppRegion } from '../app_config';
+import { dateFormat } from '../shared/date_format';
+import { formatDecimal, formatPercent, moneyFormat } from '../shared/number_format';
+import type { Format } from '../shared/number_format';
+
+interface RatedProduct {
+  readonly numberOfRatings?: number;
+  readonly hideRatings?: boolean;
+  readonly buyAgainPercentage: number;
+}
+
+const placeholderTexts = ['content not found', 'awaiting copy'];
+
+const straightCharacters: Record<string, string> = {
+  '\u0092': "'",
+  '\u2019': "'",
+  '\u0085': '…',
+  '\u0096': '–',
+};
+
+export class FormatService {
+  private static shared?: FormatService;
+
+  /** The region is read afresh for every text. */
+  static create(readRegion: () => AppRegion): FormatService {
+    this.shared = new FormatService(readRegion);
+    return this.shared;
+  }
+
+  static instance(): FormatService {
+    if (!this.shared) throw new Error('FormatService was used before it was created');
+    return this.shared;
+  }
+
+  constructor(private readonly readRegion: () => AppRegion) {}
+
+  get currencyIsoCode(): string {
+    const region = this.readRegion();
+    if (region === AppRegion.usa) return 'USD';
+    return region === AppRegion.aus ? 'AUD' : 'GBP';
+  }
+
+  get currencySymbol(): string {
+    const region = this.readRegion();
+    if (region === AppRegion.uk) return '£';
+    return region === AppRegion.usa || region === AppRegion.aus ? '$' : '';
+  }
+
+  get currencyFormatter(): Format<number> {
+    return this.money(2);
+  }
+
+  get noDecimalCurrencyFormatter(): Format<number> {
+    return this.money(0);
+  }
+
+  get longDate(): Format<Date> {
+    return dateFormat(this.isDayFirst ? 'd MMMM yyyy' : 'MMMM d yyyy');
+  }
+
+  get time(): Format<Date> {
+    return dateFormat('h:mm a');
+  }
+
+  /** Dates that are sent to the back end. */
+  get shortDateSubmission(): Format<Date> {
+    return dateFormat('dd/MM/yyyy');
+  }
+
+  get longMonthYear(): Format<Date> {
+    return dateFormat('MMMM yyyy');
+  }
+
+  get shortDateMonthYear(): Format<Date> {
+    return dateFormat('dd MMM yy');
+  }
+
+  get abbreviatedDate(): Format<Date> {
+    return dateFormat('d MMM yyyy');
+  }
+
+  get shortDateHyphen(): Format<Date> {
+    return dateFormat(this.isDayFirst ? 'dd-MM-yyyy' : 'MM-dd-yyyy');
+  }
+
+  /** Expiry dates of cards. */
+  get monthYear(): Format<Date> {
+    return dateFormat('MM/yy');
+  }
+
+  formatNumber(value: number): string {
+    return formatDecimal(value);
+  }
+
+  formatRating(product: RatedProduct): string {
+    if (!product.numberOfRatings || product.hideRatings) return '';
+    const share = formatPercent(product.buyAgainPercentage / 100);
+    return `${share} of ${formatDecimal(product.numberOfRatings)}`;
+  }
+
+  formatRecommendationScore({ recommendationScore }: { recommendationScore?: number }): string {
+    return recommendationScore === undefined ? '' : `${formatPercent(recommendationScore)} match`;
+  }
+
+  appendDaySuffix(day: number): string {
+    if (day >= 11 && day <= 13) return `${day}th`;
+    return `${day}${['th', 'st', 'nd', 'rd'][day % 10] ?? 'th'}`;
+  }
+
+  /** Readable text of a server text that may hold HTML. Links stay, for the views that show them. */
+  formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
+    if (!text?.trim() || !this.hasContent(text)) return '';
+    let result = text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
+    if (replaceApostrophes) {
+      result = result.replace(
+        /[\u0092\u2019\u0085\u0096]/g,
+        (found) => straightCharacters[found] ?? found,
+      );
+    }
+    // The scope keeps "&region=uk" in a web address from being read as "&reg".
+    return decode(result, { scope: 'attribute' })
+      .replace(/<br ?\/>|<br> ?|<br >/g, '\n')
+      .trim()
+      .replace(/(?!<a)(?!<\/a)<[^>]*>/g, '')
+      .trim();
+  }
+
+  /** False for absent texts and for the placeholders of the content system. */
+  hasContent(text: string | undefined): boolean {
+    if (!text || text === '.') return false;
+    const lowerCase = text.toLowerCase();
+    return lowerCase !== 'n/a' && !placeholderTexts.some((part) => lowerCase.includes(part));
+  }
+
+  /** Wine types are made safe for an address; the values of other filters are made readable. */
+  formatFilter(filter: { readonly filterName?: string }, value: string): string {
+    if (filter.filterName === 'filterWineType') {
+      return value.replaceAll(' ', '+').replaceAll('&', '%26');
+    }
+    return value
+      .replaceAll('+', ' ')
+      .replaceAll('%7C', '|')
+      .replaceAll('%2F', '/')
+      .replaceAll('%27', "'");
+  }
+
+  userFirstName(name: string): string {
+    return name.split(' ', 1)[0] ?? name;
+  }
+
+  createInviteMessage(message: string, link: string): string {
+    return `${message}\n\n${link}`;
+  }
+
+  /** Filler of a known length for texts that are still loading. */
+  generateString(length: number): string {
+    return '!'.repeat(length);
+  }
+
+  private get isDayFirst(): boolean {
+    return this.readRegion() === AppRegion.uk;
+  }
+
+  private money(decimals: number): Format<number> {
+    return moneyFormat(this.currencyIsoCode === 'GBP' ? '£' : '$', decimals);
+  }
+}

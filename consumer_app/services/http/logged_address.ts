@@ -1,0 +1,7 @@
+/** The address as logs may show it: never with a token, and without any parameter when these are secret. */
+export function loggedAddress(address: string, logRequestParams = true): string {
+  const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(address) ?? [];
+  if (!query || !logRequestParams) return start + fragment;
+  const shown = query.split('&').filter((parameter) => !/^token(=|$)/.test(parameter));
+  return start + (shown.length > 0 ? `?${shown.join('&')}` : '') + fragment;
+}

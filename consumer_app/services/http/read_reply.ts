@@ -1,0 +1,26 @@
+import type { BlocEvent, EventReceiver } from '../../blocs/bloc_event_state_base';
+import type { HttpReply } from '../../shared/http_client';
+import { object } from '../../shared/json_model';
+import type { JsonObject } from '../../shared/json_model';
+import { HttpService } from '../http_service';
+
+/** Reads a reply that passed the client's checks. What cannot be read is reported and gives nothing. */
+export function readReply<T>(
+  reply: HttpReply,
+  read: (json: JsonObject) => T,
+  event?: BlocEvent,
+  bloc?: EventReceiver,
+): T | undefined {
+  try {
+    return read(object(JSON.parse(reply.body)));
+  } catch (error) {
+    HttpService.instance().handleNetworkError(
+      error as Error,
+      reply,
+      event,
+      bloc,
+      reply.requestAddress,
+    );
+    return undefined;
+  }
+}

@@ -1,0 +1,201 @@
+import type { EventReceiver } from '../../blocs/bloc_event_state_base';
+import {
+  AuthenticationEventLogout,
+  AuthenticationEventNetworkError,
+  AuthenticationEventRequestReauth,
+} from '../../blocs/events/bloc_auth_event';
+import type { FailedRequest } from '../../blocs/events/bloc_auth_event';
+import { crashReporter } from '../../platform/crash_reporter';
+import { TimeOutError } from '../../shared/http_client';
+import type { HttpReply } from '../../shared/http_client';
+import { strings } from '../string_service';
+import { HeapService } from '../heap_service';
+import { readFailureText } from './failure_text';
+import { loggedAddress } from './logged_address';
+
+export interface CheckOptions {
+  /** Codes that count as success beside 200 to 299. 401 never does. */
+  readonly allowedStatusCodes?: readonly number[];
+  /** Failure codes whose text is the server's own message for the customer. */
+  readonly serverMessageCodes?: readonly number[];
+  /** On a 401: ask for the password and repeat the request, instead of ending the session. */
+  readonly allowReauthCancel?: boolean;
+  /** False when the query holds secrets. */
+  readonly logRequestParams?: boolean;
+  /** False when a request that got no answer may have been carried out, and must not be done twice. */
+  readonly allowRetry?: boolean;
+}
+
+export interface NetworkErrorOptions {
+  readonly allowRetry?: boolean;
+  readonly emitErrorEvent?: boolean;
+  readonly logRequestParams?: boolean;
+  /** Keeps the caller's text whatever the reply says. */
+  readonly overrideServerMessage?: boolean;
+  readonly serverMessage?: boolean;
+  readonly stackTrace?: string;
+}
+
+const { maintenance, timedOut, unknownNetworkError } = strings.session;
+
+const isJson = (body: string): boolean => {
+  try {
+    JSON.parse(body);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** Decides whether a reply is good, and turns everything else into exactly one report. */
+export class ReplyChecks {
+  constructor(
+    private readonly authenticationBloc: EventReceiver,
+    private readonly session: { readonly authToken: string | undefined; readonly isLiveBuild: boolean },
+  ) {}
+
+  isGood(
+    reply: HttpReply,
+    request: FailedRequest,
+    token: string | undefined,
+    options: CheckOptions & { expectingJsonResponse?: boolean },
+  ): boolean {
+    if (reply.status === 401) {
+      this.handleExpiredSession(request, token, options, reply.requestAddress);
+      return false;
+    }
+    const codes = [reply.status];
+    if (options.expectingJsonResponse ?? true) codes.push(envelopeCode(reply) ?? reply.status);
+    return codes.every((code) => this.isGoodCode(code, reply, request, token, options));
+  }
+
+  handleNetworkError(
+    error: string | undefined,
+    reply: HttpReply | undefined,
+    request: FailedRequest,
+    address: string | undefined,
+    options: NetworkErrorOptions = {},
+  ): void {
+    const own = {
+      text: error ?? unknownNetworkError,
+      isServerMessage: options.serverMessage ?? false,
+      responseCode: 0,
+    };
+    const failure = options.overrideServerMessage ? own : readFailureText(reply?.body, own);
+    console.log(`Network error ${failure.responseCode}: ${failure.text}`);
+
+    const failedAddress = address ?? reply?.requestAddress;
+    const requestUrl = failedAddress && loggedAddress(failedAddress, options.logRequestParams);
+    HeapService.instance().track('app_network_error', {
+      properties: () => ({
+        error: failure.text,
+        stackTrace: options.stackTrace,
+        responseCode: String(failure.responseCode),
+        statusCode: String(reply?.status ?? null),
+        requestUrl: requestUrl ?? '',
+      }),
+    });
+    if (!this.session.isLiveBuild) {
+      if (requestUrl) console.log(`Request: ${requestUrl}`);
+      console.log(`Stacktrace: ${options.stackTrace ?? new Error().stack}`);
+    }
+    if (options.emitErrorEvent === false) return;
+    this.authenticationBloc.emitEvent(
+      new AuthenticationEventNetworkError(
+        failure.text,
+        failure.isServerMessage,
+        options.allowRetry === false ? {} : request,
+        failure.responseCode,
+      ),
+    );
+  }
+
+  /** For requests that ended without a reply. */
+  emitNetworkError(
+    address: string,
+    exception: unknown,
+    request: FailedRequest,
+    options: Pick<CheckOptions, 'allowRetry' | 'logRequestParams'> = {},
+  ): void {
+    const isTimeOut = exception instanceof TimeOutError;
+    const exceptionText = exception instanceof Error ? exception.message : String(exception);
+    const error = isTimeOut ? timedOut : exceptionText;
+    HeapService.instance().track('app_network_exception', {
+      properties: () => ({
+        error,
+        exception: String(exception),
+        stack_trace: exception instanceof Error ? exception.stack : undefined,
+        request_url: loggedAddress(address, options.logRequestParams),
+      }),
+    });
+    crashReporter.recordError(exception);
+    this.authenticationBloc.emitEvent(
+      new AuthenticationEventNetworkError(
+        error,
+        isTimeOut,
+        options.allowRetry === false ? {} : request,
+      ),
+    );
+  }
+
+  private isGoodCode(
+    code: number,
+    reply: HttpReply,
+    request: FailedRequest,
+    token: string | undefined,
+    options: CheckOptions,
+  ): boolean {
+    if (code === 401) {
+      this.handleExpiredSession(request, token, options);
+      return false;
+    }
+    if ((code >= 200 && code <= 299) || options.allowedStatusCodes?.includes(code)) return true;
+    const isServerMessage =
+      (code >= 900 && code <= 999) ||
+      code === 503 ||
+      (options.serverMessageCodes?.includes(code) ?? false);
+    this.handleNetworkError(code === 503 ? maintenance : undefined, reply, request, undefined, {
+      serverMessage: isServerMessage,
+      logRequestParams: options.logRequestParams,
+      // A readable refusal says that nothing was done, so trying again is safe.
+      allowRetry: options.allowRetry !== false || isJson(reply.body),
+    });
+    return false;
+  }
+
+  private handleExpiredSession(
+    request: FailedRequest,
+    token: string | undefined,
+    options: CheckOptions,
+    trackedAddress?: string,
+  ): void {
+    const track = (name: string) => {
+      if (trackedAddress === undefined) return;
+      const requestUrl = loggedAddress(trackedAddress, options.logRequestParams);
+      HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
+    };
+    // The customer has signed in again since this request began.
+    if (token !== undefined && token !== this.session.authToken) return;
+    if (options.allowReauthCancel) {
+      this.authenticationBloc.emitEvent(
+        new AuthenticationEventRequestReauth(request.event, request.bloc, false, true),
+      );
+      track('request_reauth');
+    } else {
+      console.log('Logging out with preserved data');
+      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token));
+      track('unauth_logout');
+    }
+  }
+}
+
+/** The code inside the envelope. A body without a readable one says nothing about success. */
+function envelopeCode(reply: HttpReply): number | undefined {
+  try {
+    const json = JSON.parse(reply.body) as { metaData?: { responseCode?: unknown } };
+    const code = json.metaData?.responseCode;
+    return Number.isInteger(code) ? (code as number) : undefined;
+  } catch {
+    return undefined;
+  }
+}

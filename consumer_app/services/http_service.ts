@@ -1,0 +1,195 @@
+import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import { MetricHttpClient } from '../metric_http_client';
+import { deviceInfo } from '../platform/device_info';
+import { operatingSystem } from '../platform/operating_system';
+import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
+import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
+import { leavesItsPath } from '../shared/web_address';
+import type { AuthService } from './auth_service';
+import { ReplyChecks } from './http/reply_checks';
+import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
+
+export interface GetOptions extends Pick<CheckOptions, 'allowReauthCancel' | 'allowedStatusCodes'> {
+  readonly expectingJsonResponse?: boolean;
+  /** In milliseconds, for each of the two tries. */
+  readonly timeLimit?: number;
+}
+
+export interface PostOptions extends CheckOptions {
+  /** An object goes out as JSON; a text or bytes need headers of the caller's own. */
+  readonly body?: object | string | Uint8Array;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly timeLimit?: number;
+}
+
+type Session = Pick<AuthService, 'authToken' | 'isLiveBuild'>;
+
+type Call = PostOptions & GetOptions & { readonly method: HttpRequest['method'] };
+
+const usualTimeLimit = 30_000;
+const retryDelay = 2_000;
+
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/**
+ * The one client for the back end. Callers get a reply that passed every check, or nothing: then the
+ * customer has already been told, with a way to try again.
+ */
+export class HttpService {
+  private static shared: HttpService | undefined;
+  private readonly checks: ReplyChecks;
+  private versions: { version: string; userAgent: string } | undefined;
+
+  private constructor(
+    private readonly session: Session,
+    authenticationBloc: EventReceiver,
+    private readonly client: HttpClient,
+  ) {
+    this.checks = new ReplyChecks(authenticationBloc, session);
+    void this.getVersions();
+  }
+
+  static create(
+    session: Session,
+    authenticationBloc: EventReceiver,
+    client: HttpClient = platformHttpClient,
+  ): HttpService {
+    return (this.shared = new HttpService(session, authenticationBloc, client));
+  }
+
+  static instance(): HttpService {
+    if (!this.shared) throw new Error('HttpService has not been created yet');
+    return this.shared;
+  }
+
+  get(address: string, event?: BlocEvent, bloc?: EventReceiver, options: GetOptions = {}) {
+    return this.call(address, event, bloc, { timeLimit: usualTimeLimit, ...options, method: 'GET' });
+  }
+
+  post(address: string, event?: BlocEvent, bloc?: EventReceiver, options: PostOptions = {}) {
+    return this.call(address, event, bloc, { timeLimit: usualTimeLimit, ...options, method: 'POST' });
+  }
+
+  put(
+    address: string,
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+    options: Pick<PostOptions, 'allowedStatusCodes' | 'body'> = {},
+  ) {
+    return this.call(address, event, bloc, { ...options, method: 'PUT' });
+  }
+
+  patch(address: string, event?: BlocEvent, bloc?: EventReceiver, body?: PostOptions['body']) {
+    return this.call(address, event, bloc, { body, method: 'PATCH' });
+  }
+
+  delete(
+    address: string,
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+    options: Pick<CheckOptions, 'allowRetry'> = {},
+  ) {
+    return this.call(address, event, bloc, { ...options, method: 'DELETE' });
+  }
+
+  /** For services that cannot read a reply which passed the checks. */
+  handleNetworkError(
+    error: Error | string | undefined,
+    reply: HttpReply | undefined,
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+    address?: string,
+    options: NetworkErrorOptions = {},
+  ): void {
+    const exception = error instanceof Error ? error : undefined;
+    const text = error instanceof Error ? error.message : error;
+    this.checks.handleNetworkError(text, reply, { event, bloc }, address, {
+      stackTrace: exception?.stack,
+      ...options,
+    });
+  }
+
+  /** For links that the back end sends, such as those of parcels. */
+  convertToSecureUrl(text: string): string {
+    const secure = text.includes('https') ? text : text.replaceAll('http', 'https');
+    return secure.replaceAll(' ', '%20');
+  }
+
+  private async getVersions(): Promise<void> {
+    try {
+      const [{ version, buildNumber }, { model, system }] = await Promise.all([
+        deviceInfo.packageInfo(),
+        deviceInfo.device(),
+      ]);
+      const platform = operatingSystem.name === 'ios' ? 'IPHONE' : 'ANDROID';
+      const build = `${version}_${buildNumber} ${model}_${system}`;
+      this.versions = { version: `${platform}_${build}`, userAgent: `${platform}/${build}` };
+    } catch (error) {
+      console.log('The device cannot be described to the back end', error);
+    }
+  }
+
+  private async call(
+    address: string,
+    event: BlocEvent | undefined,
+    bloc: EventReceiver | undefined,
+    options: Call,
+  ): Promise<HttpReply | undefined> {
+    const token = this.session.authToken;
+    const request = { event, bloc };
+    let reply: HttpReply;
+    try {
+      reply = await this.send(address, token, options);
+    } catch (error) {
+      this.checks.emitNetworkError(address, error, request, options);
+      return undefined;
+    }
+    return this.checks.isGood(reply, request, token, options) ? reply : undefined;
+  }
+
+  private async send(address: string, token: string | undefined, options: Call): Promise<HttpReply> {
+    if (leavesItsPath(address)) throw new Error('This address does not exist.');
+    const { method, timeLimit } = options;
+    const request: HttpRequest = {
+      method,
+      address,
+      headers: this.appendHeaders(options, token),
+      body: encodeBody(options),
+    };
+    const client = new MetricHttpClient(this.client, options.logRequestParams === false);
+    const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
+    if (method !== 'GET') return attempt();
+
+    const first = await attempt().catch((error: unknown) => {
+      if (error instanceof TimeOutError) return undefined;
+      throw error;
+    });
+    if (first && first.status !== 400 && first.status !== 401) return first;
+    await pause(retryDelay);
+    return attempt();
+  }
+
+  /** The headers that the back end expects with every request. */
+  appendHeaders(
+    options: Pick<PostOptions, 'headers' | 'body'> = {},
+    token: string | undefined = this.session.authToken,
+  ): Record<string, string> {
+    const headers: Record<string, string> = { ...options.headers };
+    if (!options.headers && options.body !== undefined) {
+      headers['Content-Type'] = headers['Accept'] = 'application/json';
+    }
+    if (this.versions) {
+      headers['version'] = this.versions.version;
+      headers['User-Agent'] = this.versions.userAgent;
+    }
+    headers['Authorization'] ??= `JWTBearer ${token ?? null}`;
+    return headers;
+  }
+}
+
+function encodeBody({ body, headers }: Call): string | Uint8Array | undefined {
+  if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;
+  if (headers) throw new TypeError('Only texts and bytes go out with headers of their own');
+  return JSON.stringify(body);
+}

@@ -1,0 +1,31 @@
+import { scriptedBackEnd } from '../testing/back_end';
+import { ImageService, videoIdOf } from './image_service';
+
+const images = ImageService.instance();
+const pathOf = (address: string) => address.replace(/^https:\/\/[^/]+\//, '');
+
+test('keeps each name within its own part of the address', () => {
+  const { session } = scriptedBackEnd({});
+  expect(pathOf(images.winemakerHeadline('a/b?c'))).toBe(
+    'content/assortment/a%2Fb%3Fc/mobileHeadline?type=winemaker',
+  );
+  expect(images.contentImage('/images/new wines/a?b.jpg')).toBe(
+    `${session.contentUrl}/images/new%20wines/a%3Fb.jpg`,
+  );
+  expect([images.group('..'), images.contentImage('images/../secret')]).toEqual(['', '']);
+});
+
+test('has no profile photo while nobody is signed in', () => {
+  scriptedBackEnd({});
+  expect(images.currentUserProfilePhoto()).toBe('');
+  expect(pathOf(images.userProfilePhoto('ada'))).toBe('customer/ada/avatar?size=large');
+});
+
+test.each([
+  'aB3-_x',
+  'https://video.example/watch?list=1&v=aB3-_x&t=5',
+  'https://short.example/aB3-_x?t=5',
+  'https://video.example/embed/aB3-_x/',
+])('finds the film of %s', (film) => {
+  expect(videoIdOf(film)).toBe('aB3-_x');
+});

@@ -1,0 +1,78 @@
+import { deploymentSettings } from '../deployment_settings';
+import { leavesItsPath, pathOfSegments, pathSegment } from '../shared/web_address';
+import type { Query } from '../shared/web_address';
+import { AuthService } from './auth_service';
+
+type ItemType = 'product' | 'case' | 'winemaker';
+
+/**
+ * The addresses of all pictures that come from the retailer's own servers. An item that can have no
+ * picture gets an empty address, for which views show their fallback.
+ */
+export class ImageService {
+  private static readonly shared = new ImageService();
+
+  static instance(): ImageService {
+    return this.shared;
+  }
+
+  contentImage(path: string): string {
+    const { contentUrl } = AuthService.instance();
+    return contentUrl && safe(`${contentUrl}/${pathOfSegments(path)}`);
+  }
+
+  youtubeVideoThumbnail(videoId: string): string {
+    return safe(`${deploymentSettings.videoSiteThumbnails}/vi/${pathSegment(videoId)}/0.jpg`);
+  }
+
+  userProfilePhoto(urlString: string): string {
+    return this.backEndImage(`customer/${pathSegment(urlString)}/avatar`, { size: 'large' });
+  }
+
+  currentUserProfilePhoto(): string {
+    const { urlString } = AuthService.instance();
+    return urlString ? this.userProfilePhoto(urlString) : '';
+  }
+
+  group(urlString: string): string {
+    return this.backEndImage(`groups/${pathSegment(urlString)}/image`, { size: 'large' });
+  }
+
+  caseHeadline(urlString: string): string {
+    return this.itemImage(urlString, 'headline', 'case');
+  }
+
+  winemakerHeadline(urlString: string): string {
+    return this.itemImage(urlString, 'mobileHeadline', 'winemaker');
+  }
+
+  productHeadline(urlString: string): string {
+    return this.itemImage(urlString, 'headline', 'product');
+  }
+
+  productBottle(urlString: string): string {
+    return this.itemImage(urlString, 'mediumCutout', 'product');
+  }
+
+  winemakerBackground(urlString: string): string {
+    return this.itemImage(urlString, 'background', 'winemaker');
+  }
+
+  productBackground(urlString: string): string {
+    return this.itemImage(urlString, 'background', 'product');
+  }
+
+  private itemImage(urlString: string, picture: string, type: ItemType): string {
+    return this.backEndImage(`content/assortment/${pathSegment(urlString)}/${picture}`, { type });
+  }
+
+  private backEndImage(path: string, query: Query): string {
+    return safe(AuthService.instance().buildAuthenticatedUrl(path, query));
+  }
+}
+
+const safe = (address: string) => (leavesItsPath(address) ? '' : address);
+
+/** Films are named by their address on the video site, or by their id alone. */
+export const videoIdOf = (film: string): string =>
+  /[?&]v=([^&#]+)/.exec(film)?.[1] ?? /([^/?#]+)\/?(?:[?#]|$)/.exec(film)?.[1] ?? film;

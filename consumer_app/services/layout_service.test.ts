@@ -1,0 +1,59 @@
+import { AppPadding } from '../shared/app_padding';
+import { DeviceService, DeviceType, DisplayType } from './device_service';
+import { LayoutService } from './layout_service';
+
+const phone = { width: 390, height: 844 };
+const tablet = { width: 1024, height: 1366 };
+const { single, small, three } = DisplayType;
+const layout = LayoutService.instance();
+
+test.each([
+  [710.9, DeviceType.phone, 2],
+  [711, DeviceType.tablet, 4],
+])('a screen %d wide', (width, type, orientations) => {
+  const device = DeviceService.instance();
+  expect(device.deviceType({ width, height: 500 })).toBe(type);
+  expect(device.getPreferredOrientations(type)).toHaveLength(orientations);
+});
+
+test.each([
+  [phone, single, 0, 358 / 390],
+  [phone, small, 0, 358 / 390],
+  [phone, three, 0, 358 / 390],
+  [tablet, single, 0, 992 / 1024],
+  [tablet, small, 1, 431.304 / 1024],
+  [tablet, three, 1, 330.667 / 1024],
+])('shelf on %j showing %s', (screen, displayType, initialItem, fraction) => {
+  expect(layout.initialItemIndex(screen, displayType)).toBe(initialItem);
+  expect(layout.itemFraction(screen, displayType)).toBeCloseTo(fraction, 5);
+});
+
+test.each([
+  [phone, 350, {}, 350],
+  [phone, 256, {}, 295.4],
+  [tablet, 350, {}, 614.7],
+  [tablet, 350, { aspectRatio: 0.5 }, 683],
+])('header on %j of at least %d', (screen, minimum, options, height) =>
+  expect(layout.headerHeight(screen, minimum, options)).toBeCloseTo(height),
+);
+
+test.each([
+  [phone, {}, 192.375],
+  [tablet, {}, 197],
+  [phone, { phoneDisplayType: small }, 76],
+  [tablet, { phoneDisplayType: small }, 76],
+])('cover on %j with %j', (screen, options, height) =>
+  expect(layout.coverHeight(screen, options)).toBeCloseTo(height),
+);
+
+test.each([
+  [{ width: 349, height: 1200 }, 16, 24, 0],
+  [{ width: 350, height: 600 }, 24, 24, 0],
+  [tablet, 48, 48, 48],
+])('page margins on %j', (screen, page, horizontal, tabletOnly) => {
+  expect([
+    AppPadding.pagePadding(screen),
+    AppPadding.horizontalPagePadding(screen),
+    AppPadding.horizontalPagePadding(screen, { tabletOnly: true }),
+  ]).toEqual([page, horizontal, tabletOnly]);
+});

@@ -1,0 +1,56 @@
+import { DeviceService, DeviceType, DisplayType } from './device_service';
+import type { ScreenSize } from './device_service';
+
+const shelfMargins = 32;
+const fullWidthImageMargins = 48;
+
+const itemsInView: Record<DisplayType, number> = {
+  [DisplayType.single]: 1,
+  [DisplayType.small]: 2.3,
+  [DisplayType.three]: 3,
+};
+
+export class LayoutService {
+  private static readonly shared = new LayoutService();
+
+  static instance(): LayoutService {
+    return this.shared;
+  }
+
+  initialItemIndex(screen: ScreenSize, displayType: DisplayType): number {
+    return this.shelfDisplayType(screen, displayType) === DisplayType.single ? 0 : 1;
+  }
+
+  /** The share of the shelf's width that one item takes. */
+  itemFraction(screen: ScreenSize, displayType: DisplayType): number {
+    const items = itemsInView[this.shelfDisplayType(screen, displayType)];
+    return (screen.width - shelfMargins) / items / screen.width;
+  }
+
+  /** `aspectRatio` is a share of the screen's height. */
+  headerHeight(
+    screen: ScreenSize,
+    minimumHeight: number,
+    { aspectRatio = this.isPhone(screen) ? 0.35 : 0.45 }: { aspectRatio?: number } = {},
+  ): number {
+    return Math.max(minimumHeight, screen.height * aspectRatio);
+  }
+
+  heightFromFullWidthImageWithAspectRatio(screen: ScreenSize, aspectRatio: number): number {
+    return (screen.width - fullWidthImageMargins) / aspectRatio;
+  }
+
+  coverHeight(screen: ScreenSize, { phoneDisplayType = DisplayType.single } = {}): number {
+    if (phoneDisplayType === DisplayType.small) return 76;
+    if (!this.isPhone(screen)) return 197;
+    return this.heightFromFullWidthImageWithAspectRatio(screen, 16 / 9);
+  }
+
+  private shelfDisplayType(screen: ScreenSize, displayType: DisplayType): DisplayType {
+    return this.isPhone(screen) ? DisplayType.single : displayType;
+  }
+
+  private isPhone(screen: ScreenSize): boolean {
+    return DeviceService.instance().deviceType(screen) === DeviceType.phone;
+  }
+}

@@ -1,0 +1,71 @@
+import type { AppConfig } from '../app_config';
+import { deploymentSettings } from '../deployment_settings';
+import { platformHttpClient, withTimeLimit } from '../shared/http_client';
+import type { HttpClient, HttpReply } from '../shared/http_client';
+import { AuthService } from './auth_service';
+import type { PlatformService } from './platform_service';
+
+const timeLimit = 10_000;
+
+interface Sources {
+  config(): AppConfig;
+  platformService(): PlatformService;
+}
+
+/** Prepares the mail in which a customer reports a bug. */
+export class MetadataService {
+  private static shared: MetadataService | undefined;
+
+  private constructor(
+    private readonly sources: Sources,
+    private readonly client: HttpClient,
+  ) {}
+
+  static create(sources: Sources, client: HttpClient = platformHttpClient): MetadataService {
+    return (this.shared = new MetadataService(sources, client));
+  }
+
+  static instance(): MetadataService {
+    if (!this.shared) throw new Error('MetadataService has not been created yet');
+    return this.shared;
+  }
+
+  /** The address without "mailto:". Network details say how the device reaches the back end. */
+  async buildReportBugEmailUrl(
+    withNetworkDetails: boolean,
+    options: { title?: string } = {},
+  ): Promise<string> {
+    const { strings } = this.sources.config();
+    const { title = strings.session.reportBug } = options;
+    const customerId = AuthService.instance().customer?.id;
+    const details = [
+      this.sources.platformService().deviceDescription ?? '',
+      ...(customerId === undefined ? [] : [` ${customerId}`]),
+      ` ${strings.region}`,
+    ];
+    if (withNetworkDetails) details.push(await this.publicAddress(), await this.backEndStatus());
+    // Two line feeds leave the customer room to write above the details.
+    const body = encodeURIComponent(`\n\n${details.join('')}`);
+    return `${strings.support.bugReportEmail}?subject=${encodeURIComponent(title)}&body=${body}`;
+  }
+
+  private async publicAddress(): Promise<string> {
+    const reply = await this.get(deploymentSettings.publicAddressEcho);
+    return reply.status === 200 && reply.body !== '' ? `\n${reply.body}` : '';
+  }
+
+  private async backEndStatus(): Promise<string> {
+    try {
+      const address = AuthService.instance().buildUrl('');
+      console.log(address);
+      return ` ${(await this.get(address)).status}`;
+    } catch (error) {
+      console.log(String(error));
+      return '';
+    }
+  }
+
+  private get(address: string): Promise<HttpReply> {
+    return withTimeLimit(timeLimit, (signal) => this.client.send({ method: 'GET', address }, signal));
+  }
+}

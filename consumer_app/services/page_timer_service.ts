@@ -1,0 +1,67 @@
+import type { EventProperties } from '../blocs/events/bloc_heap_event';
+import { HeapService } from './heap_service';
+
+/** What the timer tells analytics about a page. */
+export interface TimedPage {
+  pageProperties(): EventProperties;
+  pageUrl?(): string | undefined;
+  pageRoute?(): string | undefined;
+}
+
+const interval = 10_000;
+
+interface Registration {
+  readonly page: TimedPage;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+/** All pages of the app, whichever service times them: only the one in front has a running timer. */
+const registrations = new Map<string, Registration>();
+
+/** Tells analytics every ten seconds which page the customer is looking at. */
+export class PageTimerService {
+  private hasTrackedFirst = false;
+
+  constructor(private readonly heapService: HeapService = HeapService.instance()) {}
+
+  setTimerForPage(pageName: string, page: TimedPage): void {
+    registrations.set(pageName, { page });
+  }
+
+  resetTimer(pageName: string): void {
+    for (const registration of registrations.values()) stop(registration);
+    const registration = registrations.get(pageName);
+    if (registration) this.start(pageName, registration);
+    else console.log(`Timer for ${pageName} not found, unable to reset`);
+  }
+
+  /** The page was closed. A page of the same name that opened since keeps its timer. */
+  cancelTimer(pageName: string, page: TimedPage): void {
+    const registration = registrations.get(pageName);
+    if (registration?.page === page) stop(registration);
+  }
+
+  private start(pageName: string, registration: Registration): void {
+    registration.timer = setTimeout(() => {
+      const { page } = registration;
+      const properties = () => ({
+        page: pageName,
+        seconds_spent_on_page: '10',
+        ...page.pageProperties(),
+        page_url: page.pageUrl?.(),
+        page_route: page.pageRoute?.(),
+      });
+      if (!this.hasTrackedFirst) {
+        this.hasTrackedFirst = true;
+        this.heapService.track('first_page_interaction', { properties });
+      }
+      this.heapService.track('page_interaction', { properties });
+      this.resetTimer(pageName);
+    }, interval);
+  }
+}
+
+function stop(registration: Registration): void {
+  clearTimeout(registration.timer);
+  registration.timer = undefined;
+}

@@ -1,0 +1,23 @@
+import { deviceInfo } from '../platform/device_info';
+import { operatingSystem } from '../platform/operating_system';
+
+/** Describes the device in one line, for the mails in which customers report a bug. */
+export class PlatformService {
+  /** Absent until the device has answered. */
+  deviceDescription: string | undefined;
+
+  constructor() {
+    void this.fetchDeviceInfo();
+  }
+
+  private async fetchDeviceInfo(): Promise<void> {
+    try {
+      const { version, buildNumber } = await deviceInfo.packageInfo();
+      const { model, system } = await deviceInfo.device();
+      const platform = operatingSystem.name === 'ios' ? 'IOS' : 'ANDROID';
+      this.deviceDescription = `${platform}_${version}_${buildNumber} ${model}_${system}`;
+    } catch (error) {
+      console.log('The device cannot be described', error);
+    }
+  }
+}

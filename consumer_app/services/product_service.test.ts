@@ -1,0 +1,100 @@
+import { LikeThis } from '../model/product/like_this';
+import { Product } from '../model/product/product';
+import { Rating } from '../model/rating/rating';
+import { WineStyle } from '../model/wine_profile/wine_style';
+import { scriptedBackEnd } from '../testing/back_end';
+import { ProductService } from './product_service';
+
+const service = ProductService.instance();
+const rioja = new Product({ urlString: 'rioja' });
+
+test('asks for the first ten products and leaves out the unknown ones', async () => {
+  const { calls } = scriptedBackEnd({
+    'GET v1/products': { data: { products: [{ id: 101 }, null, { id: 103 }] } },
+  });
+  const ids = Array.from({ length: 12 }, (_, index) => String(101 + index));
+  const products = await service.fetchProductList(ids);
+  expect(products?.map((product) => product.id)).toEqual([101, 103]);
+  expect(calls).toEqual([
+    `GET v1/products?${ids
+      .slice(0, 10)
+      .map((id) => `productIds=${id}`)
+      .join('&')}`,
+  ]);
+});
+
+test('tells an empty list from a failure', async () => {
+  const { answers, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
+  expect(await service.fetchProductList(['1'])).toEqual([]);
+  answers['GET v1/products'] = { status: 500, message: 'Out of order' };
+  expect(await service.fetchProductList(['1'])).toBeUndefined();
+  expect(reports).toMatchObject([{ error: 'Out of order' }]);
+});
+
+test.each([
+  ['no data', { status: 404 }],
+  ['a price as text', { data: { product: { salePrice: '9.99' } } }],
+  ['no JSON', { body: '<html>' }],
+])('reports a product whose reply holds %s', async (_, reply) => {
+  const { reports } = scriptedBackEnd({ 'GET wines/rioja': reply });
+  const options = { allowedStatusCodes: [404] };
+  expect(await service.fetchProduct('rioja', undefined, undefined, options)).toBeUndefined();
+  expect(reports).toHaveLength(1);
+});
+
+test('keeps the address of a product within its own part of the path', async () => {
+  const { calls, reports } = scriptedBackEnd({ 'GET wines/a%2F..%2Fb%3Fc': { data: {} } });
+  await service.fetchProduct('a/../b?c');
+  expect(await service.fetchProduct('..')).toBeUndefined();
+  expect(calls).toEqual(['GET wines/a%2F..%2Fb%3Fc']);
+  expect(reports).toHaveLength(1);
+});
+
+test.each([
+  [undefined, 'true', true],
+  [new Rating({ favourite: true, wishlist: true }), 'false', false],
+])('turns the marks of %j round', async (rating, sent, mark) => {
+  const { calls } = scriptedBackEnd({
+    'POST wines/rioja/favourite': {},
+    'POST wines/rioja/wishlist': { body: '' },
+  });
+  expect(await service.toggleFavourites(rioja, rating)).toBe(mark);
+  expect(await service.toggleWishlist(rioja, rating)).toBe(mark);
+  expect(calls).toEqual([
+    `POST wines/rioja/favourite?addToFavourites=${sent}`,
+    `POST wines/rioja/wishlist?addToWishlist=${sent}`,
+  ]);
+});
+
+test('keeps the mark when the list of favourites is full, and says so', async () => {
+  const { reports } = scriptedBackEnd({
+    'POST wines/rioja/favourite': { status: 405, message: 'Not allowed' },
+  });
+  expect(await service.toggleFavourites(rioja, undefined)).toBe(false);
+  expect(reports).toMatchObject([
+    {
+      error: 'Unable to favourite product. Your favourites limit has been exceeded.',
+      serverMessage: true,
+    },
+  ]);
+});
+
+test.each([
+  [0.6, LikeThis.Maybe, 'images/maybe.svg', '#FFC107'],
+  [0.6, undefined, 'images/tick.svg', '#54CE34'],
+  [0.59, LikeThis.Maybe, 'images/cross.svg', '#DF171E'],
+  [undefined, LikeThis.Like, 'images/maybe.svg', '#FFC107'],
+])('shows the score %s with the verdict %s by %s', (score, likeThis, icon, color) => {
+  expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
+  expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
+});
+
+test('counts the styles of a case', () => {
+  const styles = service.wineStyleListFromString('Big Red, Rose, Big Red, Unheard of');
+  expect(service.groupWineStyles(styles ?? [])).toEqual([
+    { style: WineStyle.BigRed, count: 2 },
+    { style: WineStyle.Rose, count: 1 },
+    { style: WineStyle.NonWine, count: 1 },
+  ]);
+  expect(service.wineStyleListFromString(undefined)).toBeUndefined();
+});

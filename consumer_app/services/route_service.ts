@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react';
+import type { EventProperties } from '../blocs/events/bloc_heap_event';
+import type { PageNavigator } from '../shared/navigation/page_navigator';
+import type { PageRoute } from '../shared/navigation/page_route';
+
+export interface OtherProductPageProps {
+  productUrl: string;
+  isBeer: boolean;
+  /** Where in the app the page was opened, for analytics. */
+  eventPath: string;
+  eventProperties?: () => EventProperties;
+}
+
+export interface ProductPageProps extends Omit<OtherProductPageProps, 'isBeer'> {
+  /** Takes the place of the page's own button in its footer. */
+  abstractProductFooterButton?: ReactElement;
+}
+
+interface ProductPages {
+  readonly product: PageRoute<ProductPageProps>;
+  readonly otherProduct: PageRoute<OtherProductPageProps>;
+}
+
+/**
+ * Opens an item of the catalogue from its card. The pages are handed in at start-up, since they show
+ * cards themselves.
+ */
+export class RouteService {
+  private static shared: RouteService | undefined;
+
+  private constructor(
+    private readonly navigator: Pick<PageNavigator, 'push'>,
+    private readonly pages: ProductPages,
+  ) {}
+
+  static create(navigator: Pick<PageNavigator, 'push'>, pages: ProductPages): RouteService {
+    return (this.shared = new RouteService(navigator, pages));
+  }
+
+  static instance(): RouteService {
+    if (!this.shared) throw new Error('RouteService has not been created yet');
+    return this.shared;
+  }
+
+  routeToProductDetail(
+    productUrl: string,
+    eventPath: string,
+    isWine: boolean,
+    options: Pick<ProductPageProps, 'abstractProductFooterButton' | 'eventProperties'> = {},
+  ): void {
+    const { abstractProductFooterButton, eventProperties } = options;
+    const props = { productUrl, eventPath, eventProperties };
+    if (isWine) {
+      void this.navigator.push(this.pages.product, { ...props, abstractProductFooterButton });
+    } else {
+      void this.navigator.push(this.pages.otherProduct, { ...props, isBeer: false });
+    }
+  }
+}

@@ -1,0 +1,70 @@
+import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
+import { WineStyleService } from './wine_style_service';
+
+const service = WineStyleService.instance();
+
+test.each([
+  [WineStyle.Rose, 'Rosé', 'Rosé', 'Rosés', 'Rosé'],
+  [WineStyle.BigRed, 'Big Red', 'Big Reds', 'Big Reds', 'big reds'],
+  [WineStyle.NonWine, 'Other', 'Others', 'Others', 'others'],
+])('names of %s', (style, name, plural, pluralWithRose, lowerCase) => {
+  expect([
+    service.displayName(style),
+    service.displayNamePlural(style, false),
+    service.displayNamePlural(style, true),
+    service.displayNameLowercasePlural(style),
+  ]).toEqual([name, plural, pluralWithRose, lowerCase]);
+});
+
+test.each([
+  ['Rose', WineStyle.Rose, 'Rosé'],
+  ['Rosé', WineStyle.NonWine, 'Rosé'],
+  ['Dessert & Fortified', WineStyle.DessertFortified, 'Dessert & Fortified'],
+  ['Merlot', WineStyle.NonWine, 'Merlot'],
+  ['constructor', WineStyle.NonWine, 'constructor'],
+])('%s from the back end', (param, style, name) => {
+  expect(service.styleFromParam(param)).toBe(style);
+  expect(service.displayNameFromParam(param)).toBe(name);
+});
+
+test('absent and unmapped values', () => {
+  expect(service.displayName(undefined)).toBeUndefined();
+  expect(service.styleFromParam(undefined)).toBe(WineStyle.NonWine);
+  expect(service.paramFromStyle(undefined)).toBe('');
+  expect(service.paramFromStyle(WineStyle.NonWine)).toBe('Other');
+  expect(service.paramFromStyleType(undefined)).toBe('');
+  expect(service.paramFromStyleType(WineStyleType.AllWhitesText)).toBe('');
+  expect(service.paramFromStyleType(WineStyleType.AllRoses)).toBe('Rose');
+});
+
+test('a span has the colour of its style', () => {
+  expect(WineStyleService.buildStyleSpan(WineStyle.Rose)).toEqual({
+    text: 'Rosés',
+    color: '#E86D83',
+  });
+  expect(WineStyleService.buildStyleSpan(WineStyle.NonWine).color).toBeUndefined();
+});
+
+test('every wine has a description, and most have one for those who like it', () => {
+  const wines = Object.values(WineStyle).filter((style) => style !== WineStyle.NonWine);
+  const general = wines.map((style) => service.styleDescription(style));
+  const personal = wines.map((style) =>
+    service.styleDescription(style, { useGeneralDescription: false }),
+  );
+  expect(new Set(general).size).toBe(wines.length);
+  expect(wines.filter((_, index) => general[index] === personal[index])).toEqual([
+    WineStyle.Sparkling,
+    WineStyle.BigRed,
+    WineStyle.DessertFortified,
+  ]);
+  expect(personal[wines.indexOf(WineStyle.RichWhite)]).toMatch(
+    /^You like your whites big on flavour, with no apologies needed\. Chardonnay .+\n\nAlso look out/,
+  );
+});
+
+test('a missing description is told on the console', () => {
+  const print = jest.spyOn(console, 'log').mockImplementation(() => {});
+  expect(service.styleDescription(WineStyle.NonWine)).toBe('');
+  expect(print).toHaveBeenLastCalledWith('Unknown style description');
+  print.mockRestore();
+});

@@ -1,0 +1,17 @@
+import { DeviceService, DeviceType } from '../services/device_service';
+import type { ScreenSize } from '../services/device_service';
+
+const isTablet = (screen: ScreenSize) =>
+  DeviceService.instance().deviceType(screen) === DeviceType.tablet;
+
+export const AppPadding = {
+  pagePadding(screen: ScreenSize): number {
+    if (screen.width < 350) return 16;
+    return isTablet(screen) ? 48 : 24;
+  },
+
+  horizontalPagePadding(screen: ScreenSize, { tabletOnly = false } = {}): number {
+    if (isTablet(screen)) return 48;
+    return tabletOnly ? 0 : 24;
+  },
+};

@@ -1,0 +1,90 @@
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import { afterFrame } from './after_frame';
+import type { StatePlace, StateStream } from './state_stream';
+
+interface StateSource<S> {
+  readonly state: StateStream<S>;
+  readonly initialState?: S;
+}
+
+/**
+ * The bloc's latest state. The version changes with every state, also when a bloc publishes the same
+ * object after changing it: pass it on to lists and memoised rows.
+ */
+export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; version: number } {
+  const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);
+  const readVersion = () => bloc.state.version;
+  const version = useSyncExternalStore(subscribe, readVersion, readVersion);
+  return { state: bloc.state.latest ?? bloc.initialState, version };
+}
+
+/**
+ * Runs the reaction once for every state, in order, after the frame. `replay` says whether the state
+ * that is there when the view appears still counts as new.
+ */
+export function useBlocEffect<S>(
+  bloc: StateSource<S>,
+  reaction: (state: S) => void,
+  { replay }: { replay: boolean },
+): void {
+  const latestReaction = useRef(reaction);
+  useEffect(() => {
+    latestReaction.current = reaction;
+  });
+  // Taken while rendering, so that a state published before the effect runs is not missed.
+  const seen = useMemo(() => ({ place: bloc.state.place, isHandled: !replay }), [bloc, replay]);
+
+  useEffect(() => {
+    let isMounted = true;
+    let { place } = seen;
+    const react = (next: StatePlace<S>) =>
+      afterFrame(() => {
+        if (!isMounted) return;
+        seen.place = next;
+        seen.isHandled = true;
+        latestReaction.current(next.state as S);
+      });
+    const catchUp = () => {
+      while (place.next) {
+        place = place.next;
+        react(place);
+      }
+    };
+    if (!seen.isHandled && place.state !== undefined) react(place);
+    catchUp();
+    const unsubscribe = bloc.state.subscribe(catchUp);
+    return () => {
+      isMounted = false;
+      unsubscribe();
+    };
+  }, [bloc, seen]);
+}
+
+/** A bloc that lives as long as the view. */
+export function useOwnedBloc<B extends { dispose(): void }>(create: () => B): B {
+  const [bloc] = useState(create);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      // Development mode runs effects twice; only a view that stays away has gone.
+      queueMicrotask(() => {
+        if (!isMounted.current) bloc.dispose();
+      });
+    };
+  }, [bloc]);
+  return bloc;
+}
+
+export function BlocEventStateBuilder<S>({
+  bloc,
+  builder,
+}: {
+  bloc: StateSource<S>;
+  builder: (state: S | undefined, version: number) => ReactNode;
+}) {
+  const { state, version } = useBlocState(bloc);
+  return <>{builder(state, version)}</>;
+}

@@ -1,0 +1,19 @@
+/** Reads a local date, with or without a time, as the session and the forms write them. */
+export function parseDateText(text: string | undefined): Date | undefined {
+  const parts = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d):(\d\d)(?:\.(\d{1,3})\d*)?)?(Z)?$/.exec(
+    text?.trim() ?? '',
+  );
+  if (!parts) return undefined;
+  const [year, month, day, hours, minutes, seconds] = parts
+    .slice(1, 7)
+    .map((part) => Number(part ?? 0)) as [number, number, number, number, number, number];
+  const milliseconds = Number((parts[7] ?? '').padEnd(3, '0'));
+  const isUtc = parts[8] !== undefined;
+  const moment = isUtc
+    ? new Date(Date.UTC(year, month - 1, day, hours, minutes, seconds, milliseconds))
+    : new Date(year, month - 1, day, hours, minutes, seconds, milliseconds);
+  return Number.isNaN(moment.getTime()) ? undefined : moment;
+}
+
+/** The moment in UTC: date, a blank, time and "Z". */
+export const utcText = (moment: Date): string => moment.toISOString().replace('T', ' ');

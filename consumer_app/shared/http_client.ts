@@ -1,0 +1,67 @@
+export interface HttpRequest {
+  readonly method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  readonly address: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: string | Uint8Array;
+}
+
+export interface HttpReply {
+  readonly status: number;
+  readonly body: string;
+  readonly contentType?: string;
+  readonly contentLength?: number;
+  readonly requestAddress?: string;
+}
+
+/** Sends one request. The signal ends it early. */
+export interface HttpClient {
+  send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply>;
+}
+
+export const platformHttpClient: HttpClient = {
+  async send({ method, address, headers, body }, signal) {
+    const response = await fetch(address, {
+      method,
+      headers: { ...headers },
+      body: body as BodyInit | undefined,
+      signal,
+    });
+    const length = response.headers.get('content-length');
+    return {
+      status: response.status,
+      body: await response.text(),
+      contentType: response.headers.get('content-type') ?? undefined,
+      contentLength: length === null ? undefined : Number(length),
+      requestAddress: address,
+    };
+  },
+};
+
+export class TimeOutError extends Error {
+  override readonly name = 'TimeOutError';
+
+  constructor() {
+    super('The request ran out of time');
+  }
+}
+
+/** Ends the work when its time is up, also while the body of the reply is still arriving. */
+export async function withTimeLimit<T>(
+  milliseconds: number | undefined,
+  work: (signal?: AbortSignal) => Promise<T>,
+): Promise<T> {
+  if (milliseconds === undefined) return work();
+  const controller = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new TimeOutError());
+      controller.abort();
+    }, milliseconds);
+  });
+  try {
+    return await Promise.race([work(controller.signal), limit]);
+  } finally {
+    clearTimeout(timer);
+  }
+}

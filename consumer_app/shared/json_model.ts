@@ -1,0 +1,149 @@
+/**
+ * Strict reading of the back end's records. Each model lists its keys once, with the type that the
+ * value must have. Missing keys and null are absent, unknown keys are ignored, and a value of another
+ * type fails the whole record: a price that arrives as a text must never be shown as a price.
+ */
+export type Reader<T> = (value: unknown) => T;
+
+export class JsonTypeError extends Error {
+  override readonly name = 'JsonTypeError';
+
+  constructor(expected: string, value: unknown) {
+    super(`Expected ${expected} but found ${value === null ? 'null' : typeof value}`);
+  }
+}
+
+export const int: Reader<number> = (value) => {
+  if (Number.isInteger(value)) return value as number;
+  throw new JsonTypeError('a whole number', value);
+};
+
+export const num: Reader<number> = (value) => {
+  if (typeof value === 'number') return value;
+  throw new JsonTypeError('a number', value);
+};
+
+export const text: Reader<string> = (value) => {
+  if (typeof value === 'string') return value;
+  throw new JsonTypeError('a text', value);
+};
+
+export const flag: Reader<boolean> = (value) => {
+  if (typeof value === 'boolean') return value;
+  throw new JsonTypeError('true or false', value);
+};
+
+const latestMillisecond = 8_640_000_000_000_000;
+
+/** Dates travel as whole milliseconds since 1970. */
+export const date: Reader<Date> = (value) => {
+  const milliseconds = int(value);
+  if (Math.abs(milliseconds) <= latestMillisecond) return new Date(milliseconds);
+  throw new JsonTypeError('a date', value);
+};
+
+export const anything: Reader<unknown> = (value) => value;
+
+export type JsonObject = Record<string, unknown>;
+
+export const object: Reader<JsonObject> = (value) => {
+  if (typeof value === 'object' && value !== null && !Array.isArray(value)) {
+    return value as JsonObject;
+  }
+  throw new JsonTypeError('an object', value);
+};
+
+/** A list in which a null entry is an error. */
+export const list =
+  <T>(read: Reader<T>): Reader<T[]> =>
+  (value) => {
+    if (!Array.isArray(value)) throw new JsonTypeError('a list', value);
+    return value.map(read);
+  };
+
+/** A list whose null entries stay, as undefined, so that positions still match the reply. */
+export const sparseList = <T>(read: Reader<T>): Reader<(T | undefined)[]> =>
+  list((value) => (value === null ? undefined : read(value)));
+
+export const optional = <T>(read: Reader<T>, value: unknown): T | undefined =>
+  value === undefined || value === null ? undefined : read(value);
+
+export type Readers<V> = { readonly [K in keyof V]-?: Reader<NonNullable<V[K]>> };
+
+type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
+
+export interface JsonModel {
+  /** Every key in its order, absent values as null and dates as local ISO-8601 texts. */
+  toJson(): JsonObject;
+}
+
+interface JsonModelClass<V> {
+  new (values?: V): V & JsonModel;
+  fromJson<M>(this: new () => M, json: unknown): M;
+}
+
+/**
+ * The base class of a record with these keys: `class Customer extends jsonModel({ id: int }) {}`.
+ * Records that contain each other name their values in an interface first, and pass
+ * `Readers<TheInterface>`.
+ */
+export function jsonModel<F extends Readonly<Record<string, Reader<unknown>>>>(
+  readers: F,
+): JsonModelClass<ReadValues<F>> {
+  const keys = Object.keys(readers);
+  const readersInOrder = Object.values(readers);
+  const absentValues = Object.fromEntries(keys.map((key) => [key, undefined]));
+
+  class Model {
+    constructor(values?: object) {
+      // Copied in one piece: setting sixty keys one by one takes several times as long.
+      Object.assign(this, absentValues, values);
+    }
+
+    static fromJson<M>(this: new () => M, json: unknown): M {
+      const source = object(json);
+      const model = new this() as JsonObject;
+      keys.forEach((key, index) => {
+        const value = source[key];
+        if (value !== undefined && value !== null) model[key] = readersInOrder[index]!(value);
+      });
+      return model as M;
+    }
+
+    toJson(): JsonObject {
+      return Object.fromEntries(
+        keys.map((key) => {
+          const value = (this as JsonObject)[key];
+          return [key, value instanceof Date ? localIsoText(value) : (value ?? null)];
+        }),
+      );
+    }
+
+    /** For JSON.stringify, also of records inside records. */
+    toJSON(): JsonObject {
+      return this.toJson();
+    }
+  }
+  return Model as unknown as JsonModelClass<ReadValues<F>>;
+}
+
+/** A nested record. The class is named inside a function, so that records may contain each other. */
+export const record =
+  <M>(model: () => new () => M): Reader<M> =>
+  (value) =>
+    (model() as unknown as { fromJson(json: unknown): M }).fromJson(value);
+
+const padded = (value: number, length: number) => String(value).padStart(length, '0');
+
+/** Local date and time without a zone, as in 1900-01-01T00:00:00.000. */
+export function localIsoText(moment: Date, separator = 'T'): string {
+  const day = [
+    padded(moment.getFullYear(), 4),
+    padded(moment.getMonth() + 1, 2),
+    padded(moment.getDate(), 2),
+  ].join('-');
+  const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()]
+    .map((part) => padded(part, 2))
+    .join(':');
+  return `${day}${separator}${time}.${padded(moment.getMilliseconds(), 3)}`;
+}

@@ -1,0 +1,147 @@
+import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native';
+import type { NavigationAction, NavigationState } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { livePage, openPage, pageIdOf } from './live_pages';
+import type { LivePage, Transition } from './live_pages';
+import type { PageRoute, RouteArguments, RouteResult } from './page_route';
+
+export const navigationRef = createNavigationContainerRef();
+
+/** A second tap while the page is still sliding in must not open it twice. */
+const openingTime = 500;
+
+const push = (id: string) => StackActions.push('page', { id });
+const replace = (id: string) => StackActions.replace('page', { id });
+const startAnew = (id: string) =>
+  CommonActions.reset({ index: 0, routes: [{ name: 'page', params: { id } }] });
+
+const sameArguments = (one: object, other: object) => {
+  const entries = Object.entries(one);
+  return (
+    entries.length === Object.keys(other).length &&
+    entries.every(([key, value]) => Object.is(value, (other as Record<string, unknown>)[key]))
+  );
+};
+
+/** The stack of the whole app, or of one tab. */
+export class PageNavigator {
+  constructor(private readonly tab?: string) {}
+
+  /** Opens a page, and answers once it has closed, whatever way. */
+  push<P extends object>(
+    route: PageRoute<P>,
+    props: RouteArguments<P>,
+    transition: Transition = 'platform',
+  ): Promise<RouteResult<P> | undefined> {
+    const page =
+      this.pageOpening(route, props) ?? this.open(route, props, transition, push);
+    return page.result as Promise<RouteResult<P> | undefined>;
+  }
+
+  /** Puts a page in the place of the one in front. */
+  replace<P extends object>(
+    route: PageRoute<P>,
+    props: RouteArguments<P>,
+    transition: Transition = 'none',
+  ): void {
+    this.open(route, props, transition, replace);
+  }
+
+  /** Opens a page as the only one. */
+  removeAll<P extends object>(
+    route: PageRoute<P>,
+    props: RouteArguments<P>,
+    transition: Transition = 'none',
+  ): void {
+    this.open(route, props, transition, startAnew);
+  }
+
+  /** Shows a sheet or dialog above the page in front. */
+  show<R>(name: string, overlay: (close: (result?: R) => void) => ReactNode): Promise<R | undefined> {
+    const page = openPage({ name, transition: 'none', overlay });
+    this.dispatch(push(page.id), page);
+    return page.result as Promise<R | undefined>;
+  }
+
+  popToFirst(): void {
+    if ((this.state()?.routes.length ?? 0) > 1) this.dispatch(StackActions.popToTop());
+  }
+
+  /** False when only the first page is left. */
+  pop(): boolean {
+    const canPop = (this.state()?.routes.length ?? 0) > 1;
+    if (canPop) this.dispatch(StackActions.pop());
+    return canPop;
+  }
+
+  /** Closes this very page, also when others lie above it. */
+  close(id: string, result?: unknown): void {
+    const state = this.state();
+    const page = livePage(id);
+    if (!state || !page) return;
+    const routes = state.routes.filter((route) => pageIdOf(route) !== id);
+    if (routes.length === state.routes.length || routes.length === 0) return;
+    page.settle(result);
+    const isTop = pageIdOf(state.routes.at(-1)!) === id;
+    this.dispatch(
+      isTop ? StackActions.pop() : CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
+    );
+  }
+
+  firstPage(): LivePage | undefined {
+    const first = this.state()?.routes[0];
+    return first && livePage(pageIdOf(first));
+  }
+
+  topPage(): LivePage | undefined {
+    const top = this.state()?.routes.at(-1);
+    return top && livePage(pageIdOf(top));
+  }
+
+  private pageOpening(route: unknown, props: object): LivePage | undefined {
+    const top = this.topPage();
+    if (!top?.page || top.page.route !== route) return undefined;
+    const isOpening = Date.now() - top.openedAt < openingTime && sameArguments(top.page.props, props);
+    return isOpening ? top : undefined;
+  }
+
+  private open<P extends object>(
+    route: PageRoute<P>,
+    props: RouteArguments<P>,
+    transition: Transition,
+    action: (id: string) => NavigationAction,
+  ): LivePage {
+    const page = openPage({
+      name: route.name,
+      transition,
+      page: { route: route as unknown as PageRoute<object>, props },
+    });
+    this.dispatch(action(page.id), page);
+    return page;
+  }
+
+  private dispatch(action: NavigationAction, opened?: LivePage): void {
+    const target = this.state()?.key;
+    // Without its stack, for example during a sign-out, a page cannot open. Nobody shall wait for it.
+    if (target === undefined) opened?.settle();
+    else navigationRef.dispatch({ ...action, target });
+  }
+
+  private state(): NavigationState | undefined {
+    if (!navigationRef.isReady()) return undefined;
+    const root = navigationRef.getRootState();
+    return this.tab === undefined ? root : tabState(root, this.tab);
+  }
+}
+
+function tabState(state: NavigationState | undefined, tab: string): NavigationState | undefined {
+  for (const route of state?.routes ?? []) {
+    const nested = route.state as NavigationState | undefined;
+    if (route.name === tab) return nested;
+    const found = tabState(nested, tab);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+export const rootNavigator = new PageNavigator();

@@ -1,0 +1,155 @@
+import { createContext, useCallback, useContext, useState, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import type { Singleton } from './singletons';
+
+type Unsubscribe = () => void;
+
+export interface ProviderRef {
+  /** The value as it is now. */
+  read<T>(provider: Provider<T>): T;
+  /** The value, and this provider is made anew when it changes. */
+  watch<T>(provider: Provider<T>): T;
+  /** Makes this provider anew whenever `subscribe` reports a change from outside the container. */
+  follow(subscribe: (onChange: () => void) => Unsubscribe): void;
+}
+
+export interface Provider<T> {
+  readonly isKept: boolean;
+  readonly create: (ref: ProviderRef) => T;
+}
+
+export interface Override {
+  readonly provider: Provider<unknown>;
+  readonly create: () => unknown;
+}
+
+/** Made when first needed, kept for the whole run. */
+export const keptProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
+  isKept: true,
+  create,
+});
+
+/** Made when first needed, forgotten when the last view that watched it has gone. */
+export const autoDisposedProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
+  isKept: false,
+  create,
+});
+
+export const singletonProvider = <T,>(instance: Singleton<T>): Provider<T> =>
+  keptProvider((ref) => {
+    ref.follow((onEnd) => instance.follow(onEnd));
+    return instance();
+  });
+
+export const override = <T,>(provider: Provider<T>, create: () => T): Override => ({
+  provider,
+  create,
+});
+
+interface Entry {
+  value: unknown;
+  readonly watchers: Set<() => void>;
+  sources: Unsubscribe[];
+}
+
+export class ProviderContainer {
+  private readonly entries = new Map<Provider<unknown>, Entry>();
+
+  constructor(
+    private readonly overrides: readonly Override[] = [],
+    private readonly parent?: ProviderContainer,
+  ) {}
+
+  read<T>(provider: Provider<T>): T {
+    const owner = this.ownerOf(provider);
+    return (owner.entries.get(provider) ?? owner.make(provider)).value as T;
+  }
+
+  subscribe(provider: Provider<unknown>, onChange: () => void): Unsubscribe {
+    const owner = this.ownerOf(provider);
+    const entry = owner.entries.get(provider) ?? owner.make(provider);
+    entry.watchers.add(onChange);
+    return () => {
+      entry.watchers.delete(onChange);
+      // A view that only changes places subscribes again within the same turn.
+      if (!provider.isKept) queueMicrotask(() => owner.forgetUnwatched(provider, entry));
+    };
+  }
+
+  /** Makes the value anew, also for those who watch it. */
+  refresh<T>(provider: Provider<T>): T {
+    const owner = this.ownerOf(provider);
+    owner.remake(provider);
+    return owner.read(provider);
+  }
+
+  private ownerOf(provider: Provider<unknown>): ProviderContainer {
+    const isOwn = !this.parent || this.overrides.some((entry) => entry.provider === provider);
+    return isOwn ? this : this.parent!.ownerOf(provider);
+  }
+
+  private make(provider: Provider<unknown>): Entry {
+    const entry: Entry = { value: undefined, watchers: new Set(), sources: [] };
+    entry.value = this.createValue(provider, entry);
+    this.entries.set(provider, entry);
+    return entry;
+  }
+
+  private createValue(provider: Provider<unknown>, entry: Entry): unknown {
+    const replaced = this.overrides.find((candidate) => candidate.provider === provider);
+    if (replaced) return replaced.create();
+    const remake = () => this.remake(provider);
+    return provider.create({
+      read: (other) => this.read(other),
+      watch: (other) => {
+        entry.sources.push(this.subscribe(other, remake));
+        return this.read(other);
+      },
+      follow: (subscribe) => void entry.sources.push(subscribe(remake)),
+    });
+  }
+
+  private remake(provider: Provider<unknown>): void {
+    const entry = this.entries.get(provider);
+    if (!entry) return;
+    const formerSources = entry.sources;
+    entry.sources = [];
+    entry.value = this.createValue(provider, entry);
+    for (const unsubscribe of formerSources) unsubscribe();
+    for (const onChange of [...entry.watchers]) onChange();
+  }
+
+  private forgetUnwatched(provider: Provider<unknown>, entry: Entry): void {
+    if (entry.watchers.size > 0 || this.entries.get(provider) !== entry) return;
+    this.entries.delete(provider);
+    for (const unsubscribe of entry.sources) unsubscribe();
+  }
+}
+
+const ContainerContext = createContext(new ProviderContainer());
+
+export function ProviderScope({
+  overrides,
+  container,
+  children,
+}: {
+  overrides?: readonly Override[];
+  container?: ProviderContainer;
+  children: ReactNode;
+}) {
+  const parent = useContext(ContainerContext);
+  const [own] = useState(() => container ?? new ProviderContainer(overrides, parent));
+  return <ContainerContext value={own}>{children}</ContainerContext>;
+}
+
+export const useContainer = (): ProviderContainer => useContext(ContainerContext);
+
+export function useProvider<T>(provider: Provider<T>): T {
+  const container = useContainer();
+  const subscribe = useCallback(
+    (onChange: () => void) => container.subscribe(provider, onChange),
+    [container, provider],
+  );
+  const read = () => container.read(provider);
+  return useSyncExternalStore(subscribe, read, read);
+}

@@ -1,0 +1,38 @@
+/** `customer`: until another customer uses the app. `app`: until the root view is mounted anew. */
+export type Lifetime = 'customer' | 'app';
+
+interface Disposable {
+  dispose?(): void;
+}
+
+export interface Singleton<T> {
+  (): T;
+  /** Tells when the instance was dropped, so that mounted views can move to its successor. */
+  follow(onEnd: () => void): () => void;
+}
+
+const dropInstances: Record<Lifetime, Set<() => void>> = { customer: new Set(), app: new Set() };
+
+export function singleton<T extends object>(lifetime: Lifetime, create: () => T): Singleton<T> {
+  let instance: T | undefined;
+  const followers = new Set<() => void>();
+
+  dropInstances[lifetime].add(() => {
+    if (!instance) return;
+    (instance as Disposable).dispose?.();
+    instance = undefined;
+    for (const onEnd of [...followers]) onEnd();
+  });
+
+  const access = () => (instance ??= create());
+  return Object.assign(access, {
+    follow(onEnd: () => void) {
+      followers.add(onEnd);
+      return () => void followers.delete(onEnd);
+    },
+  });
+}
+
+export function endLifetime(lifetime: Lifetime): void {
+  for (const drop of dropInstances[lifetime]) drop();
+}

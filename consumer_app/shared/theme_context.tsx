@@ -1,0 +1,8 @@
+import { createContext, useContext } from 'react';
+import { AppThemeData } from '../app_theme_data';
+import type { AppTheme } from '../app_theme_data';
+import { DeviceType } from '../services/device_service';
+
+export const ThemeContext = createContext<AppTheme>(AppThemeData.buildThemeData(DeviceType.phone));
+
+export const useTheme = (): AppTheme => useContext(ThemeContext);

@@ -1,0 +1,52 @@
+/**
+ * Host and port, in lower case. A name before an "@" is no host, and browsers read a backslash as a
+ * slash, so neither can make a foreign address look like ours.
+ */
+export const hostOf = (address: string | undefined): string =>
+  (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(address ?? '')?.[1] ?? '')
+    .replace(/^.*@/, '')
+    .toLowerCase();
+
+export const schemeOf = (address: string | undefined): string =>
+  /^([a-z]+):\/\//.exec(address ?? '')?.[1] ?? 'https';
+
+export type QueryValue = string | readonly string[] | undefined;
+export type Query = Readonly<Record<string, QueryValue>>;
+
+const formEncoded = (value: string) =>
+  encodeURIComponent(value)
+    .replace(/%20/g, '+')
+    .replace(/[!'()~]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
+
+/** Keeps the order of the names. A list repeats its name, and a value that is absent leaves the bare name. */
+export function queryText(query: Query): string {
+  return Object.entries(query)
+    .flatMap(([name, value]) => {
+      const values = Array.isArray(value) ? (value as readonly string[]) : [value as string | undefined];
+      return values.map((single) =>
+        single ? `${formEncoded(name)}=${formEncoded(single)}` : formEncoded(name),
+      );
+    })
+    .join('&');
+}
+
+/**
+ * One segment of a path, for slugs, codes and names that come from outside: a slash or a question
+ * mark in them cannot steer the request elsewhere.
+ */
+export const pathSegment = (value: string | number): string => encodeURIComponent(String(value));
+
+/** For paths that may hold slashes, such as those of content images. */
+export const pathOfSegments = (path: string): string =>
+  path.replace(/^\/+/, '').split('/').map(pathSegment).join('/');
+
+/** Encodes what a path may not hold, and leaves what is encoded already. */
+export const encodedPath = (path: string): string =>
+  path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
+
+/**
+ * Whether a segment "." or ".." would make the address lead elsewhere than it was built for. No
+ * encoding can protect such a value, so requests to these addresses are refused.
+ */
+export const leavesItsPath = (address: string): boolean =>
+  /\/(?:\.|%2e){1,2}(?=[/?#]|$)/i.test(address.replace(/[?#].*$/, ''));

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { DeviceBloc } from './blocs/device_bloc';
+import { DeviceEventFetch } from './blocs/events/bloc_device_event';
+import { BottomNavigation } from './bottom_navigation';
+import type { ShellArguments } from './routes/core_routes';
+import { useSessionReactions } from './widgets/shell/use_session_reactions';
+import { useShellStartUp } from './widgets/shell/use_shell_start_up';
+
+/** The root of the signed-in app: the five tabs, and every dialog of the session above them. */
+export function Shell(shellArguments: ShellArguments) {
+  const { width, height } = useWindowDimensions();
+  useEffect(() => {
+    DeviceBloc.instance().emitEvent(new DeviceEventFetch({ width, height }));
+  }, [width, height]);
+
+  useShellStartUp(shellArguments);
+  useSessionReactions();
+  return <BottomNavigation />;
+}

@@ -1,0 +1,13 @@
+/** The shared components' own texts, most of them for screen readers. */
+export const kitTexts = {
+  back: 'Back',
+  close: 'Close',
+  showPassword: 'Show password',
+  hidePassword: 'Hide password',
+  passwordTitle: 'Password (8+ characters)',
+  eightCharacters: '8+ characters',
+  oneNumeral: ' 1+ numerals',
+  oneSpecialCharacter: ' 1+ special characters',
+  callUs: 'Call us:',
+  emailUs: 'Email us:',
+};

@@ -1,0 +1,9 @@
+/** Products, wherever they are shown. */
+export const productTexts = {
+  sorvinPricePhone: 'Sorvins ',
+  sorvinPriceTablet: 'Sorvin Price ',
+  typeNames: { wine: 'wine', beer: 'beer', spirit: 'spirit', oil: 'oil', other: 'product' },
+  producerNames: { wine: 'winemaker', beer: 'brewer', other: 'producer' },
+  alcohol: '#percentage% Alc',
+  favouritesLimit: 'Unable to favourite product. Your favourites limit has been exceeded.',
+};

@@ -1,0 +1,23 @@
+/** Signing in and out, passwords and biometric sign-in. */
+export const sessionTexts = {
+  greeting: 'Good to see you!',
+  emailAddress: 'Email address',
+  email: 'Email',
+  password: 'Password',
+  enterPassword: 'Enter password',
+  enterValidPassword: 'Enter a valid password',
+  enterValidEmail: 'Enter Valid Email',
+  missingCredentials: 'Please enter your email address and password.',
+  incorrectCredentials: 'Your login credentials are incorrect.',
+  cannotLogInReport: "I can't login!",
+  reportBug: "I'd like to report a bug!",
+  timedOut: 'We could not reach our servers, please check your connection and try again.',
+  maintenance: 'Our servers are undergoing maintenance, please try again later.',
+  unknownNetworkError: 'Unknown network error',
+  couldNotUpdatePassword: 'Could not update password at this time',
+  oldVersion:
+    'Your app is on an old version. Please update the app to get all the latest features and fixes.',
+  facebookNotLinked: 'Sorry, we could not login with this Facebook account',
+  linkFacebookFirst:
+    '. You must sign in with your email address and password first before you can link your Facebook account.',
+};

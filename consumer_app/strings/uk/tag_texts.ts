@@ -1,0 +1,7 @@
+export const tagTexts = {
+  freeDelivery: 'FREE DELIVERY',
+  quickDelivery: 'QUICK DELIVERY',
+  lowStock: 'Low stock',
+  outOfStock: 'Out of stock',
+  soldOut: 'Sold out',
+};

@@ -1,0 +1,18 @@
+import type { ukStrings } from './strings/uk';
+
+type Texts<T> = T extends string
+  ? string
+  : T extends readonly string[]
+    ? readonly string[]
+    : { readonly [K in keyof T]: Texts<T[K]> };
+
+/** Every fixed text of a region, grouped by where it is shown. */
+export type StringsConfig = Texts<typeof ukStrings>;
+
+/** Plain replacement, not by whole words: "#productTypes" is the product type followed by an s. */
+export function fill(text: string, values: Readonly<Record<string, string>>): string {
+  return Object.entries(values).reduce(
+    (filled, [name, value]) => filled.split(`#${name}`).join(value),
+    text,
+  );
+}

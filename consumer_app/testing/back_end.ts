@@ -1,0 +1,74 @@
+import { productionConfig } from '../app_config';
+import type { BlocEvent } from '../blocs/bloc_event_state_base';
+import type { HeapEvent } from '../blocs/events/bloc_heap_event';
+import { AuthService } from '../services/auth_service';
+import { FormatService } from '../services/format_service';
+import { HeapService } from '../services/heap_service';
+import { HttpService } from '../services/http_service';
+import { RegionService } from '../services/region_service';
+import type { HttpClient, HttpRequest } from '../shared/http_client';
+
+export interface ScriptedReply {
+  /** Both the HTTP status and the envelope's code; 200 unless given. */
+  status?: number;
+  message?: string;
+  data?: unknown;
+  /** For replies that have no envelope. */
+  body?: string;
+}
+
+/** A function can answer differently each time, late, or by throwing: then there is no connection. */
+export type Answer =
+  | ScriptedReply
+  | ((request: HttpRequest) => ScriptedReply | Promise<ScriptedReply>);
+
+const unplannedCalls: string[] = [];
+
+// Failures are logged, also those that a test asks for.
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+
+// The client turns every error into a report, so an unplanned call has to fail the test here.
+afterEach(() => {
+  const calls = unplannedCalls.splice(0);
+  if (calls.length > 0) throw new Error(`Not planned: ${calls.join(', ')}`);
+});
+
+/**
+ * Creates the services anew on a back end that answers by method and path:
+ * `scriptedBackEnd({ 'GET wines/rioja': { data: { product } } })`. A key may also hold the query.
+ */
+export function scriptedBackEnd(answers: Record<string, Answer>) {
+  /** Every call with its query, such as "POST wines/rioja/wishlist?addToWishlist=true". */
+  const calls: string[] = [];
+  /** What reached the authentication bloc, above all the errors that the customer is told of. */
+  const reports: BlocEvent[] = [];
+  const tracked: HeapEvent[] = [];
+
+  const client: HttpClient = {
+    async send(request) {
+      const { address, method } = request;
+      const call = `${method} ${address.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
+      calls.push(call);
+      const answer = answers[call] ?? answers[call.replace(/\?.*$/, '')];
+      if (!answer) {
+        unplannedCalls.push(call);
+        throw new Error(`${call} was not planned`);
+      }
+      const reply = typeof answer === 'function' ? await answer(request) : answer;
+      const { status = 200, message = 'OK', data, body } = reply;
+      const envelope = {
+        metaData: { responseCode: status, responseMessage: message },
+        responseData: data,
+      };
+      return { status, body: body ?? JSON.stringify(envelope), requestAddress: address };
+    },
+  };
+
+  const session = AuthService.create(productionConfig, client);
+  session.apiHostUrl = productionConfig.backEndHost;
+  HttpService.create(session, { emitEvent: (event) => void reports.push(event) }, client);
+  HeapService.create(() => ({ emitEvent: (event) => void tracked.push(event) }));
+  FormatService.create(() => productionConfig.region);
+  RegionService.create(() => productionConfig);
+  return { answers, calls, reports, tracked, session };
+}

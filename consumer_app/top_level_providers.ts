@@ -1,0 +1,61 @@
+import { testConfig } from './app_config';
+import { AuthenticationBloc } from './blocs/auth_bloc';
+import { HeapBloc } from './blocs/heap_bloc';
+import { autoDisposedProvider, keptProvider, singletonProvider } from './shared/provider_container';
+import { AuthService } from './services/auth_service';
+import { DeviceService } from './services/device_service';
+import { FormatService } from './services/format_service';
+import { HeapService } from './services/heap_service';
+import { HttpService } from './services/http_service';
+import { MetadataService } from './services/metadata_service';
+import { PageTimerService } from './services/page_timer_service';
+import { PlatformService } from './services/platform_service';
+import { RegionService } from './services/region_service';
+import { StringService } from './services/string_service';
+import { WineStyleService } from './services/wine_style_service';
+
+/** The entry point puts the production configuration in its place. */
+export const appConfigProvider = keptProvider(() => testConfig);
+
+export const authServiceProvider = keptProvider(() => AuthService.instance());
+export const authenticationBlocProvider = singletonProvider(AuthenticationBloc.instance);
+
+/** Whoever is signed in, or nobody. */
+export const customerProvider = autoDisposedProvider((ref) => {
+  const authService = ref.watch(authServiceProvider);
+  ref.follow((onChange) => authService.followCustomer(onChange));
+  return authService.customer;
+});
+
+export const deviceServiceProvider = keptProvider(() => new DeviceService());
+export const heapBlocProvider = singletonProvider(HeapBloc.instance);
+export const heapServiceProvider = keptProvider((ref) =>
+  HeapService.create(() => ref.read(heapBlocProvider)),
+);
+export const httpServiceProvider = keptProvider(() => HttpService.instance());
+
+// These services read the configuration anew on every call, so that a scope can replace it.
+export const regionServiceProvider = autoDisposedProvider((ref) =>
+  RegionService.create(() => ref.read(appConfigProvider)),
+);
+export const regionProvider = autoDisposedProvider((ref) => ref.watch(regionServiceProvider).region);
+export const stringServiceProvider = autoDisposedProvider((ref) =>
+  StringService.create(() => ref.read(appConfigProvider)),
+);
+export const stringsProvider = autoDisposedProvider((ref) => ref.watch(stringServiceProvider).strings);
+export const formatServiceProvider = autoDisposedProvider((ref) =>
+  FormatService.create(() => ref.read(appConfigProvider).region),
+);
+
+export const platformServiceProvider = keptProvider(() => new PlatformService());
+export const metadataServiceProvider = keptProvider((ref) =>
+  MetadataService.create({
+    config: () => ref.read(appConfigProvider),
+    platformService: () => ref.read(platformServiceProvider),
+  }),
+);
+
+export const pageTimerServiceProvider = keptProvider(
+  (ref) => new PageTimerService(ref.read(heapServiceProvider)),
+);
+export const wineStyleServiceProvider = keptProvider(() => WineStyleService.instance());

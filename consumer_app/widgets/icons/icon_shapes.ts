@@ -1,0 +1,137 @@
+interface Shape {
+  readonly line?: string;
+  readonly fill?: string;
+}
+
+const box = 'M4 7.5l8-4 8 4v9l-8 4-8-4zM4 7.5l8 4 8-4M12 11.5v9';
+const lorry =
+  'M2 6h11v11H2zM13 10h4.5l4 3.5V17H13M6 19.5a2 2 0 1 0 0-4 2 2 0 0 0 0 4zM17 19.5a2 2 0 1 0 0-4 2 2 0 0 0 0 4z';
+const calendar = 'M4 6h16v14H4zM4 10.5h16M8 3.5V7M16 3.5V7';
+const ring = 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18z';
+const eye =
+  'M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12zM12 9.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z';
+const heart = 'M12 20.5S3 15 3 8.8A4.8 4.8 0 0 1 12 6.5a4.8 4.8 0 0 1 9 2.3C21 15 12 20.5 12 20.5z';
+const leftOfHeart = 'M12 20.5S3 15 3 8.8A4.8 4.8 0 0 1 12 6.5z';
+const house = 'M4 11l8-7 8 7v9h-5.5v-6h-5v6H4z';
+const lens = 'M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13z';
+const corners = 'M3.5 8V3.5H8M16 3.5h4.5V8M20.5 16v4.5H16M8 20.5H3.5V16';
+const person = 'M12 4a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM4.5 20.5c0-4 3.2-6 7.5-6s7.5 2 7.5 6z';
+const basket = 'M3 9.5h18L19 20H5z';
+const bottle = 'M10.5 3h3v5c0 1.5 2 2 2 4.5V21h-7v-8.5C8.5 10 10.5 9.5 10.5 8z';
+const twoBottles =
+  'M6.5 3h3v4.5c0 1.5 1.5 2 1.5 4V21H5v-9.5c0-2 1.5-2.5 1.5-4zM14.5 3h3v4.5c0 1.5 1.5 2 1.5 4V21h-6v-9.5c0-2 1.5-2.5 1.5-4z';
+const bookmark = 'M6 3.5h12V20.5l-6-4.5-6 4.5z';
+const star = 'M12 3.5l2.6 5.5 6 .8-4.4 4.2 1.1 6L12 17.1 6.7 20l1.1-6-4.4-4.2 6-.8z';
+const pin =
+  'M12 21.5s-7-6.5-7-11.5a7 7 0 0 1 14 0c0 5-7 11.5-7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z';
+const bell = 'M6 16.5V11a6 6 0 0 1 12 0v5.5l1.5 1.5h-15zM10 20.5h4';
+const padlock = 'M5 10.5h14V20.5H5zM8 10.5V7.5a4 4 0 0 1 8 0v3';
+const picture = 'M3.5 5h17v14h-17zM3.5 16l5-5 4 4 2.5-2.5 5.5 5M15.5 8.5v.1';
+const camera = 'M3 7.5h4l1.5-2.5h7L17 7.5h4V19H3zM12 9.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7z';
+
+/**
+ * Drawn on a square of 24. A shape that stands for one of the app's picture files has that file's name in
+ * camel case, so `iconOfPath` finds it.
+ */
+export const iconShapes = {
+  tick: { line: 'M5 12.5l4.5 4.5L19 7.5' },
+  cross: { line: 'M6 6l12 12M18 6L6 18' },
+  maybe: { line: 'M4 13.5c2.5-4.5 5-4.5 8-1.5s5.5 3 8-1.5' },
+  cancel: { line: `${ring}M9 9l6 6M15 9l-6 6` },
+  plus: { line: 'M12 5v14M5 12h14' },
+  minus: { line: 'M5 12h14' },
+  circledMinus: { line: `${ring}M8 12h8` },
+  back: { line: 'M20 12H4.5M11 5l-7 7 7 7' },
+  chevronLeft: { line: 'M15 5l-7 7 7 7' },
+  chevronRight: { line: 'M9 5l7 7-7 7' },
+  chevronUp: { line: 'M5 15.5l7-7 7 7' },
+  chevronDown: { line: 'M5 8.5l7 7 7-7' },
+  arrowRight: { line: 'M9 5l7 7-7 7' },
+  downArrow: { line: 'M12 4v15.5M5.5 13l6.5 6.5 6.5-6.5' },
+  showPassword: { line: eye },
+  hidePassword: { line: `${eye}M4.5 3.5l15 17` },
+  info: { line: `${ring}M12 11v5.5M12 7.6v.1` },
+  help: {
+    line: `${ring}M9.5 9.8a2.5 2.5 0 1 1 3.7 2.2c-.8.4-1.2.9-1.2 1.8M12 16.8v.1`,
+  },
+  edit: { line: 'M4 20l1-4.5L16.5 4 20 7.5 8.5 19z' },
+  list: { line: 'M8.5 6H20M8.5 12H20M8.5 18H20M4 6v.1M4 12v.1M4 18v.1' },
+  filter: { line: 'M4 6.5h16M7 12h10M10 17.5h4' },
+  sort: { line: 'M8 5v14M4.5 15.5L8 19l3.5-3.5M16 19V5M12.5 8.5L16 5l3.5 3.5' },
+  share: { line: 'M12 15V3.5M7.5 8L12 3.5 16.5 8M6.5 11.5H5v9h14v-9h-1.5' },
+  refresh: { line: 'M19.5 12a7.5 7.5 0 1 1-2.3-5.4L20 9M20 4v5h-5' },
+  settings: {
+    line: 'M12 8.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7zM12 2.5v3M12 18.5v3M2.5 12h3M18.5 12h3M5.3 5.3l2.1 2.1M16.6 16.6l2.1 2.1M5.3 18.7l2.1-2.1M16.6 7.4l2.1-2.1',
+  },
+  bell: { line: bell },
+  padlock: { line: padlock },
+  camera: { line: camera },
+  clock: { line: `${ring}M12 7v5.5l3.5 2` },
+  update: { line: 'M4.5 12a7.5 7.5 0 1 0 2.3-5.4L4 9M4 4v5h5M12 8v4.5l3 1.5' },
+  hourglass: { line: 'M6 3.5h12M6 20.5h12M7.5 3.5c0 5 9 6 9 17M16.5 3.5c0 5-9 6-9 17' },
+  skipNext: { line: 'M18 5v14', fill: 'M5 5l10 7-10 7z' },
+  playArrow: { fill: 'M7 4.5l13 7.5-13 7.5z' },
+  fullScreen: { line: corners },
+  exitFullScreen: { line: 'M8 3.5V8H3.5M20.5 8H16V3.5M16 20.5V16h4.5M3.5 16H8v4.5' },
+  star: { line: star },
+  starOn: { line: star, fill: star },
+  bookmark: { line: bookmark },
+  bookmarkOn: { line: bookmark, fill: bookmark },
+  emptyHeart: { line: heart },
+  halfHeart: { line: heart, fill: leftOfHeart },
+  filledHeart: { line: heart, fill: heart },
+  favouriteOn: { line: heart, fill: heart },
+  bulletPoint: { fill: 'M12 6a6 6 0 1 0 0 12 6 6 0 0 0 0-12z' },
+
+  homeOff: { line: house },
+  homeOn: { line: house, fill: house },
+  searchOff: { line: `${lens}M15.5 15.5l5 5` },
+  searchOn: { line: `${lens}M15.5 15.5l5 5`, fill: lens },
+  scanOff: { line: `${corners}M7 12h10` },
+  scanOn: { line: corners, fill: 'M7 7h10v10H7z' },
+  profileOff: { line: person },
+  profileOn: { line: person, fill: person },
+  basketOff: { line: `${basket}M8 9.5l4-6 4 6` },
+  basketOn: { line: `${basket}M8 9.5l4-6 4 6`, fill: basket },
+
+  bottle: { line: bottle },
+  wineGlass: { line: 'M7 3.5h10c.5 5.5-1 9-5 9s-5.5-3.5-5-9zM12 12.5v8M8 20.5h8M7 8h10' },
+  bottles: { line: twoBottles },
+  mixYourCase: { line: twoBottles },
+  nextOrder: { line: box },
+  whatsInTheBox: { line: 'M4 10h16v10H4zM4 10L2 6.5M20 10l2-3.5M9 10V5h2.5v5M14.5 10V4H17v6' },
+  caseLive: { line: `${ring}M8 12.5l3 3 5.5-6` },
+  trackMyWineIcon: { line: lorry },
+  delivery: { line: lorry },
+  frequency: { line: calendar },
+  preorder: { line: `${calendar}M9 15l2 2 4-4` },
+  priceRange: { line: 'M3.5 3.5h9l8 8-9 9-8-8zM8 8v.1' },
+  address: { line: pin },
+  meetTheWinemaker: { line: `${person}M7 6.5h10` },
+  sorvinMembership: { line: 'M3 5.5h18v13H3zM3 9.5h18M6.5 14.5h4' },
+  card: { line: 'M3 5.5h18v13H3zM3 9.5h18M6.5 14.5h4' },
+  callUs: {
+    line: 'M5 4h4l1.5 5-2.5 1.5a12 12 0 0 0 5.5 5.5L15 13.5l5 1.5v4c0 1-1 1.5-2 1.5C10.5 20 4 13.5 3.5 6c0-1 .5-2 1.5-2z',
+  },
+  emailUs: { line: 'M3 5.5h18v13H3zM3 6l9 7 9-7' },
+  messageUsDark: { line: 'M3.5 4.5h17v12H11L6.5 20.5v-4h-3z' },
+  imageUpload: { line: picture },
+  videoUpload: { line: 'M3 6.5h12v11H3zM15 10.5l6-3.5v10l-6-3.5' },
+  pinned: { line: 'M8 3.5h8M9.5 3.5v6L6.5 13.5h11l-3-4v-6M12 13.5v7' },
+  unsubscribed: { line: `${bell}M4 4l16 16` },
+} as const satisfies Record<string, Shape>;
+
+export type IconName = keyof typeof iconShapes;
+
+export const shapeOf = (name: IconName): Shape => iconShapes[name];
+
+const isIconName = (name: string): name is IconName => Object.hasOwn(iconShapes, name);
+
+/** "images/navigation_bar/Home_Off.svg" is drawn by the shape `homeOff`. */
+export function iconOfPath(path: string): IconName | undefined {
+  const file = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+  const words = file.toLowerCase().split(/[_-]/);
+  const name = words.map((word, index) => (index ? word[0]?.toUpperCase() + word.slice(1) : word));
+  const joined = name.join('');
+  return isIconName(joined) ? joined : undefined;
+}

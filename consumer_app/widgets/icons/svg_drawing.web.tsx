@@ -1,0 +1,19 @@
+import type { SvgDrawingProps } from './svg_drawing';
+
+/** The browser draws vectors by itself; the library for phones would only make the page heavier. */
+export function SvgDrawing({ size, color, line, fill }: SvgDrawingProps) {
+  return (
+    <svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ display: 'block' }}>
+      {fill !== undefined && <path d={fill} fill={color} />}
+      {line !== undefined && (
+        <path
+          d={line}
+          stroke={color}
+          strokeWidth={2}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      )}
+    </svg>
+  );
+}

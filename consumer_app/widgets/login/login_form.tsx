@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { operatingSystem } from '../../platform/operating_system';
+import { AuthService } from '../../services/auth_service';
+import { strings } from '../../services/string_service';
+import { argb, brandBlue, facebookBlue } from '../../shared/app_colors';
+import { useTheme } from '../../shared/theme_context';
+import { ForgotPasswordButton } from '../forgot_password_button';
+import { AppText } from '../ui_library/app_text';
+import { ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/fetching_indicator';
+import { Form, useFocusNode, useForm } from '../ui_library/form';
+import { HideableTextField } from '../ui_library/hideable_text_field';
+import { Separator } from '../ui_library/separator';
+
+const texts = strings.session;
+
+/** Where a customer signs in. What is typed stays, however an attempt ends. */
+export function LoginForm({
+  isSigningIn,
+  isSigningInWithFacebook,
+  onLogin,
+  onFacebookLogin,
+}: {
+  isSigningIn: boolean;
+  isSigningInWithFacebook: boolean;
+  onLogin: (email: string, password: string) => void;
+  onFacebookLogin: () => void;
+}) {
+  const theme = useTheme();
+  const form = useForm();
+  const passwordNode = useFocusNode();
+  const [email, setEmail] = useState(() => AuthService.instance().customer?.emailAddress ?? '');
+  const [password, setPassword] = useState('');
+  const logIn = () => onLogin(email, password);
+
+  return (
+    <Form form={form}>
+      <AppText role="displayLarge" isHeading>
+        {texts.greeting}
+      </AppText>
+      <View style={styles.bar} />
+      <AppText role="titleSmall" style={styles.label}>
+        {texts.emailAddress}
+      </AppText>
+      <HideableTextField
+        value={email}
+        onChangeText={setEmail}
+        hintText={texts.email}
+        isPassword={false}
+        keyboardType="email-address"
+        textInputAction="next"
+        onFieldSubmitted={() => passwordNode.current?.focus()}
+      />
+      <AppText role="titleSmall" style={[styles.label, styles.nextField]}>
+        {texts.password}
+      </AppText>
+      <HideableTextField
+        value={password}
+        onChangeText={setPassword}
+        focusNode={passwordNode}
+        hintText={texts.password}
+        isPassword
+        validate
+        textInputAction="go"
+        onFieldSubmitted={logIn}
+      />
+      <View style={styles.forgotten}>
+        <ForgotPasswordButton />
+      </View>
+      <CustomButton
+        type={ButtonType.primary}
+        color={theme.colors.indicator}
+        eventName="tap_login"
+        onPressed={logIn}
+        accessibilityLabel={strings.shared.logIn}
+      >
+        {isSigningIn ? <ButtonFetchingIndicator color={white} strokeWidth={2} /> : strings.shared.logIn}
+      </CustomButton>
+      {operatingSystem.name === 'android' ? (
+        <>
+          <Separator spacingMultiplier={3} />
+          <CustomButton
+            type={ButtonType.primary}
+            color={facebookBlue}
+            eventName="attempt_facebook_login"
+            onPressed={onFacebookLogin}
+            accessibilityLabel={strings.shared.logInWithFacebook}
+            style={styles.facebook}
+          >
+            {isSigningInWithFacebook ? (
+              <ButtonFetchingIndicator color={white} strokeWidth={2} />
+            ) : (
+              strings.shared.logInWithFacebook
+            )}
+          </CustomButton>
+        </>
+      ) : (
+        <View style={styles.end} />
+      )}
+    </Form>
+  );
+}
+
+const white = argb(0xffffffff);
+
+const styles = StyleSheet.create({
+  bar: { width: 25, height: 4, marginVertical: 24, backgroundColor: brandBlue },
+  label: { marginBottom: 8 },
+  nextField: { marginTop: 24 },
+  forgotten: { marginTop: 8, marginBottom: 32 },
+  facebook: { marginBottom: 32 },
+  end: { height: 24 },
+});

@@ -1,0 +1,108 @@
+import { createElement, useRef } from 'react';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import type { BiometricBloc } from '../../blocs/biometric_bloc';
+import { AuthenticationEventSubmitReauth } from '../../blocs/events/bloc_auth_event';
+import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
+import { AuthService } from '../../services/auth_service';
+import { BiometricService } from '../../services/biometric_service';
+import { strings } from '../../services/string_service';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { BiometricPrompt } from '../biometric_prompt';
+import { showAlertDialog } from '../ui_library/alert_dialog';
+import { showDialog } from '../ui_library/dialog';
+
+const { session, shared } = strings;
+
+/** What the login page does about each new state of the session. */
+export function useLoginReactions(
+  biometricBloc: BiometricBloc,
+  typedPassword: { readonly current: string },
+): void {
+  const bloc = AuthenticationBloc.instance();
+  const didAttemptBiometrics = useRef(false);
+
+  /** A session that ended on a device with biometric sign-in continues after the device's check. */
+  const authViaBiometrics = async (state: AuthenticationState) => {
+    if (!AuthService.instance().biometricsEnabled || didAttemptBiometrics.current) return;
+    didAttemptBiometrics.current = true;
+    const service = BiometricService.instance();
+    const method = await service.getAvailableBiometricMethod();
+    if (!method || !(await service.authenticateWithBiometrics(method))) return;
+    const password = AuthService.instance().customerPassword ?? '';
+    const { allowCancelReauth, bloc: sender, event } = state;
+    bloc.emitEvent(
+      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, {
+        savePassword: true,
+      }),
+    );
+  };
+
+  const openFirstPage = async (state: AuthenticationState) => {
+    const biometrics = biometricBloc.state.latest;
+    let usedBiometrics = biometrics?.biometricEnabled ?? false;
+    const canOffer = biometrics?.biometricAuthPossible && biometrics.biometricMethod;
+    if (canOffer && !usedBiometrics && !state.isFacebookAuthenticated) {
+      usedBiometrics = (await offerBiometrics(biometricBloc, typedPassword.current)) ?? false;
+    }
+    bloc.checkForPageRoute(state, usedBiometrics);
+  };
+
+  useBlocEffect(
+    bloc,
+    (state) => {
+      if (state.needsReauthenticating) void authViaBiometrics(state);
+      if (state.isAuthenticated || state.isReauthenticated) void openFirstPage(state);
+      if (state.hasInvalidCredentials || state.networkError !== undefined) {
+        showLoginFailure(
+          state.hasInvalidCredentials
+            ? session.incorrectCredentials
+            : state.networkError || shared.networkError,
+        );
+      }
+      if (state.serverMessage !== undefined) showServerMessage(state.serverMessage);
+    },
+    { replay: true },
+  );
+}
+
+const offerBiometrics = (bloc: BiometricBloc, password: string) =>
+  showDialog<boolean>((close) => createElement(BiometricPrompt, { bloc, password, close }), {
+    dismissible: false,
+  });
+
+function showLoginFailure(message: string): void {
+  void showAlertDialog({
+    title: shared.holdUp,
+    content: message,
+    buttons: [
+      {
+        label: shared.ok,
+        eventName: 'dismiss_login_failure_popup',
+        eventProperties: () => ({ message }),
+      },
+    ],
+  });
+}
+
+function showServerMessage(message: string): void {
+  void showAlertDialog({
+    title: shared.whoops,
+    content: message,
+    buttons: [
+      {
+        label: shared.ok,
+        eventName: 'dismiss_login_server_message_popup',
+        eventProperties: () => ({ message }),
+      },
+    ],
+    dismissible: false,
+  });
+}
+
+export function showMissingCredentials(): void {
+  void showAlertDialog({
+    title: shared.holdUp,
+    content: session.missingCredentials,
+    buttons: [{ label: shared.ok, eventName: 'dismiss_login_missing_credentials_popup' }],
+  });
+}

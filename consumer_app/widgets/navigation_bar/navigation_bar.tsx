@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { argb, disabledGrey } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { TabHelper, TabItem, tabItems } from '../../tab_helper';
+import { customerProvider } from '../../top_level_providers';
+import { NavigationBarItem } from './navigation_bar_item';
+
+/** The bar of the five tabs. */
+export function NavigationBar({
+  currentTab,
+  onSelect,
+}: {
+  currentTab: TabItem;
+  onSelect: (item: TabItem) => void;
+}) {
+  const { bottom } = useSafeAreaInsets();
+  const firstName = useProvider(customerProvider)?.firstName;
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {tabItems.map((item) => (
+        <NavigationBarItem
+          key={item}
+          title={TabHelper.description(item, firstName)}
+          icon={item === currentTab ? TabHelper.activeIcon(item) : TabHelper.inactiveIcon(item)}
+          isCurrent={item === currentTab}
+          onPress={() => {
+            // The camera's page has nothing to go back to.
+            if (item !== TabItem.scan || item !== currentTab) onSelect(item);
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: disabledGrey,
+    backgroundColor: argb(0xffffffff),
+  },
+});

@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
+import { systemBack } from '../../platform/system_back';
+import { useReducedMotion } from '../ui_library/motion';
+import { useOwnScrolling } from './sheet_body';
+import { useSheetFrame } from './sheet_frame';
+import { PagePlace, SwitcherPages } from './switcher_pages';
+import { SwitcherPageView, switchTime } from './switcher_page_view';
+
+type PageBuilder = () => ReactNode;
+
+export interface Switcher {
+  push(builder: PageBuilder): void;
+  pushReplacement(builder: PageBuilder): void;
+  /** Goes back one page; from the first one it closes the sheet. */
+  pop(): void;
+  /** Whether the page that asks has another one below it. */
+  readonly canPop: boolean;
+}
+
+const SwitcherContext = createContext<Switcher | undefined>(undefined);
+
+/** The page stack of the sheet around this view. Outside a switcher there is none. */
+export const useSwitcher = (): Switcher | undefined => useContext(SwitcherContext);
+
+/** A stack of pages inside one sheet or dialog, which is always as high as the page in front. */
+export function HeightAdaptingAnimatedSwitcher({ builder }: { builder: PageBuilder }) {
+  const [pages, setPages] = useState(() => SwitcherPages.startingWith(builder()));
+  const frame = useSheetFrame();
+  const window = useWindowDimensions();
+  const { height, follow } = useFollowedHeight();
+  const [width, setWidth] = useState(window.width);
+  useOwnScrolling();
+
+  const latest = useRef({ pages, close: frame?.close });
+  useEffect(() => {
+    latest.current = { pages, close: frame?.close };
+  });
+  const [actions] = useState(() => ({
+    push: (next: PageBuilder) => setPages((current) => current.push(next())),
+    pushReplacement: (next: PageBuilder) => setPages((current) => current.pushReplacement(next())),
+    pop() {
+      if (latest.current.pages.canPop) setPages((current) => current.pop());
+      else latest.current.close?.();
+    },
+  }));
+  const [lower, upper] = useMemo(
+    () => [
+      { ...actions, canPop: false },
+      { ...actions, canPop: true },
+    ],
+    [actions],
+  );
+
+  const navigation = useNavigation();
+  useEffect(
+    () =>
+      systemBack.listen(() => {
+        const goesBack = navigation.isFocused() && latest.current.pages.canPop;
+        if (goesBack) actions.pop();
+        return goesBack;
+      }),
+    [navigation, actions],
+  );
+
+  return (
+    <Animated.View
+      style={[styles.window, height && { height }]}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+    >
+      {pages.placed().map(({ page, place, canPop }) => (
+        <SwitcherPageView
+          key={page.key}
+          place={place}
+          isFirst={page.key === 1}
+          isInFlow={!height}
+          isDialog={frame?.isDialog ?? false}
+          width={width}
+          room={frame?.room ?? window.height}
+          onHeight={(measured) => place === PagePlace.front && follow(measured)}
+          onGone={() => setPages((current) => current.forget(page.key))}
+        >
+          <SwitcherContext value={canPop ? upper : lower}>{page.view}</SwitcherContext>
+        </SwitcherPageView>
+      ))}
+    </Animated.View>
+  );
+}
+
+/** There is no height until the first page has been measured: it takes what it needs. */
+function useFollowedHeight() {
+  const isReduced = useReducedMotion();
+  const [height, setHeight] = useState<Animated.Value>();
+  const follow = (measured: number) => {
+    if (!height) setHeight(new Animated.Value(measured));
+    else {
+      Animated.timing(height, {
+        toValue: measured,
+        duration: isReduced ? 0 : switchTime,
+        easing: Easing.inOut(Easing.ease),
+        useNativeDriver: false,
+      }).start();
+    }
+  };
+  return { height, follow };
+}
+
+const styles = StyleSheet.create({ window: { overflow: 'hidden' } });

@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCardAnimation } from '@react-navigation/stack';
+import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
+import { useLayoutEffect } from 'react';
+import { Easing } from 'react-native';
+import type { Animated } from 'react-native';
+import { useReducedMotion } from '../ui_library/motion';
+
+export const slideTime = 200;
+
+const timing = (duration: number) =>
+  ({ animation: 'timing', config: { duration, easing: Easing.linear } }) as const;
+
+const moving: StackNavigationOptions = {
+  animation: 'default',
+  gestureDirection: 'vertical',
+  transitionSpec: { open: timing(0), close: timing(slideTime) },
+  // The overlay moves its own parts.
+  cardStyleInterpolator: () => ({}),
+};
+
+/**
+ * Stays 1 and goes to 0 once the overlay has been closed, whoever closed it. The stack keeps the overlay on
+ * the screen that long.
+ */
+export function useLeavingProgress(): Animated.AnimatedInterpolation<number> {
+  const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
+  const isReduced = useReducedMotion();
+  useLayoutEffect(() => {
+    navigation.setOptions(isReduced ? { ...moving, animation: 'none' } : moving);
+  }, [navigation, isReduced]);
+  return useCardAnimation().current.progress;
+}

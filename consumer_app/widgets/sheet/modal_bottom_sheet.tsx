@@ -1,0 +1,132 @@
+import { useMemo, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Easing, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '../../shared/theme_context';
+import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { SheetHandle } from './handle';
+import { slideTime, useLeavingProgress } from './leaving_progress';
+import { ModalBarrier } from './modal_barrier';
+import { useModalFocus } from './modal_focus';
+import { PullArea } from './pull_area';
+import type { PullHandlers } from './pull_handlers';
+import { closesOnRelease } from './release_rule';
+import { SheetBody } from './sheet_body';
+import { SheetFrameContext } from './sheet_frame';
+
+const largestShare = 0.9;
+const handleSpace = 16 + 5 + 16;
+
+export interface SheetLook {
+  backgroundColor?: string;
+  showHandle?: boolean;
+}
+
+/** Rises from the bottom, as high as its content, and follows a finger that drags it down. */
+export function ModalBottomSheet({
+  close,
+  backgroundColor,
+  showHandle = true,
+  children,
+}: SheetLook & { close: () => void; children: ReactNode }) {
+  const theme = useTheme();
+  const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const [available, setAvailable] = useState(window.height);
+  const { shown, height, handlers, measure } = useSheetSlide(window.height, close);
+  const surface = useModalFocus();
+
+  const highest = Math.floor(available * largestShare);
+  const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
+  const frame = useMemo(() => ({ isDialog: false, close, room }), [close, room]);
+  const translateY = Animated.multiply(height, Animated.subtract(1, shown));
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <ModalBarrier shown={shown} onPress={close} />
+      <View
+        style={styles.space}
+        onLayout={(event) => setAvailable(event.nativeEvent.layout.height)}
+      >
+        <Animated.View
+          onLayout={(event) => measure(event.nativeEvent.layout.height)}
+          style={{ transform: [{ translateY }] }}
+        >
+          <PullArea handlers={handlers} style={[styles.surface, { backgroundColor }]}>
+            <View
+              ref={surface}
+              role="dialog"
+              aria-modal
+              aria-label={Platform.OS === 'ios' ? '' : 'Dialog'}
+              style={{
+                maxHeight: highest,
+                paddingBottom: insets.bottom,
+                backgroundColor: theme.colors.surface,
+              }}
+            >
+              {showHandle && (
+                <View style={styles.handle}>
+                  <SheetHandle />
+                </View>
+              )}
+              <SheetFrameContext value={frame}>
+                <SheetBody room={room}>{children}</SheetBody>
+              </SheetFrameContext>
+            </View>
+          </PullArea>
+        </Animated.View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Where the sheet stands: 0 below the screen, 1 fully open. */
+function useSheetSlide(screenHeight: number, close: () => void) {
+  const isReduced = useReducedMotion();
+  const leaving = useLeavingProgress();
+  const [position] = useState(() => new Animated.Value(0));
+  // Until it has been measured, the sheet waits a whole screen below its place.
+  const [height] = useState(() => new Animated.Value(screenHeight));
+  const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
+  const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);
+
+  const open = (duration: number) =>
+    glideTo(position, 1, isReduced ? 0 : duration, Easing.linear).start();
+
+  const measure = (measured: number) => {
+    latest.current.height = Math.max(1, measured);
+    height.setValue(measured);
+    if (latest.current.hasOpened) return;
+    latest.current.hasOpened = true;
+    open(slideTime);
+  };
+
+  const start = useRef(1);
+  const handlers: PullHandlers = {
+    onPullStart() {
+      start.current = 1;
+      position.stopAnimation((value) => (start.current = value));
+      return true;
+    },
+    onPull(distance) {
+      const moved = start.current - distance / latest.current.height;
+      latest.current.position = Math.min(1, Math.max(0, moved));
+      position.setValue(latest.current.position);
+    },
+    onPullEnd(speed) {
+      const { position: reached } = latest.current;
+      if (closesOnRelease(speed, reached)) close();
+      else open(slideTime * (1 - reached));
+    },
+    onPullCancel: () => open(slideTime),
+  };
+  return { shown, height, handlers, measure };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  space: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', pointerEvents: 'box-none' },
+  surface: { borderTopLeftRadius: 6, borderTopRightRadius: 6, overflow: 'hidden' },
+  handle: { paddingVertical: 16 },
+});

@@ -1,0 +1,103 @@
+import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { GestureDetector, ScrollView, usePanGesture } from 'react-native-gesture-handler';
+import type { PanGesture } from 'react-native-gesture-handler';
+import type { PullHandlers } from './pull_handlers';
+
+interface ScrolledView {
+  offset: number;
+}
+
+interface Area {
+  readonly pan: PanGesture;
+  readonly isPulling: boolean;
+  /** The scroll views under the finger. */
+  readonly touched: Set<ScrolledView>;
+}
+
+const AreaContext = createContext<Area | undefined>(undefined);
+
+/**
+ * Lets the finger pull its content down. Scroll views inside it must be `PullScrollView`s: those keep the
+ * finger until they have reached their top.
+ */
+export function PullArea({
+  handlers,
+  style,
+  children,
+}: {
+  handlers: PullHandlers;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  const [isPulling, setIsPulling] = useState(false);
+  const [touched] = useState(() => new Set<ScrolledView>());
+  const latest = useRef(handlers);
+  const startedAt = useRef(0);
+  const isTaken = useRef(false);
+  useEffect(() => {
+    latest.current = handlers;
+  });
+
+  const pan = usePanGesture({
+    disableReanimated: true,
+    activeOffsetY: 8,
+    failOffsetY: -8,
+    failOffsetX: [-16, 16],
+    onActivate(event) {
+      const isAtTop = [...touched].every((view) => view.offset <= 0);
+      isTaken.current = isAtTop && latest.current.onPullStart();
+      startedAt.current = event.translationY;
+      setIsPulling(isTaken.current);
+    },
+    onUpdate(event) {
+      if (isTaken.current) latest.current.onPull(event.translationY - startedAt.current);
+    },
+    onDeactivate(event) {
+      if (!isTaken.current) return;
+      if (event.canceled) latest.current.onPullCancel();
+      else latest.current.onPullEnd(event.velocityY);
+    },
+    onFinalize() {
+      touched.clear();
+      isTaken.current = false;
+      setIsPulling(false);
+    },
+  });
+
+  const area = useMemo(() => ({ pan, isPulling, touched }), [pan, isPulling, touched]);
+  return (
+    <AreaContext value={area}>
+      <GestureDetector gesture={pan}>
+        <View collapsable={false} style={style}>
+          {children}
+        </View>
+      </GestureDetector>
+    </AreaContext>
+  );
+}
+
+/** A scroll view that hands the finger over to the `PullArea` around it once it is at its top. */
+export function PullScrollView({
+  onScroll,
+  scrollEnabled = true,
+  ...rest
+}: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
+  const area = useContext(AreaContext);
+  const [view] = useState<ScrolledView>(() => ({ offset: 0 }));
+  return (
+    <ScrollView
+      scrollEventThrottle={16}
+      {...rest}
+      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(view) })}
+      // The content must not scroll under a finger that is pulling.
+      scrollEnabled={scrollEnabled && !area?.isPulling}
+      onScroll={(event) => {
+        view.offset = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import type { PullHandlers } from './pull_handlers';
+import { listenForPulls } from './pull_listener';
+
+/** Lets finger and mouse pull its content down, once what they touch is scrolled to its top. */
+export function PullArea({
+  handlers,
+  style,
+  children,
+}: {
+  handlers: PullHandlers;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const latest = useRef(handlers);
+  useEffect(() => {
+    latest.current = handlers;
+  });
+  useEffect(() => {
+    const element = area.current as unknown as HTMLElement;
+    return listenForPulls(element, () => latest.current);
+  }, []);
+  return (
+    <View ref={area} style={style}>
+      {children}
+    </View>
+  );
+}
+
+// Otherwise the browser answers a pull at the top with a refresh of its own.
+const staysInside = { overscrollBehavior: 'contain' } as ViewStyle;
+
+export const PullScrollView = ({
+  style,
+  ...rest
+}: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> }) => (
+  <ScrollView scrollEventThrottle={1} {...rest} style={[staysInside, style]} />
+);

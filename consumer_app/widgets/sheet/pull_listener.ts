@@ -1,0 +1,119 @@
+import type { PullHandlers } from './pull_handlers';
+import { SpeedMeter } from './speed_meter';
+
+const slop = 4;
+
+const canScroll = (element: Element) =>
+  element.scrollHeight > element.clientHeight &&
+  /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+/** Whether something between the touched element and the area has been scrolled down. */
+function isScrolled(touched: EventTarget | null, area: Element): boolean {
+  let element = touched instanceof Element ? touched : null;
+  for (; element && element !== area; element = element.parentElement) {
+    if (element.scrollTop > 0 && canScroll(element)) return true;
+  }
+  return area.scrollTop > 0;
+}
+
+const takesText = (target: EventTarget | null) =>
+  target instanceof Element &&
+  target.closest('input, textarea, select, [contenteditable]') !== null;
+
+/**
+ * The browser decides at a finger's first move whether it scrolls, and only a cancelled touch event stops
+ * it. So the touch is taken over at that very move, or left alone for good.
+ */
+export function listenForPulls(area: HTMLElement, handlers: () => PullHandlers): () => void {
+  let start: { x: number; y: number; target: EventTarget | null } | undefined;
+  let isPulling = false;
+  let pulledFrom = 0;
+  const speed = new SpeedMeter();
+
+  const begin = (x: number, y: number, target: EventTarget | null) => {
+    start = { x, y, target };
+    isPulling = false;
+  };
+
+  const move = (x: number, y: number, event: Event) => {
+    if (!start) return;
+    if (!isPulling) {
+      const down = y - start.y;
+      const across = Math.abs(x - start.x);
+      if (Math.abs(down) < slop && across < slop) return;
+      const mayPull = event.cancelable && !event.defaultPrevented && down > across;
+      if (!mayPull || isScrolled(start.target, area) || !handlers().onPullStart()) {
+        start = undefined;
+        return;
+      }
+      isPulling = true;
+      pulledFrom = y;
+      speed.reset();
+    }
+    event.preventDefault();
+    speed.add(y, event.timeStamp);
+    handlers().onPull(y - pulledFrom);
+  };
+
+  const end = (event: Event, isCancelled: boolean) => {
+    const wasPulling = isPulling;
+    start = undefined;
+    isPulling = false;
+    if (!wasPulling) return;
+    if (isCancelled) handlers().onPullCancel();
+    else handlers().onPullEnd(speed.at(event.timeStamp));
+  };
+
+  const onTouchStart = (event: TouchEvent) => {
+    const [touch, other] = event.touches;
+    if (touch && !other) begin(touch.clientX, touch.clientY, event.target);
+    else end(event, true);
+  };
+  const onTouchMove = (event: TouchEvent) => {
+    const touch = event.touches[0];
+    if (touch) move(touch.clientX, touch.clientY, event);
+  };
+  const onTouchEnd = (event: TouchEvent) => end(event, false);
+  const onTouchCancel = (event: TouchEvent) => end(event, true);
+
+  const onMouseMove = (event: MouseEvent) => {
+    if (event.buttons === 0) return onMouseUp(event);
+    move(event.clientX, event.clientY, event);
+    if (isPulling) getSelection()?.removeAllRanges();
+  };
+  const onMouseUp = (event: MouseEvent) => {
+    removeEventListener('mousemove', onMouseMove);
+    removeEventListener('mouseup', onMouseUp);
+    // The button under the mouse was dragged, not clicked.
+    if (isPulling) {
+      const swallow = (click: Event) => click.stopPropagation();
+      addEventListener('click', swallow, { capture: true, once: true });
+      setTimeout(() => removeEventListener('click', swallow, true));
+    }
+    end(event, false);
+  };
+  const onMouseDown = (event: MouseEvent) => {
+    if (event.button !== 0 || takesText(event.target)) return;
+    begin(event.clientX, event.clientY, event.target);
+    addEventListener('mousemove', onMouseMove);
+    addEventListener('mouseup', onMouseUp);
+  };
+  const onDragStart = (event: Event) => event.preventDefault();
+
+  area.addEventListener('touchstart', onTouchStart, { passive: true });
+  area.addEventListener('touchmove', onTouchMove, { passive: false });
+  area.addEventListener('touchend', onTouchEnd);
+  area.addEventListener('touchcancel', onTouchCancel);
+  area.addEventListener('mousedown', onMouseDown);
+  area.addEventListener('dragstart', onDragStart);
+  return () => {
+    area.removeEventListener('touchstart', onTouchStart);
+    area.removeEventListener('touchmove', onTouchMove);
+    area.removeEventListener('touchend', onTouchEnd);
+    area.removeEventListener('touchcancel', onTouchCancel);
+    area.removeEventListener('mousedown', onMouseDown);
+    area.removeEventListener('dragstart', onDragStart);
+    removeEventListener('mousemove', onMouseMove);
+    removeEventListener('mouseup', onMouseUp);
+  };
+}

@@ -1,0 +1,120 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '../../services/string_service';
+import { argb, darkGrey, separatorGrey } from '../../shared/app_colors';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { PressableSurface } from '../ui_library/pressable_surface';
+import { SheetHandle } from './handle';
+import { useSwitcher } from './height_adapting_animated_switcher';
+import { useSheetFrame } from './sheet_frame';
+
+const buttonSize = 48;
+const halfTransparentGrey = argb(0x80eaeaea);
+
+export interface SheetModalAppBarProps {
+  title?: string;
+  closeButton?: boolean;
+  elevated?: boolean;
+  /** Shows it on pages that have another one below them in the sheet. */
+  backButton?: boolean;
+  backgroundColor?: string;
+}
+
+/** The title bar of a sheet or dialog. Put it above a `SheetScrollView` to keep it in place. */
+export function SheetModalAppBar({
+  title,
+  closeButton = false,
+  elevated = false,
+  backButton = false,
+  backgroundColor,
+}: SheetModalAppBarProps) {
+  const frame = useSheetFrame();
+  const switcher = useSwitcher();
+  const isDialog = frame?.isDialog ?? false;
+  const handleSpace = isDialog ? 0 : 16;
+  const barHeight = title === undefined ? 16 : 56;
+  // The buttons stand in the middle of the bar, but never above the sheet's edge.
+  const top = Math.max(0, handleSpace + (barHeight - buttonSize) / 2);
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        { height: barHeight + handleSpace, backgroundColor: backgroundColor ?? 'white' },
+        elevated && styles.elevated,
+      ]}
+    >
+      {!isDialog && (
+        <View style={styles.handle}>
+          <SheetHandle
+            color={backgroundColor === undefined ? separatorGrey : halfTransparentGrey}
+          />
+        </View>
+      )}
+      {title !== undefined && (
+        <View style={[styles.title, { top: handleSpace }]}>
+          <AutoSizeText role="bodyMedium" isHeading style={styles.titleText}>
+            {title}
+          </AutoSizeText>
+        </View>
+      )}
+      {backButton && switcher?.canPop && (
+        <BarButton
+          icon="back"
+          size={24}
+          label={strings.kit.back}
+          onPress={switcher.pop}
+          side={{ top, left: 4 }}
+        />
+      )}
+      {(closeButton || isDialog) && (
+        <BarButton
+          icon="cross"
+          size={30}
+          label={strings.kit.close}
+          onPress={() => frame?.close()}
+          side={{ top, right: 4 }}
+        />
+      )}
+    </View>
+  );
+}
+
+const BarButton = ({
+  icon,
+  size,
+  label,
+  onPress,
+  side,
+}: {
+  icon: IconName;
+  size: number;
+  label: string;
+  onPress: () => void;
+  side: { top: number; left?: number; right?: number };
+}) => (
+  <PressableSurface
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={[styles.button, side]}
+  >
+    <AppIcon name={icon} size={size} color={darkGrey} />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'stretch', borderTopLeftRadius: 6, borderTopRightRadius: 6, zIndex: 1 },
+  elevated: { boxShadow: `0px 2px 4px ${argb(0x33000000)}` },
+  handle: { position: 'absolute', top: 16, left: 0, right: 0 },
+  title: { position: 'absolute', bottom: 0, left: 56, right: 56, justifyContent: 'center' },
+  titleText: { fontWeight: '700', textAlign: 'center' },
+  button: {
+    position: 'absolute',
+    width: buttonSize,
+    height: buttonSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

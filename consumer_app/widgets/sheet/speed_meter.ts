@@ -1,0 +1,28 @@
+/** Only the last moments count: a finger that rests before it lets go has no speed. */
+const remembered = 100;
+
+/** Tells how fast a finger moves, in points a second. */
+export class SpeedMeter {
+  private samples: { place: number; time: number }[] = [];
+
+  reset(): void {
+    this.samples = [];
+  }
+
+  add(place: number, time: number): void {
+    this.samples.push({ place, time });
+    this.forget(time);
+  }
+
+  at(time: number): number {
+    this.forget(time);
+    const first = this.samples[0];
+    const last = this.samples.at(-1);
+    if (!first || !last || last.time === first.time) return 0;
+    return ((last.place - first.place) / (last.time - first.time)) * 1000;
+  }
+
+  private forget(time: number): void {
+    this.samples = this.samples.filter((sample) => time - sample.time <= remembered);
+  }
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+
+/** Where a page stands: covered by a later one, in front, or not yet (or no longer) there. */
+export enum PagePlace {
+  covered = -1,
+  front = 0,
+  gone = 1,
+}
+
+export interface SwitcherPage {
+  readonly key: number;
+  readonly view: ReactNode;
+}
+
+/** The stack of pages inside one sheet, with those that are still moving out of it. */
+export class SwitcherPages {
+  private constructor(
+    readonly stack: readonly SwitcherPage[],
+    readonly leaving: readonly (SwitcherPage & { readonly place: PagePlace })[],
+    private readonly lastKey: number,
+  ) {}
+
+  static startingWith(view: ReactNode): SwitcherPages {
+    return new SwitcherPages([{ key: 1, view }], [], 1);
+  }
+
+  get canPop(): boolean {
+    return this.stack.length > 1;
+  }
+
+  push(view: ReactNode): SwitcherPages {
+    const key = this.lastKey + 1;
+    return new SwitcherPages([...this.stack, { key, view }], this.leaving, key);
+  }
+
+  /** The new page comes on top and the lowest one goes, so a single page is replaced. */
+  pushReplacement(view: ReactNode): SwitcherPages {
+    const { stack, leaving, lastKey } = this.push(view);
+    const replaced = { ...stack[0]!, place: PagePlace.covered };
+    return new SwitcherPages(stack.slice(1), [...leaving, replaced], lastKey);
+  }
+
+  pop(): SwitcherPages {
+    const top = this.stack.at(-1);
+    if (!top || !this.canPop) return this;
+    const popped = { ...top, place: PagePlace.gone };
+    return new SwitcherPages(this.stack.slice(0, -1), [...this.leaving, popped], this.lastKey);
+  }
+
+  /** To be called when a page has moved out. */
+  forget(key: number): SwitcherPages {
+    const leaving = this.leaving.filter((page) => page.key !== key);
+    if (leaving.length === this.leaving.length) return this;
+    return new SwitcherPages(this.stack, leaving, this.lastKey);
+  }
+
+  /** Every page to draw, in the order in which they were added, so that none is taken apart and rebuilt. */
+  placed(): { page: SwitcherPage; place: PagePlace; canPop: boolean }[] {
+    const top = this.stack.length - 1;
+    const standing = this.stack.map((page, index) => ({
+      page,
+      place: index === top ? PagePlace.front : PagePlace.covered,
+      canPop: index > 0,
+    }));
+    const leaving = this.leaving.map((page) => ({
+      page,
+      place: page.place,
+      canPop: page.place === PagePlace.gone,
+    }));
+    return [...standing, ...leaving].sort((one, other) => one.page.key - other.page.key);
+  }
+}

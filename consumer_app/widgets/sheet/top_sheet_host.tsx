@@ -1,0 +1,103 @@
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  AccessibilityInfo,
+  Animated,
+  Easing,
+  PanResponder,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { argb } from '../../shared/app_colors';
+import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { topSheetStage } from './top_sheet_stage';
+import type { TopBar } from './top_sheet_stage';
+
+const slideTime = 200;
+const swipeDistance = 20;
+const swipeSpeed = 0.3;
+
+const readBars = () => topSheetStage.bars;
+
+/** Stands beside the navigator, so that a confirmation outlives the page that asked for it. */
+export function TopSheetHost() {
+  const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
+  return (
+    <View aria-live="polite" style={styles.host}>
+      {bars.map(({ key, bar, isShown }) => (
+        <TopSheetBar key={key} bar={bar} isShown={isShown} />
+      ))}
+    </View>
+  );
+}
+
+function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
+  const { top } = useSafeAreaInsets();
+  const isReduced = useReducedMotion();
+  const [shown] = useState(() => new Animated.Value(0));
+  const [drag] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState<number>();
+  const isMeasured = height !== undefined;
+
+  useEffect(() => {
+    if (!isMeasured) return;
+    const duration = isReduced ? 0 : slideTime;
+    glideTo(shown, isShown ? 1 : 0, duration, Easing.out(Easing.circle)).start(({ finished }) => {
+      if (finished && !isShown) topSheetStage.remove(bar);
+    });
+    if (isShown) glideTo(drag, 0, duration).start();
+  }, [bar, shown, drag, isShown, isMeasured, isReduced]);
+
+  useEffect(() => {
+    const isSilent = Platform.OS === 'ios' && bar.announcement !== undefined;
+    if (isSilent) AccessibilityInfo.announceForAccessibility(bar.announcement);
+  }, [bar]);
+
+  const swipe = useSwipeUp(drag, bar.onSwipedAway);
+  const hiddenAt = -(height ?? 1000);
+  const translateY = Animated.add(
+    shown.interpolate({ inputRange: [0, 1], outputRange: [hiddenAt, 0] }),
+    drag,
+  );
+  return (
+    <Animated.View
+      {...swipe}
+      onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
+      style={[styles.bar, { paddingTop: top + 16, transform: [{ translateY }] }]}
+    >
+      {bar.content}
+    </Animated.View>
+  );
+}
+
+/** The bar follows the finger upwards and goes when it is let go far enough or fast enough. */
+function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
+  const latest = useRef(onSwipedAway);
+  useEffect(() => {
+    latest.current = onSwipedAway;
+  });
+  return useMemo(() => {
+    const comeBack = () => glideTo(drag, 0, slideTime).start();
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => dy < -4 && -dy > Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(0, dy)),
+      onPanResponderRelease: (_, { dy, vy }) =>
+        dy < -swipeDistance || vy < -swipeSpeed ? latest.current() : comeBack(),
+      onPanResponderTerminate: comeBack,
+    }).panHandlers;
+  }, [drag]);
+}
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    padding: 16,
+    backgroundColor: 'white',
+    boxShadow: `0px 3px 1.5px ${argb(0x26000000)}`,
+  },
+});

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+
+export interface TopBar {
+  readonly content: ReactNode;
+  readonly announcement?: string | undefined;
+  readonly onSwipedAway: () => void;
+}
+
+interface StagedBar {
+  readonly key: number;
+  readonly bar: TopBar;
+  readonly isShown: boolean;
+}
+
+/** The bars on the screen, the newest last. A hidden one stays until it has slid out. */
+class TopSheetStage {
+  bars: readonly StagedBar[] = [];
+  private lastKey = 0;
+  private readonly listeners = new Set<() => void>();
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  show(bar: TopBar): void {
+    const isStaged = this.bars.some((staged) => staged.bar === bar);
+    if (isStaged) this.change(bar, true);
+    else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
+  }
+
+  hide(bar: TopBar): void {
+    this.change(bar, false);
+  }
+
+  /** Takes away a bar that has slid out, unless it has been asked to come back. */
+  remove(bar: TopBar): void {
+    this.publish(this.bars.filter((staged) => staged.bar !== bar || staged.isShown));
+  }
+
+  private change(bar: TopBar, isShown: boolean): void {
+    this.publish(this.bars.map((staged) => (staged.bar === bar ? { ...staged, isShown } : staged)));
+  }
+
+  private publish(bars: readonly StagedBar[]): void {
+    this.bars = bars;
+    for (const listener of this.listeners) listener();
+  }
+}
+
+export const topSheetStage = new TopSheetStage();

@@ -1,0 +1,54 @@
+import { useMemo } from 'react';
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screen } from '../../platform/screen';
+import { DeviceService, DeviceType } from '../../services/device_service';
+import { AppPadding } from '../../shared/app_padding';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { ModalDialog } from '../modal_dialog';
+import { showDialog } from '../ui_library/dialog';
+import { ModalBottomSheet } from './modal_bottom_sheet';
+import type { SheetLook } from './modal_bottom_sheet';
+import { SheetBody } from './sheet_body';
+import { SheetFrameContext } from './sheet_frame';
+
+export type SheetBuilder<R> = (close: (result?: R) => void) => ReactNode;
+
+/** Shows a panel at the bottom of the screen and answers with what it was closed with. */
+export const showVariableModalBottomSheet = <R = undefined,>(
+  builder: SheetBuilder<R>,
+  look: SheetLook = {},
+): Promise<R | undefined> =>
+  rootNavigator.show<R>('sheet', (close) => (
+    <ModalBottomSheet {...look} close={close}>
+      {builder(close)}
+    </ModalBottomSheet>
+  ));
+
+/** The same panel, on tablets in the middle of the screen. */
+export function showVariableModalBottomSheetOrDialog<R = undefined>(
+  builder: SheetBuilder<R>,
+): Promise<R | undefined> {
+  if (DeviceService.instance().deviceType(screen.size()) === DeviceType.phone) {
+    return showVariableModalBottomSheet(builder, {
+      backgroundColor: 'transparent',
+      showHandle: false,
+    });
+  }
+  return showDialog<R>((close) => <DialogPanel close={close}>{builder(close)}</DialogPanel>);
+}
+
+function DialogPanel({ close, children }: { close: () => void; children: ReactNode }) {
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const room = window.height - top - bottom - 2 * AppPadding.pagePadding(window);
+  const frame = useMemo(() => ({ isDialog: true, close, room }), [close, room]);
+  return (
+    <SheetFrameContext value={frame}>
+      <ModalDialog>
+        <SheetBody room={room}>{children}</SheetBody>
+      </ModalDialog>
+    </SheetFrameContext>
+  );
+}

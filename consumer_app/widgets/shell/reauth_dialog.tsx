@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import {
+  AuthenticationEventLogout,
+  AuthenticationEventSubmitFacebookReauth,
+  AuthenticationEventSubmitReauth,
+} from '../../blocs/events/bloc_auth_event';
+import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
+import { operatingSystem } from '../../platform/operating_system';
+import { AuthService } from '../../services/auth_service';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { argb, facebookBlue } from '../../shared/app_colors';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useTheme } from '../../shared/theme_context';
+import { AlertDialog, DialogButton } from '../ui_library/alert_dialog';
+import { AppText } from '../ui_library/app_text';
+import { ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+import { showDialog } from '../ui_library/dialog';
+import { ButtonFetchingIndicator } from '../ui_library/fetching_indicator';
+import { Form, useFocusNode, useForm } from '../ui_library/form';
+import { HideableTextField } from '../ui_library/hideable_text_field';
+
+const { session, shared, shell } = strings;
+
+/** Asks for the password again, and is done when the customer has signed in or given up. */
+export async function showReauthDialog(state: AuthenticationState): Promise<void> {
+  console.log(`Showing auth popup for event ${state.event?.constructor.name}`);
+  await showDialog((close) => <ReauthDialog request={state} close={close} />, {
+    dismissible: false,
+    label: shared.gotASec,
+  });
+}
+
+/** `request` is the state that opened the dialog: every attempt hands on what the customer wanted. */
+function ReauthDialog({ request, close }: { request: AuthenticationState; close: () => void }) {
+  const { allowCancelReauth, bloc: sender, event } = request;
+  const theme = useTheme();
+  const form = useForm();
+  const passwordNode = useFocusNode();
+  const [email, setEmail] = useState(() => AuthService.instance().customer?.emailAddress ?? '');
+  const [password, setPassword] = useState('');
+  const bloc = AuthenticationBloc.instance();
+  const { state } = useBlocState(bloc);
+
+  useBlocEffect(bloc, (next) => next.isReauthenticated && close(), { replay: false });
+
+  const logIn = () => {
+    HeapService.instance().track('attempt_reauth_from_auth_popup');
+    const options = { emailAddress: email, savePassword: false };
+    bloc.emitEvent(
+      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, options),
+    );
+  };
+  const logInWithFacebook = () =>
+    bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(event, sender, allowCancelReauth));
+  const logOut = () => {
+    bloc.emitEvent(new AuthenticationEventLogout(true));
+    close();
+  };
+
+  const content = (
+    <Form form={form}>
+      <View style={styles.fields}>
+        <AppText style={theme.dialog.content}>{shell.sessionTimedOut}</AppText>
+        <HideableTextField
+          value={email}
+          onChangeText={setEmail}
+          hintText={session.email}
+          isPassword={false}
+          keyboardType="email-address"
+          textInputAction="next"
+          onFieldSubmitted={() => passwordNode.current?.focus()}
+        />
+        <HideableTextField
+          value={password}
+          onChangeText={setPassword}
+          focusNode={passwordNode}
+          hintText={session.password}
+          isPassword
+          textInputAction="go"
+          onFieldSubmitted={logIn}
+        />
+        {operatingSystem.name === 'android' && (
+          <CustomButton
+            type={ButtonType.primary}
+            color={facebookBlue}
+            eventName="attempt_facebook_reauth"
+            onPressed={logInWithFacebook}
+            accessibilityLabel={shared.logInWithFacebook}
+            style={styles.facebook}
+          >
+            {state?.isFacebookReauthenticating ? (
+              <ButtonFetchingIndicator color={argb(0xffffffff)} />
+            ) : (
+              shared.logInWithFacebook
+            )}
+          </CustomButton>
+        )}
+      </View>
+    </Form>
+  );
+  const leave = allowCancelReauth ? (
+    <DialogButton label={shared.cancel} eventName="cancel_from_auth_popup" onPressed={close} />
+  ) : (
+    <DialogButton
+      label={shared.logOut}
+      eventName="logout_from_auth_popup"
+      onPressed={logOut}
+      color={theme.colors.error}
+    />
+  );
+  const enter = (
+    <DialogButton
+      label={state?.isReauthenticating ? <ButtonFetchingIndicator /> : shell.login}
+      onPressed={logIn}
+    />
+  );
+  return (
+    <AlertDialog
+      title={shared.gotASec}
+      content={content}
+      actions={
+        <>
+          {leave}
+          {enter}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 8 }, facebook: { marginTop: 8 } });

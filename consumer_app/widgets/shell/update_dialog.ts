@@ -1,0 +1,40 @@
+import type { VersionValidation } from '../../model/version_validation';
+import { deploymentSettings } from '../../deployment_settings';
+import { storePage } from '../../platform/store_page';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { showAlertDialog } from '../ui_library/alert_dialog';
+
+const openStorePage = () => {
+  storePage
+    .open({ iosId: deploymentSettings.appStoreId })
+    .catch((error: unknown) => console.log('The store page did not open', error));
+};
+
+/** An app that is too old for the back end cannot go on; others are only warned. */
+export function showUpdateDialog(validation: VersionValidation): void {
+  const { currentVersion, minimumVersion, updateMessage, warnOnly } = validation;
+  HeapService.instance().track('show_version_warning', {
+    properties: () => ({
+      warn_only: String(warnOnly),
+      current_version: currentVersion,
+      minimum_version: minimumVersion,
+      update_message: updateMessage,
+    }),
+  });
+  const { continue: goOn, pleaseUpdate, update } = strings.shell;
+  void showAlertDialog({
+    title: pleaseUpdate,
+    content: updateMessage,
+    buttons: [
+      ...(warnOnly ? [{ label: goOn, eventName: 'dismiss_update_warning' }] : []),
+      {
+        label: update,
+        eventName: 'open_app_store_page',
+        staysOpen: true,
+        onPressed: openStorePage,
+      },
+    ],
+    dismissible: false,
+  });
+}

@@ -1,0 +1,69 @@
+import { useRef } from 'react';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import {
+  AuthenticationEventRequestReauth,
+  AuthenticationEventSubmitReauth,
+} from '../../blocs/events/bloc_auth_event';
+import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
+import { AuthService } from '../../services/auth_service';
+import { BiometricService } from '../../services/biometric_service';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { showNetworkErrorDialog } from './network_error_dialog';
+import { showReauthDialog } from './reauth_dialog';
+import { showUpdateDialog } from './update_dialog';
+
+/** What the signed-in app does about each new state of the session. */
+export function useSessionReactions(): void {
+  const bloc = AuthenticationBloc.instance();
+  const previous = useRef<AuthenticationState>(undefined);
+  const isReauthenticating = useRef(false);
+
+  const reauthenticate = async (state: AuthenticationState) => {
+    isReauthenticating.current = true;
+    try {
+      const mayUseBiometrics = !state.skipBiometricReauthentication;
+      if (mayUseBiometrics && AuthService.instance().biometricsEnabled) {
+        await authViaBiometrics(bloc, state);
+      } else await showReauthDialog(state);
+    } finally {
+      isReauthenticating.current = false;
+    }
+  };
+
+  useBlocEffect(
+    bloc,
+    (state) => {
+      const before = previous.current;
+      previous.current = state;
+      if (state.notAuthenticated) {
+        bloc.checkForPageRoute(state, false);
+        return;
+      }
+      if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
+      const answersReauthentication =
+        state.networkError === undefined && before?.needsReauthenticating === true;
+      const hasMessage = state.networkError !== undefined || state.serverMessage !== undefined;
+      if (hasMessage && !answersReauthentication) showNetworkErrorDialog(state);
+      if (state.needsReauthenticating && before && !isReauthenticating.current) {
+        void reauthenticate(state);
+      }
+    },
+    { replay: true },
+  );
+}
+
+async function authViaBiometrics(bloc: AuthenticationBloc, state: AuthenticationState) {
+  const { allowCancelReauth, bloc: sender, event } = state;
+  const service = BiometricService.instance();
+  const method = await service.getAvailableBiometricMethod();
+  const isConfirmed = method !== undefined && (await service.authenticateWithBiometrics(method));
+  if (isConfirmed) {
+    const password = AuthService.instance().customerPassword ?? '';
+    const options = { savePassword: true };
+    bloc.emitEvent(
+      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, options),
+    );
+  } else {
+    bloc.emitEvent(new AuthenticationEventRequestReauth(event, sender, true, allowCancelReauth));
+  }
+}

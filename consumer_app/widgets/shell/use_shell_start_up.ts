@@ -1,0 +1,89 @@
+import { useEffect, useRef } from 'react';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
+import { AuthenticationEventUpdatePushToken } from '../../blocs/events/bloc_auth_event';
+import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
+import { HeapEventAddUserProperties, HeapEventIdentifyUser } from '../../blocs/events/bloc_heap_event';
+import { HeapBloc } from '../../blocs/heap_bloc';
+import { crashReporter } from '../../platform/crash_reporter';
+import { nativeChannel } from '../../platform/native_channel';
+import { pushMessages } from '../../platform/push_messages';
+import { universalLinks } from '../../platform/universal_links';
+import type { ShellArguments } from '../../routes/core_routes';
+import { AuthService } from '../../services/auth_service';
+import { HeapService } from '../../services/heap_service';
+import { NotificationService } from '../../services/notification_service';
+import { showNotificationAlert } from './push_alert';
+
+/** Wires the signed-in session to the world outside the app, for as long as the shell is there. */
+export function useShellStartUp(shellArguments: ShellArguments): void {
+  const initialArguments = useRef(shellArguments);
+  useEffect(() => {
+    const stops = [listenToPushMessages(), listenToLinks(), answerNativeSide()];
+    identifyCustomer();
+    openFirstTab(initialArguments.current);
+    return () => stops.forEach((stop) => stop());
+  }, []);
+}
+
+function listenToPushMessages(): () => void {
+  const printFailure = (error: unknown) => console.log('Push messages failed', error);
+  pushMessages.requestPermission().catch(printFailure);
+  pushMessages
+    .launchMessage()
+    .then((data) => data && showNotificationAlert(data))
+    .catch(printFailure);
+  pushMessages
+    .token()
+    .then((token) => {
+      if (token === undefined) return;
+      AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
+    })
+    .catch(printFailure);
+  const stopOpened = pushMessages.onOpened(showNotificationAlert);
+  const stopForeground = pushMessages.onForeground(showNotificationAlert);
+  return () => {
+    stopOpened();
+    stopForeground();
+  };
+}
+
+function listenToLinks(): () => void {
+  const handle = (url: string, wasOpen: boolean) => {
+    NotificationService.instance().handleAppLink(url);
+    HeapService.instance().track('handle_universal_link', {
+      properties: () => ({ app_already_open: String(wasOpen), url }),
+    });
+  };
+  universalLinks
+    .initialLink()
+    .then((link) => link !== undefined && handle(link, false))
+    .catch((error: unknown) => console.log(`initial link error: ${String(error)}`));
+  return universalLinks.onLink((link) => handle(link, true));
+}
+
+function answerNativeSide(): () => void {
+  return nativeChannel.answer((method, argument) => {
+    if (method !== 'print') return false;
+    console.log(argument);
+    return true;
+  });
+}
+
+function identifyCustomer(): void {
+  const { customer } = AuthService.instance();
+  const identity = String(customer?.id);
+  const heapBloc = HeapBloc.instance();
+  if (customer?.hashedId) {
+    heapBloc.emitEvent(new HeapEventAddUserProperties({ tavir_id: customer.hashedId }));
+  }
+  heapBloc.emitEvent(new HeapEventIdentifyUser(identity));
+  HeapService.instance().track('app_opened');
+  crashReporter.setUserIdentifier(identity);
+}
+
+function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {
+  if (initialRoute === undefined) return;
+  const event = new BottomNavigationEventNavigate([initialRoute], tabArguments);
+  BottomNavigationBloc.instance().emitEvent(event);
+}

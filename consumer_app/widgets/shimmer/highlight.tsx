@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { Animated, useWindowDimensions } from 'react-native';
+import { evenly, useReducedMotion } from '../ui_library/motion';
+import { band, period } from './highlight_band';
+
+// One movement for all shapes, so that they shine as one surface.
+const progress = new Animated.Value(0);
+let shapes = 0;
+let movement: Animated.CompositeAnimation | undefined;
+
+function join(): () => void {
+  shapes++;
+  if (!movement) {
+    progress.setValue(0);
+    movement = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: period,
+        easing: evenly,
+        useNativeDriver: true,
+      }),
+    );
+    movement.start();
+  }
+  return () => {
+    shapes--;
+    if (shapes > 0) return;
+    movement?.stop();
+    movement = undefined;
+  };
+}
+
+function MovingHighlight() {
+  const { width } = useWindowDimensions();
+  useEffect(join, []);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
+  return <Animated.View style={[band, { width, transform: [{ translateX }] }]} />;
+}
+
+export const Highlight = () => !useReducedMotion() && <MovingHighlight />;

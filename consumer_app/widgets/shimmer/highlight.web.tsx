@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { View, useWindowDimensions } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { useReducedMotion } from '../ui_library/motion';
+import { band, period } from './highlight_band';
+
+const sweep = {
+  animationKeyframes: {
+    from: { transform: 'translateX(-100%)' },
+    to: { transform: 'translateX(100%)' },
+  },
+  animationDuration: `${period}ms`,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+};
+
+/** Moved by the browser itself, which also rests while the page is hidden. */
+export function Highlight() {
+  const { width } = useWindowDimensions();
+  // Shapes that appear later join the movement of the others.
+  const [animationDelay] = useState(() => `-${Math.round(performance.now() % period)}ms`);
+  if (useReducedMotion()) return null;
+  return <View style={[band, { width }, { ...sweep, animationDelay } as ViewStyle]} />;
+}

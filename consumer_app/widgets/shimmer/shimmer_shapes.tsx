@@ -1,0 +1,70 @@
+import { useContext } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { DimensionValue } from 'react-native';
+import { argb, placeholderGrey } from '../../shared/app_colors';
+import { ShimmerContext } from './custom_shimmer';
+import { Highlight } from './highlight';
+
+/** A block. Outside a `CustomShimmer` it is white. */
+export function ShimmerContainer({
+  height,
+  width,
+  verticalMargin = 0,
+  horizontalMargin = 0,
+  borderRadius = 3,
+  children,
+}: {
+  height?: number;
+  width?: DimensionValue;
+  verticalMargin?: number;
+  horizontalMargin?: number;
+  borderRadius?: number;
+  children?: ReactNode;
+}) {
+  const isShining = useContext(ShimmerContext);
+  return (
+    <View
+      style={[
+        styles.block,
+        isShining && styles.shining,
+        {
+          height,
+          width,
+          borderRadius,
+          marginVertical: verticalMargin,
+          marginHorizontal: horizontalMargin,
+        },
+      ]}
+    >
+      {isShining && <Highlight />}
+      {children}
+    </View>
+  );
+}
+
+const followed = (shape: ReactNode) => <View style={styles.followed}>{shape}</View>;
+
+export function ShimmerBox() {
+  return followed(<ShimmerContainer height={useWindowDimensions().height * 0.25} />);
+}
+
+export function ShimmerCircle({ diameter }: { diameter: number }) {
+  return followed(
+    <ShimmerContainer height={diameter} width={diameter} borderRadius={diameter / 2} />,
+  );
+}
+
+export function ShimmerTextLine() {
+  return followed(<ShimmerContainer height={15} width={useWindowDimensions().width / 2} />);
+}
+
+export function ShimmerTextHeader() {
+  return followed(<ShimmerContainer height={30} width={useWindowDimensions().width / 2} />);
+}
+
+const styles = StyleSheet.create({
+  block: { backgroundColor: argb(0xffffffff), overflow: 'hidden' },
+  shining: { backgroundColor: placeholderGrey },
+  followed: { marginBottom: 8 },
+});

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { AppPadding } from '../shared/app_padding';
+import { CustomAppBar } from './ui_library/custom_app_bar';
+
+/** The plain frame of a tab's first page, until the tab has a design of its own. */
+export function TabPage({ title, children }: { title: string; children: ReactNode }) {
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  return (
+    <View style={styles.page}>
+      <CustomAppBar title={title} hideBackButton />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingHorizontal }]}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { paddingVertical: 24, gap: 16 },
+});

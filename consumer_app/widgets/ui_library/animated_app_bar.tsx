@@ -1,0 +1,120 @@
+import { useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { argb } from '../../shared/app_colors';
+import { AppPadding } from '../../shared/app_padding';
+import { useTheme } from '../../shared/theme_context';
+import { AutoSizeText } from './auto_size_text';
+import { BackButton } from './custom_app_bar';
+import { usePageScroll } from './page_scroll';
+import type { PageScroll } from './page_scroll';
+
+const expandedHeight = 128;
+const toolbarHeight = 56;
+const collapseDistance = expandedHeight - toolbarHeight;
+const largestScale = 1.5;
+
+/** The scroll of a page that has an `AnimatedAppBar`: its content begins below the bar. */
+export function useAppBarScroll() {
+  const scroll = usePageScroll();
+  const { top } = useSafeAreaInsets();
+  return useMemo(() => {
+    const paddingTop = top + expandedHeight;
+    const props = { ...scroll.props, contentContainerStyle: { paddingTop } };
+    return { ...scroll, props };
+  }, [scroll, top]);
+}
+
+/**
+ * The tall title of a page, which becomes a normal bar while the page scrolls. It stands before the scroll
+ * view and lies above it:
+ *
+ *     const scroll = useAppBarScroll();
+ *     <AnimatedAppBar scroll={scroll} title="About" showBackButton />
+ *     <PageScrollView {...scroll.props}>...</PageScrollView>
+ */
+export function AnimatedAppBar({
+  scroll,
+  title,
+  showBackButton = false,
+  actions,
+}: {
+  scroll: Pick<PageScroll, 'offset'>;
+  title: string;
+  showBackButton?: boolean;
+  actions?: ReactNode;
+}) {
+  const theme = useTheme();
+  const { top } = useSafeAreaInsets();
+  const window = useWindowDimensions();
+  const padding = AppPadding.horizontalPagePadding(window);
+  const available = window.width - 2 * padding;
+  const [widthLimit] = useState((available * 2) / 3);
+  const [titleWidth, setTitleWidth] = useState(0);
+
+  const { offset } = scroll;
+  const collapsing = (from: number, to: number) =>
+    offset.interpolate({
+      inputRange: [0, collapseDistance],
+      outputRange: [from, to],
+      extrapolate: 'clamp',
+    });
+  const shadow = offset.interpolate({
+    inputRange: [collapseDistance, collapseDistance + 0.5],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+  const scale = titleWidth > 0 ? Math.min(largestScale, available / titleWidth) : largestScale;
+  const height = top + expandedHeight;
+
+  return (
+    <View style={[styles.space, { height, marginBottom: -height }]}>
+      <Animated.View
+        style={[styles.moving, { transform: [{ translateY: collapsing(0, -collapseDistance) }] }]}
+      >
+        <Animated.View style={[styles.shadow, { opacity: shadow }]} />
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: theme.colors.surface }]} />
+        <Animated.View
+          onLayout={(event) => setTitleWidth(event.nativeEvent.layout.width)}
+          style={[
+            styles.title,
+            {
+              left: padding,
+              maxWidth: widthLimit,
+              transform: [
+                { translateX: collapsing(0, (available - titleWidth) / 2) },
+                { scale: collapsing(scale, 1) },
+              ],
+            },
+          ]}
+        >
+          <AutoSizeText role="titleLarge" isHeading style={styles.titleText}>
+            {title}
+          </AutoSizeText>
+        </Animated.View>
+      </Animated.View>
+      <View style={[styles.toolbar, { marginTop: top }]}>
+        {showBackButton ? <BackButton color="black" /> : <View />}
+        <View style={styles.actions}>{actions}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { alignSelf: 'stretch', zIndex: 1, pointerEvents: 'box-none' },
+  moving: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  shadow: { ...StyleSheet.absoluteFill, boxShadow: `0px 1px 2px ${argb(0x40000000)}` },
+  title: { position: 'absolute', bottom: 16, transformOrigin: 'left bottom' },
+  titleText: { color: 'black' },
+  toolbar: {
+    height: toolbarHeight,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+});

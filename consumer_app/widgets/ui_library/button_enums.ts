@@ -1,0 +1,19 @@
+export enum ButtonType {
+  primary = 'ButtonType.primary',
+  secondary = 'ButtonType.secondary',
+  icon = 'ButtonType.icon',
+}
+
+export enum ButtonSize {
+  large = 'ButtonSize.large',
+  medium = 'ButtonSize.medium',
+  smallMedium = 'ButtonSize.smallMedium',
+  small = 'ButtonSize.small',
+  smallest = 'ButtonSize.smallest',
+}
+
+/** How an add-to-basket action tells that it worked. */
+export enum ConfirmationType {
+  snackBar = 'ConfirmationType.snackBar',
+  topSheet = 'ConfirmationType.topSheet',
+}

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Pressable } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { glideTo, useReducedMotion } from './motion';
+
+export enum PressState {
+  down = 'PressState.down',
+  up = 'PressState.up',
+  cancel = 'PressState.cancel',
+}
+
+const period = 0.2;
+
+/** Runs past the end and swings back, ever less. */
+const springOut = (time: number) =>
+  2 ** (-10 * time) * Math.sin(((time - period / 4) * 2 * Math.PI) / period) + 1;
+
+/** Gives way under the finger, springs back on release and then acts. */
+export function ElasticPanel({
+  onTap,
+  children,
+  accessibilityLabel,
+  style,
+}: {
+  onTap: () => void;
+  children: ReactNode;
+  accessibilityLabel?: string | undefined;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const [scale] = useState(() => new Animated.Value(1));
+  const lastPressState = useRef(PressState.cancel);
+  const isReduced = useReducedMotion();
+
+  const moveTo = (state: PressState) => {
+    lastPressState.current = state;
+    if (isReduced) return;
+    if (state === PressState.up) glideTo(scale, 1, 600, springOut).start();
+    else glideTo(scale, state === PressState.down ? 0.95 : 1, 100).start();
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      style={style}
+      onPressIn={() => moveTo(PressState.down)}
+      // A release is reported here too, before or after the press itself.
+      onPressOut={() => {
+        if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
+      }}
+      onPress={() => {
+        moveTo(PressState.up);
+        onTap();
+      }}
+    >
+      <Animated.View style={{ transform: [{ scale }] }}>{children}</Animated.View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,40 @@
+import { useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Animated, Platform } from 'react-native';
+
+/** In the browser the animations run in JavaScript; asking for the native ones only logs a warning. */
+export const hasNativeDriver = Platform.OS !== 'web';
+
+export const evenly = (time: number) => time;
+
+const gently = (time: number) => time * time * (3 - 2 * time);
+
+export const glideTo = (
+  value: Animated.Value,
+  toValue: number,
+  duration: number,
+  easing = gently,
+) => Animated.timing(value, { toValue, duration, easing, useNativeDriver: hasNativeDriver });
+
+let isReduced = false;
+let isWatching = false;
+const listeners = new Set<() => void>();
+
+function update(value: boolean): void {
+  isReduced = value;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  if (!isWatching) {
+    isWatching = true;
+    AccessibilityInfo.addEventListener('reduceMotionChanged', update);
+    AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
+  }
+  return () => void listeners.delete(listener);
+}
+
+const read = () => isReduced;
+
+/** Whether the customer has asked the device for less movement. */
+export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, read, read);

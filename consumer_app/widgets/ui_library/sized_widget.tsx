@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Lays its content out without showing it, to tell how high it is. */
+export const SizedWidget = ({
+  onHeight,
+  children,
+}: {
+  onHeight: (height: number) => void;
+  children: ReactNode;
+}) => (
+  <View
+    aria-hidden
+    style={styles.unseen}
+    onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
+  >
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ unseen: { opacity: 0, pointerEvents: 'none' } });

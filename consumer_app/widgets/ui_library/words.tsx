@@ -1,0 +1,12 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { AppText } from './app_text';
+
+const isWords = (node: ReactNode): boolean =>
+  typeof node === 'string' ||
+  typeof node === 'number' ||
+  (Array.isArray(node) && node.length > 0 && node.every(isWords));
+
+/** Plain words take the given look; any other view is shown as it is. */
+export function Words({ children, ...look }: ComponentProps<typeof AppText>) {
+  return isWords(children) ? <AppText {...look}>{children}</AppText> : children;
+}

@@ -1,0 +1,1 @@
+import './consumer_app/main_prod_uk';

@@ -1,0 +1,37 @@
+process.env.EXPO_OS = 'android';
+
+const esm = '@shopify/flash-list|@noble/hashes';
+// The device's facilities are scripted in tests: each has a fake beside it.
+const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{consumer_app,local_backend}/**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': '@sucrase/jest-plugin' },
+      transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
+      moduleNameMapper: platformFakes,
+      setupFiles: ['./jest.globals.js'],
+    },
+    {
+      displayName: 'screens',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/consumer_app/**/*.test.tsx'],
+      resolver: 'react-native-reanimated/jest/resolver.js',
+      setupFiles: ['./jest.setup.js'],
+      fakeTimers: { enableGlobally: true },
+      transform: {
+        '/node_modules/(?!(react-native|@react-native.*|react-native-(gesture-handler|worklets|web)|@expo/vector-icons)/).+\\.js$':
+          '@sucrase/jest-plugin',
+      },
+      transformIgnorePatterns: [
+        `/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|${esm}))`,
+        '/node_modules/react-native-reanimated/plugin/',
+        '/node_modules/@react-native/babel-preset/',
+      ],
+      moduleNameMapper: platformFakes,
+    },
+  ],
+};

@@ -1,0 +1,91 @@
+import { needsNoCase } from './basket.ts';
+import type { Item } from './seed/item.ts';
+
+interface Line {
+  item: Item;
+  quantity: number;
+  isFree?: boolean;
+}
+
+interface Buyer {
+  priceName: 'sorvinPrice' | 'salePrice';
+  accountBalance: number;
+  voucherBalance: number;
+}
+
+export const bottlesInCase = 6;
+export const freeDeliveryFrom = 75;
+const deliveryPrice = 6.99;
+const bottlesForDiscount = 12;
+const dozenDiscount = 0.05;
+
+/** What has to be paid now for a case that arrives later. */
+export const preOrderPrice = 25;
+
+/** Every figure of a basket. */
+export function basketTotals(lines: Line[], buyer: Buyer) {
+  const total = (price: PriceName, counts: (item: Item) => boolean = () => true) =>
+    lines
+      .filter(({ item, isFree }) => !isFree && counts(item))
+      .reduce((sum, { item, quantity }) => sum + unitPrice(item, price) * quantity, 0);
+
+  const physical = lines.filter(({ item }) => !needsNoCase(item));
+  const bottles = countBottles(physical);
+  const looseBottles = countBottles(physical.filter(({ item }) => item.productType !== 'case'));
+
+  const promotionDiscount =
+    looseBottles >= bottlesForDiscount ? pounds(total(buyer.priceName, isBottle) * dozenDiscount) : 0;
+  const afterDiscounts = total(buyer.priceName) - promotionDiscount;
+  const usedVoucherBalance = Math.min(
+    buyer.voucherBalance,
+    total(buyer.priceName, (item) => item.voucherEligible === true),
+    afterDiscounts,
+  );
+
+  const isDeliveredFree =
+    physical.length === 0 ||
+    afterDiscounts >= freeDeliveryFrom ||
+    physical.some(({ item }) => item.productType === 'case' && item.freeDelivery);
+  const shippingPrice = isDeliveredFree ? 0 : deliveryPrice;
+  const due = afterDiscounts - usedVoucherBalance + shippingPrice;
+  const usedAccountBalance = Math.min(buyer.accountBalance, due);
+
+  return {
+    missingBottles: looseBottles > 0 ? Math.max(bottlesInCase - bottles, 0) : 0,
+    totalNumberOfBottles: bottles,
+    totalQuantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    totalListPrice: pounds(total('listPrice')),
+    totalNoneSorvinPrice: pounds(total('salePrice')),
+    totalSorvinPrice: pounds(total('sorvinPrice')),
+    sorvinDiscount: pounds(total('salePrice') - total('sorvinPrice')),
+    promotionDiscount,
+    usedVoucherBalance: pounds(usedVoucherBalance),
+    usedAccountBalance: pounds(usedAccountBalance),
+    shippingPrice,
+    totalToPay: pounds(due - usedAccountBalance),
+  };
+}
+
+type PriceName = 'listPrice' | 'salePrice' | 'sorvinPrice';
+
+export function unitPrice(item: Item, price: PriceName): number {
+  return item.productType === 'case' && item.preOrder ? preOrderPrice : item[price];
+}
+
+export function isBottle(item: Item): boolean {
+  return /^(wine|beer|spirit)$/.test(item.productType);
+}
+
+function countBottles(lines: Line[]): number {
+  return lines.reduce((sum, { item, quantity }) => {
+    const each =
+      item.productType === 'case'
+        ? item.contents.reduce((inside, line) => inside + line.quantity, 0)
+        : Number(isBottle(item));
+    return sum + each * quantity;
+  }, 0);
+}
+
+export function pounds(amount: number): number {
+  return Math.round(amount * 100) / 100;
+}

@@ -1,0 +1,31 @@
+import type { Item } from './seed/item.ts';
+import { seedItems } from './seed/items.ts';
+import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
+import { listOf } from './seed/words.ts';
+
+/** All that the shop sells, and everybody who makes it. */
+export class Catalogue {
+  readonly items: Item[] = structuredClone(seedItems);
+  private readonly itemsByUrl = new Map(this.items.map((item) => [item.urlString, item]));
+  private readonly itemsById = new Map(this.items.map((item) => [item.id, item]));
+  private readonly makersByUrl = new Map(seedProducers.map((maker) => [maker.urlString, maker]));
+
+  byUrl(urlString: string): Item | undefined {
+    return this.itemsByUrl.get(urlString);
+  }
+
+  byId(id: number): Item | undefined {
+    return this.itemsById.get(id);
+  }
+
+  makerAt(urlString: string): Producer | undefined {
+    return this.makersByUrl.get(urlString);
+  }
+
+  /** The editors' texts on an item or a maker. */
+  textsOf(urlString: string): Record<string, string> {
+    const maker = this.makerAt(urlString);
+    if (maker) return { quotePanel: listOf([maker.land, maker.cellar]) };
+    return this.byUrl(urlString)?.texts ?? {};
+  }
+}

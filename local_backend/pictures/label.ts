@@ -1,0 +1,129 @@
+import type { Product } from '../seed/item.ts';
+import { choose, pick } from '../seed/words.ts';
+import { colourOf } from './colours.ts';
+import { escapeText, mix } from './svg.ts';
+import type { Vessel } from './vessels.ts';
+
+interface Face {
+  product: Product;
+  width: number;
+  height: number;
+  colour: string;
+}
+
+const serif = `font-family="Georgia, 'Times New Roman', 'Liberation Serif', serif"`;
+const sans = `font-family="Montserrat, 'Helvetica Neue', Arial, sans-serif"`;
+
+/** The paper on a bottle. A maker's wines share one design, as they do on a shelf. */
+export function label(product: Product, { label: place }: Vessel): string {
+  const draw = choose(`${product.winemakerName ?? product.name} design`, designs);
+  const face = { product, colour: colourOf(product), ...place };
+  return `<g transform="translate(${place.x} ${place.y})" text-anchor="middle">${draw(face)}</g>`;
+}
+
+const designs = [
+  // A crest and a thin frame.
+  ({ product, width, height, colour }: Face) => {
+    const middle = width / 2;
+    return `${paper(width, height, '#fbf7ec')}
+<rect x="7" y="7" width="${width - 14}" height="${height - 14}" fill="none" stroke="${colour}" stroke-width="1.5"/>
+<circle cx="${middle}" cy="44" r="23" fill="${colour}"/>
+<text x="${middle}" y="53" ${serif} font-size="26" fill="#fff">${initial(product)}</text>
+${nameLines(product, middle, 96, width - 24, serif, '#2b2723')}
+${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}`;
+  },
+  // Colour below, paper above.
+  ({ product, width, height, colour }: Face) => {
+    const middle = width / 2;
+    const from = height * 0.62;
+    return `${paper(width, height, '#ffffff')}
+<rect y="${from}" width="${width}" height="${height - from}" fill="${colour}"/>
+${nameLines(product, middle, 38, width - 18, `${sans} font-weight="700"`, '#23262b')}
+<text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? 'NV'}</text>`;
+  },
+  // The hills behind the house.
+  ({ product, width, height, colour }: Face) => {
+    const middle = width / 2;
+    const at = (share: number) => height * share;
+    return `${paper(width, height, '#f7f3e8')}
+<circle cx="${width * 0.7}" cy="${at(0.6)}" r="17" fill="${mix(colour, '#ffffff', 0.35)}"/>
+<path d="M0 ${at(0.74)}Q${width * 0.3} ${at(0.55)} ${width * 0.6} ${at(0.72)}T${width} ${at(0.68)}V${height}H0Z" fill="${mix(colour, '#f7f3e8', 0.45)}"/>
+<path d="M0 ${at(0.84)}Q${width * 0.4} ${at(0.7)} ${width} ${at(0.86)}V${height}H0Z" fill="${colour}"/>
+${nameLines(product, middle, 38, width - 18, serif, '#2b2723')}
+<text x="${middle}" y="${height - 10}" ${serif} font-size="15" fill="${textOn(colour)}">${product.vintage ?? ''}</text>`;
+  },
+  // Gold on dark paper.
+  ({ product, width, height, colour }: Face) => {
+    const middle = width / 2;
+    const ground = mix(colour, '#14161c', 0.72);
+    return `${paper(width, height, ground)}
+<path d="M12 16H${width - 12}M12 ${height - 42}H${width - 12}" stroke="#d9b976" stroke-width="2"/>
+${nameLines(product, middle, 54, width - 22, serif, '#ecd9ad')}
+${foot(product, middle, height - 18, width, serif, '#d9b976')}`;
+  },
+  // One large sun.
+  ({ product, width, height, colour }: Face) => {
+    const middle = width / 2;
+    const radius = width * 0.26;
+    return `${paper(width, height, '#fdfbf5')}
+<circle cx="${middle}" cy="${radius + 16}" r="${radius}" fill="${colour}"/>
+<path d="M${middle - radius} ${radius + 22}H${middle + radius}M${middle - radius} ${radius + 34}H${middle + radius}M${middle - radius} ${radius + 46}H${middle + radius}" stroke="#fdfbf5" stroke-width="4"/>
+${nameLines(product, middle, radius * 2 + 42, width - 18, `${sans} font-weight="600"`, '#23262b')}
+${foot(product, middle, height - 12, width, sans, '#6a6a6a')}`;
+  },
+] as const;
+
+function paper(width: number, height: number, colour: string): string {
+  return `<rect width="${width}" height="${height}" fill="${colour}"/>`;
+}
+
+function initial({ winemakerName, name }: Product): string {
+  return escapeText(Array.from(winemakerName ?? name)[0] ?? '');
+}
+
+/** The wine's name in up to four lines, as large as the paper allows. */
+function nameLines(
+  { label: name, urlString }: Product,
+  x: number,
+  y: number,
+  width: number,
+  font: string,
+  colour: string,
+): string {
+  const lines: string[] = [];
+  for (const word of name.split(' ')) {
+    const longer = `${lines.at(-1) ?? ''} ${word}`.trim();
+    if (lines.length > 0 && longer.length <= 11) lines[lines.length - 1] = longer;
+    else lines.push(word);
+  }
+  const longest = Math.max(...lines.map((line) => line.length));
+  const roomy = lines.length > 3 ? 19 : 24 + pick(urlString, 3);
+  const size = Math.min(roomy, Math.floor(width / (longest * 0.62)));
+  return lines
+    .slice(0, 5)
+    .map(
+      (line, index) =>
+        `<text x="${x}" y="${y + index * size * 1.16}" ${font} font-size="${size}" fill="${colour}">${escapeText(line)}</text>`,
+    )
+    .join('');
+}
+
+function foot(
+  { vintage, region, bottleSizeDesc }: Product,
+  x: number,
+  y: number,
+  width: number,
+  font: string,
+  colour: string,
+): string {
+  const text = [vintage, region?.toUpperCase() ?? bottleSizeDesc].filter(Boolean).join('  ');
+  const size = Math.min(13, Math.floor((width - 20) / (text.length * 0.68)));
+  return `<text x="${x}" y="${y}" ${font} font-size="${size}" fill="${colour}">${escapeText(text)}</text>`;
+}
+
+function textOn(colour: string): string {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) =>
+    Number.parseInt(colour.slice(at, at + 2), 16),
+  );
+  return red * 0.3 + green * 0.6 + blue * 0.1 > 150 ? '#23262b' : '#ffffff';
+}

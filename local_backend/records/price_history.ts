@@ -1,0 +1,59 @@
+import type { Product } from '../seed/item.ts';
+import { pick, shopPrice } from '../seed/words.ts';
+import { daysFromNow } from './dates.ts';
+
+/** What a product has cost, newest first, and what its buyers thought of each price. */
+export function priceHistory(product: Product) {
+  const prices = Array.from({ length: product.pricePeriods }, (_, age) => {
+    const sorvinPrice = age === 0 ? product.sorvinPrice : earlierPrice(product, age);
+    return {
+      listPrice: product.listPrice,
+      salePrice: product.salePrice,
+      sorvinPrice,
+      startDate: daysFromNow(-60 - age * 150),
+      endDate: daysFromNow(age === 0 ? 90 : 90 - age * 150),
+      ...ratings(`${product.urlString} ${age}`, age === 0 ? product : undefined),
+    };
+  });
+  return { ...vintageOf(product, product.id, product.vintage), prices };
+}
+
+/** How this vintage and the ones before it were rated. */
+export function vintageRatings(product: Product) {
+  if (!product.vintage) return [];
+  const vintage = Number(product.vintage);
+  return [0, 1, 2].map((age) => ({
+    ...vintageOf(product, age === 0 ? product.id : 600000 + product.id * 3 + age, `${vintage - age}`),
+    prices: [
+      {
+        sorvinPrice: product.sorvinPrice,
+        ...ratings(`${product.urlString} ${vintage - age}`, age === 0 ? product : undefined),
+      },
+    ],
+  }));
+}
+
+function vintageOf(product: Product, productId: number, vintage: string | undefined) {
+  return {
+    productId,
+    productFamilyId: product.productFamily.id,
+    productName: product.name,
+    vintage,
+    bottleSize: product.bottleSize,
+  };
+}
+
+function earlierPrice({ urlString, sorvinPrice }: Product, age: number): number {
+  return shopPrice(sorvinPrice * (0.9 + pick(`${urlString} then ${age}`, 5) / 20));
+}
+
+function ratings(seed: string, now?: Pick<Product, 'numberOfRatings' | 'wouldBuyAgain'>) {
+  const numberOfRatings = now?.numberOfRatings ?? 60 + pick(seed, 1500);
+  const numberOfPositiveRatings =
+    now?.wouldBuyAgain ?? Math.round((numberOfRatings * (70 + pick(`${seed} liked`, 27))) / 100);
+  return {
+    numberOfRatings,
+    numberOfPositiveRatings,
+    positiveRatingPercentage: Math.round((numberOfPositiveRatings / (numberOfRatings || 1)) * 100),
+  };
+}

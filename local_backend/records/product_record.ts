@@ -1,0 +1,85 @@
+import { preOrderPrice } from '../basket_totals.ts';
+import type { CustomerState } from '../customer_state.ts';
+import type { Item, Product, WineCase } from '../seed/item.ts';
+import { daysFromNow } from './dates.ts';
+import { customerSubscription, subscriptionProduct } from './reservation.ts';
+
+type Keys = (keyof Product | keyof WineCase)[];
+
+/** What the shop knows and doesn't tell. */
+const keptKeys: Keys = [
+  'texts',
+  'hasNoPicture',
+  'canBeReserved',
+  'label',
+  'bottleSize',
+  'pricePeriods',
+  'alternates',
+  'competitors',
+  'electronic',
+  'arrivesIn',
+  'contents',
+];
+
+const onlyInCases: Keys = [
+  'caseType',
+  'caseSize',
+  'bottlePrice',
+  'wineStyles',
+  'freeDelivery',
+  'discounted',
+  'preOrder',
+];
+
+const onlyInProducts: Keys = ['productType', 'productFamily'];
+
+/** An item as it stands among products, for this customer. */
+export function productRecord(item: Item, customer: CustomerState) {
+  const reserved = customer.reservations.get(item.urlString);
+  return {
+    ...without(item, [...keptKeys, ...onlyInCases]),
+    customerPrice: customer.priceOf(item),
+    mobileSubscriptionProducts: item.canBeReserved
+      ? [subscriptionProduct(item, reserved !== undefined)]
+      : [],
+    mobileCustomerSubscriptions:
+      reserved === undefined ? [] : [customerSubscription(item, reserved)],
+  };
+}
+
+export function caseRecord(item: WineCase, customer: CustomerState) {
+  return {
+    ...without(item, [...keptKeys, ...onlyInProducts]),
+    customerPrice: customer.priceOf(item),
+    ...preOrderKeys(item),
+  };
+}
+
+export function caseContents(item: WineCase, customer: CustomerState) {
+  return item.contents.map(({ product, quantity, isFree }) => ({
+    product: productRecord(product, customer),
+    quantity,
+    type: product.productType,
+    sorvinPrices: customer.details.sorvin,
+    promotionalPrice: isFree ? 0 : null,
+  }));
+}
+
+function preOrderKeys(item: WineCase): object {
+  if (!item.preOrder || item.arrivesIn === undefined) return {};
+  const expectedDate = daysFromNow(item.arrivesIn);
+  return {
+    expectedDate,
+    preOrderPrice,
+    preOrderProduct: {
+      ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts]),
+      productId: item.id,
+    },
+  };
+}
+
+function without(item: Item, keys: Keys): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(item).filter(([key]) => !(keys as string[]).includes(key)),
+  );
+}

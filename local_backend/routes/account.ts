@@ -1,0 +1,59 @@
+import { ok, refused } from '../reply.ts';
+import { jsonOf, route } from '../route.ts';
+
+export const accountRoutes = [
+  route('GET', 'customer/details', ({ customer }) => ok({ customer: customer.details })),
+
+  route('POST', 'customer/details', ({ call, shop, customer }) => {
+    const form = jsonOf(call);
+    const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
+
+    const firstName = text('firstName');
+    const lastName = text('lastName');
+    const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
+    const birthday = dayOf(text('birthday'));
+    if (!firstName || !lastName) return refused(405, 'Please enter your first and last name.');
+    if (!/^\S+@\S+\.\S+$/.test(emailAddress)) {
+      return refused(405, 'Please enter a full email address.');
+    }
+    if ((shop.customerByEmail(emailAddress) ?? customer) !== customer) {
+      return refused(405, 'That email address belongs to another account.');
+    }
+    if (birthday === undefined) return refused(405, 'Please enter a real date of birth.');
+
+    Object.assign(customer.details, {
+      title: text('title') || null,
+      firstName,
+      lastName,
+      emailAddress,
+      contactNumber: text('contactNumber') || null,
+      contactMobile: text('contactMobile') || null,
+      birthday,
+    });
+    return ok({}, 'Your details have been saved.');
+  }),
+
+  route('GET', 'v1/customers/{id}', ({ params, customer }) =>
+    params.id === String(customer.details.id)
+      ? ok({
+          id: customer.details.id,
+          defaultState: {
+            stateCode: customer.details.defaultStateCode,
+            stateName: 'United Kingdom',
+          },
+        })
+      : refused(404, 'There is no such customer.'),
+  ),
+
+  route('GET', 'customer/account/balance', ({ customer }) =>
+    ok({ accountBalance: customer.accountBalance, voucherBalance: customer.voucherBalance }),
+  ),
+];
+
+/** Noon of a day written as "dd/MM/yyyy". */
+function dayOf(text: string): number | undefined {
+  const [, day = '', month = '', year = ''] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
+  const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
+  const isReal = !Number.isNaN(date.getTime()) && date.getUTCDate() === Number(day);
+  return isReal ? date.getTime() : undefined;
+}

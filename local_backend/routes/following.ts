@@ -1,0 +1,26 @@
+import { ok, refused, type Reply } from '../reply.ts';
+import { route, type SignedInRequest } from '../route.ts';
+
+type FollowRequest = SignedInRequest<'kind' | 'url'>;
+
+export const followingRoutes = [
+  route('GET', 'buddy/follow/{kind}/{url}', follow),
+  route('POST', 'buddy/follow/{kind}/{url}', follow),
+  route('GET', 'buddy/unfollow/{kind}/{url}', unfollow),
+  route('DELETE', 'buddy/unfollow/{kind}/{url}', unfollow),
+];
+
+function follow({ params: { kind, url }, shop, customer }: FollowRequest): Reply {
+  const isKnown =
+    kind === 'winemaker'
+      ? shop.catalogue.makerAt(url) !== undefined
+      : kind === 'customer' && shop.customers.some(({ details }) => details.urlString === url);
+  if (!isKnown) return refused(404, 'There is nobody of that name.');
+  customer.followed.add(`${kind}/${url}`);
+  return ok();
+}
+
+function unfollow({ params: { kind, url }, customer }: FollowRequest): Reply {
+  customer.followed.delete(`${kind}/${url}`);
+  return ok();
+}

@@ -1,0 +1,47 @@
+import type { Catalogue } from '../catalogue.ts';
+import { cutOut } from '../pictures/bottle.ts';
+import { landscape } from '../pictures/landscape.ts';
+import { makerPortrait } from '../pictures/maker_portrait.ts';
+import { paymentCard } from '../pictures/payment_card.ts';
+import { portrait } from '../pictures/portrait.ts';
+import { caseScene, productScene } from '../pictures/shelf_scene.ts';
+import { picture, refused, type Reply } from '../reply.ts';
+import { openRoute, route } from '../route.ts';
+
+export const imageRoutes = [
+  ...['headline', 'mobileHeadline', 'background'].map((asset) =>
+    openRoute('GET', `content/assortment/{url}/${asset}`, ({ params, shop }) =>
+      sceneOf(shop.catalogue, params.url),
+    ),
+  ),
+  openRoute('GET', 'content/assortment/{url}/mediumCutout', ({ params, shop }) => {
+    const item = shop.catalogue.byUrl(params.url);
+    if (!item || item.hasNoPicture) return noPicture();
+    return picture(item.productType === 'case' ? caseScene(item) : cutOut(item));
+  }),
+
+  openRoute('GET', 'images/content-images/{path*}', ({ params }) => {
+    const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
+    return picture(card ? paymentCard(card.replaceAll('_', ' ')) : landscape(params.path));
+  }),
+
+  route('GET', 'customer/{url}/avatar', ({ params, shop }) => {
+    const person = shop.customers.find(({ details }) => details.urlString === params.url)?.details;
+    return person ? picture(portrait(`${person.firstName} ${person.lastName}`)) : noPicture();
+  }),
+  route('GET', 'groups/{url}/image', ({ params }) =>
+    picture(portrait(params.url.replaceAll('-', ' '))),
+  ),
+];
+
+function sceneOf(catalogue: Catalogue, url: string): Reply {
+  const maker = catalogue.makerAt(url);
+  if (maker) return picture(maker.is ? makerPortrait(maker) : landscape(url));
+  const item = catalogue.byUrl(url);
+  if (!item || item.hasNoPicture) return noPicture();
+  return picture(item.productType === 'case' ? caseScene(item) : productScene(item));
+}
+
+function noPicture(): Reply {
+  return refused(404, 'There is no such picture.');
+}

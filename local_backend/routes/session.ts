@@ -1,0 +1,63 @@
+import type { CustomerState } from '../customer_state.ts';
+import { ok, refused, type Reply, withHttpStatus } from '../reply.ts';
+import { formOf, openRoute, route } from '../route.ts';
+import type { Shop } from '../shop.ts';
+
+export const sessionRoutes = [
+  openRoute('GET', '', () => ok()),
+
+  openRoute('POST', 'login', ({ call, shop }) => {
+    const form = formOf(call);
+    const customer = shop.customerByEmail(form.get('customerEmail'));
+    return customer && customer.password === form.get('password')
+      ? signedIn(shop, customer)
+      : refusedSignIn('Sorry, that email address and password don’t match.');
+  }),
+
+  openRoute('POST', 'facebooklogin', ({ call, shop }) => {
+    const token = formOf(call).get('accessToken');
+    const customer = shop.customers.find((each) => token && each.facebookToken === token);
+    if (!customer) return refusedSignIn('Sorry, we could not login with this Facebook account');
+    return signedIn(shop, customer);
+  }),
+
+  route('GET', 'refreshAccessToken', ({ shop, customer }) => signedIn(shop, customer)),
+
+  openRoute('POST', 'forgotpassword', ({ call, shop }) =>
+    shop.customerByEmail(formOf(call).get('customerEmail'))
+      ? ok({}, 'We’ve sent you an email with a link to choose a new password.')
+      : refusedSignIn('Sorry, we don’t know that email address.'),
+  ),
+
+  route('POST', 'customer/updatePassword', ({ query, customer }) => {
+    const newPassword = query.get('newPassword') ?? '';
+    if (query.get('oldPassword') !== customer.password) {
+      return withHttpStatus(200, refused(299, 'Your current password isn’t right.'));
+    }
+    if (newPassword.length < 8) {
+      return withHttpStatus(200, refused(299, 'Your new password needs at least 8 characters.'));
+    }
+    customer.password = newPassword;
+    return ok({}, 'Your password has been changed.');
+  }),
+
+  route('POST', 'push/register/FIRE', () => ok()),
+];
+
+function signedIn(shop: Shop, customer: CustomerState): Reply {
+  const token = shop.startSession(customer);
+  return ok({
+    customer: customer.details,
+    sorvinInWaiting: false,
+    hasAddress: customer.addresses.length > 0,
+    hasCard: customer.cards.length > 0,
+    refreshToken: null,
+    rememberMeToken: token,
+    token,
+  });
+}
+
+/** Callers without a session read the message only when the HTTP status is 200. */
+function refusedSignIn(message: string): Reply {
+  return withHttpStatus(200, refused(900, message));
+}

@@ -1,0 +1,42 @@
+import type { Item, Product } from './item.ts';
+
+export const assortmentPageSize = 20;
+
+/** The shelves of the shop, by the name that the editors gave them. */
+export const assortments: Record<string, (items: Item[]) => Item[]> = {
+  beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
+  Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
+  'Stelvo Cases': (items) => reservable(items).filter(({ productType }) => productType === 'case'),
+  emptyBasket: (items) => bestLiked(wines(items)).slice(0, 8),
+  frontPageBrandNew: (items) =>
+    wines(items)
+      .filter(({ vintage }) => vintage === '2025')
+      .slice(0, 30),
+  'frontPageBestOffers - LoggedIn': (items) =>
+    wines(items)
+      .toSorted((a, b) => b.listPrice / b.sorvinPrice - a.listPrice / a.sorvinPrice)
+      .slice(0, 45),
+  frontPageBestSellers: (items) => bestLiked(wines(items)).slice(0, 200),
+  frontPageLastChance: (items) =>
+    wines(items)
+      .toSorted((a, b) => a.stockLevel - b.stockLevel)
+      .slice(0, assortmentPageSize),
+  frontPageMoreTavir: (items) =>
+    items.filter(({ productType }) => /spirit|oil|non wine/.test(productType)),
+  // `frontPageSweetSpot` is empty between two campaigns, and then the shop knows no such shelf.
+};
+
+function wines(items: Item[]): Product[] {
+  return items.filter(
+    (item): item is Product =>
+      item.productType === 'wine' && item.stockLevel > 0 && item.urlString !== 'dummy-product',
+  );
+}
+
+function reservable(items: Item[]): Item[] {
+  return items.filter((item) => item.canBeReserved);
+}
+
+function bestLiked<T extends Item>(items: T[]): T[] {
+  return items.toSorted((a, b) => b.wouldBuyAgain - a.wouldBuyAgain);
+}

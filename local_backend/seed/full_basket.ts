@@ -1,0 +1,38 @@
+import type { Basket } from '../basket.ts';
+import type { Catalogue } from '../catalogue.ts';
+
+/** One of every line that a basket can hold, by the item's address. */
+export const everyKindOfLine: Record<string, number> = {
+  'marisol-vega-garnacha-2023': 2,
+  'wine-one-left': 3,
+  'wine-special-delivery': 1,
+  'case-special-delivery': 1,
+  'case-pre-order': 1,
+  'non-wine-gift-voucher': 1,
+  'wine-sold-out-two-alternates': 2,
+  'wine-sold-out': 1,
+};
+
+const freeBottleId = 7301;
+
+/** Replaces what is in the basket, whatever the stock is. */
+export function fillBasket(basket: Basket, catalogue: Catalogue, wanted?: Record<string, number>) {
+  basket.lines = [];
+  basket.expired = [];
+  for (const [urlString, quantity] of Object.entries(wanted ?? everyKindOfLine)) {
+    const item = catalogue.byUrl(urlString);
+    if (!item) throw new Error(`There is no item ${urlString}.`);
+    basket.put(item, quantity);
+  }
+  if (wanted) return;
+
+  const freeBottle = catalogue.byUrl('wine-half-bottle');
+  if (freeBottle) basket.put(freeBottle, 1, freeBottleId);
+  for (const [urlString, reason] of [
+    ['wine-liked', 'Sold out'],
+    ['wine-score-61', 'Offer ended'],
+  ]) {
+    const back = catalogue.byUrl(urlString ?? '');
+    if (back && reason) basket.expired.push({ id: back.id, productId: back.id, quantity: 2, reason });
+  }
+}

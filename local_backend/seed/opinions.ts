@@ -1,0 +1,53 @@
+import { allWines } from './wines/all_wines.ts';
+
+/** What a customer thinks of a product. */
+export interface Opinion {
+  /** 5: would buy it again. 1: would not. */
+  rating?: 5 | 1;
+  /** Hearts, in halves. */
+  sliderRating?: number;
+  comment?: string;
+  favourite?: boolean;
+  wishlist?: boolean;
+}
+
+interface SeedOpinions {
+  /** By the product's address. */
+  opinions?: Record<string, Opinion>;
+  followedMakers?: string[];
+  /** How many bottles of every new vintage are put aside, by the product's address. */
+  reservations?: Record<string, number>;
+}
+
+export const favouritesLimit = 20;
+
+/** By the customer's address. */
+export const seedOpinions: Record<string, SeedOpinions> = {
+  'emma-harding': {
+    opinions: {
+      'wine-liked-with-comment': {
+        rating: 5,
+        sliderRating: 4.5,
+        comment: 'Brought this to my sister’s and she hid the second bottle. Say no more.',
+        favourite: true,
+      },
+      'wine-liked': { rating: 5, sliderRating: 4 },
+      'wine-disliked-with-comment': {
+        rating: 1,
+        sliderRating: 1.5,
+        comment: 'A bit much for me, but my neighbour loved it &amp; took the rest.',
+      },
+      'wine-disliked': { rating: 1 },
+      'marisol-vega-garnacha-2023': { favourite: true },
+      'wine-film': { wishlist: true },
+    },
+    followedMakers: ['marisol-vega', 'jeanne-roquebert'],
+    reservations: { 'wine-reserved': 12 },
+  },
+  // Has as many favourites as the shop allows.
+  'margaret-pell': {
+    opinions: Object.fromEntries(
+      allWines.slice(-favouritesLimit).map(({ urlString }) => [urlString, { favourite: true }]),
+    ),
+  },
+};

@@ -1,0 +1,34 @@
+import type { Product } from './item.ts';
+import { otherProducts } from './other_products.ts';
+import { allWines } from './wines/all_wines.ts';
+
+const firstId = 20101;
+
+export const seedProducts: Product[] = [...allWines, ...otherProducts].map((product, index) => ({
+  ...product,
+  id: firstId + index,
+  productFamily: { id: 51000 + index, name: product.name },
+}));
+
+// A leftover from the old shop. It has no page, yet the recommendations still name it.
+const dummy = seedProducts[0];
+if (dummy) {
+  seedProducts.push({
+    ...dummy,
+    id: 256,
+    urlString: 'dummy-product',
+    name: 'Dummy product',
+    header: '',
+    texts: {},
+    productFamily: { id: 1, name: 'Dummy product' },
+    recommendationScore: 0.9,
+  });
+}
+
+const byUrl = new Map(seedProducts.map((product) => [product.urlString, product]));
+
+export function productAt(urlString: string): Product {
+  const product = byUrl.get(urlString);
+  if (!product) throw new Error(`There is no product ${urlString}`);
+  return product;
+}

@@ -1,0 +1,36 @@
+import { grapeCalled } from '../grapes.ts';
+import { seedMakers } from '../makers/all_makers.ts';
+import { listOf } from '../words.ts';
+import { type Wine, wineOf } from './wine.ts';
+
+/** A wine that somebody sat down and wrote about. */
+export interface FeaturedWine {
+  urlString: string;
+  maker: string;
+  grape: string;
+  label: string;
+  vintage?: number;
+  listPrice: number;
+  sorvinPrice: number;
+  header: string;
+  points: string[];
+  /** What sets it apart from the rest of the shop. */
+  but?: Partial<Wine>;
+}
+
+export function featured(wine: FeaturedWine): Wine {
+  const maker = seedMakers.find(({ name }) => name === wine.maker);
+  if (!maker) throw new Error(`Nobody is called ${wine.maker}`);
+  const plain = wineOf(maker, grapeCalled(wine.grape), wine.label, 1.2, wine.but?.bottleSize);
+  return {
+    ...plain,
+    urlString: wine.urlString,
+    vintage: wine.vintage?.toString() ?? plain.vintage,
+    listPrice: wine.listPrice,
+    salePrice: wine.listPrice,
+    sorvinPrice: wine.sorvinPrice,
+    header: wine.header,
+    ...wine.but,
+    texts: { ...(wine.but?.texts ?? plain.texts), whatWeThink: listOf(wine.points) },
+  };
+}

@@ -1,0 +1,41 @@
+import { Catalogue } from './catalogue.ts';
+import { CustomerState } from './customer_state.ts';
+import { seedCustomers } from './seed/customers.ts';
+
+/** Everything the shop knows, in memory. */
+export class Shop {
+  catalogue = new Catalogue();
+  customers = customersOf(this.catalogue);
+  private readonly sessions = new Map<string, CustomerState>();
+
+  reset(): void {
+    this.catalogue = new Catalogue();
+    this.customers = customersOf(this.catalogue);
+    this.sessions.clear();
+  }
+
+  /** A new token. The customer's earlier ones stay valid. */
+  startSession(customer: CustomerState): string {
+    const token = crypto.randomUUID().replaceAll('-', '');
+    this.sessions.set(token, customer);
+    return token;
+  }
+
+  endAllSessions(): void {
+    this.sessions.clear();
+  }
+
+  customerOf(authorization: string | string[] | undefined): CustomerState | undefined {
+    const token = /^JWTBearer (\S+)$/.exec(String(authorization))?.[1];
+    return token === undefined ? undefined : this.sessions.get(token);
+  }
+
+  customerByEmail(emailAddress: string | null): CustomerState | undefined {
+    const wanted = emailAddress?.trim().toLowerCase();
+    return this.customers.find((each) => each.details.emailAddress.toLowerCase() === wanted);
+  }
+}
+
+function customersOf(catalogue: Catalogue): CustomerState[] {
+  return seedCustomers.map((seed) => new CustomerState(seed, catalogue));
+}

@@ -1,0 +1,55 @@
+import { spawn } from 'node:child_process';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+
+interface WebBuild {
+  /** The scheme, host and port under which the app and its back end will be reached. */
+  origin: string;
+  outputDir: string;
+}
+
+/** Writes deployment settings whose production hosts of the UK are all at this address. */
+export async function writeLocalSettings(
+  origin: string,
+  file: string,
+  extra: { developmentBuild?: boolean } = {},
+): Promise<void> {
+  const settings = JSON.parse(await readFile('config/deployment.json', 'utf8'));
+  settings.backEnds['UK PROD'] = origin;
+  settings.contents['UK PROD'] = origin;
+  settings.websites['UK'] = origin;
+  settings.publicAddressEcho = `${origin}/_echo`;
+  await mkdir('dist', { recursive: true });
+  await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
+}
+
+/** Exports the browser version as customers would get it: the development flag is off. */
+export async function buildWeb({ origin, outputDir }: WebBuild): Promise<void> {
+  const settingsFile = `${outputDir}.settings.json`;
+  await writeLocalSettings(origin, settingsFile);
+  await runQuietly('expo', ['export', '-p', 'web', '--output-dir', outputDir], {
+    DEPLOYMENT_SETTINGS: settingsFile,
+  });
+}
+
+/** Runs a command, and shows what it printed only when it fails. */
+export function runQuietly(
+  command: string,
+  args: readonly string[],
+  env: Record<string, string> = {},
+): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    const collect = (chunk: Buffer) => (output += chunk.toString());
+    child.stdout.on('data', collect);
+    child.stderr.on('data', collect);
+    child.on('error', reject);
+    child.on('exit', (code) => {
+      if (code === 0) resolve();
+      else reject(new Error(`${command} ${args.join(' ')} failed:\n${output}`));
+    });
+  });
+}
