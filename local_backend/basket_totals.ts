@@ -34,7 +34,9 @@ export function basketTotals(lines: Line[], buyer: Buyer) {
   const looseBottles = countBottles(physical.filter(({ item }) => item.productType !== 'case'));
 
   const promotionDiscount =
-    looseBottles >= bottlesForDiscount ? pounds(total(buyer.priceName, isBottle) * dozenDiscount) : 0;
+    looseBottles >= bottlesForDiscount
+      ? pounds(total(buyer.priceName, isBottle) * dozenDiscount)
+      : 0;
   const afterDiscounts = total(buyer.priceName) - promotionDiscount;
   const usedVoucherBalance = Math.min(
     buyer.voucherBalance,

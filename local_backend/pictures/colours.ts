@@ -1,16 +1,16 @@
 import type { Product } from '../seed/item.ts';
 import { mix } from './svg.ts';
 
-/** The colour that the shop gives to each style of wine. */
+/** The shop's colour of each style of wine, toned down a little where paper would glare. */
 const styleColours: Record<string, string> = {
   'Sweet White': '#00a6b4',
   'Big Red': '#552681',
-  'Smooth Red': '#e05630',
-  'Rich White': '#e8bc00',
+  'Smooth Red': '#cf5533',
+  'Rich White': '#d8ab20',
   Sparkling: '#ac8a4d',
   'Dessert & Fortified': '#151432',
   'Fruity White': '#5a8c24',
-  'Crisp White': '#ccd400',
+  'Crisp White': '#a3ae3a',
   Rose: '#e86d83',
   'Fruity Red': '#ac0f63',
 };

@@ -1,5 +1,5 @@
 import type { Product } from '../seed/item.ts';
-import { choose, pick } from '../seed/words.ts';
+import { choose } from '../seed/words.ts';
 import { colourOf } from './colours.ts';
 import { escapeText, mix } from './svg.ts';
 import type { Vessel } from './vessels.ts';
@@ -29,7 +29,7 @@ const designs = [
 <rect x="7" y="7" width="${width - 14}" height="${height - 14}" fill="none" stroke="${colour}" stroke-width="1.5"/>
 <circle cx="${middle}" cy="44" r="23" fill="${colour}"/>
 <text x="${middle}" y="53" ${serif} font-size="26" fill="#fff">${initial(product)}</text>
-${nameLines(product, middle, 96, width - 24, serif, '#2b2723')}
+${names(product, { x: middle, from: 78, to: height - 38, width: width - 24 }, serif, '#2b2723')}
 ${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}`;
   },
   // Colour below, paper above.
@@ -38,8 +38,8 @@ ${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}
     const from = height * 0.62;
     return `${paper(width, height, '#ffffff')}
 <rect y="${from}" width="${width}" height="${height - from}" fill="${colour}"/>
-${nameLines(product, middle, 38, width - 18, `${sans} font-weight="700"`, '#23262b')}
-<text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? 'NV'}</text>`;
+${names(product, { x: middle, from: 18, to: from - 8, width: width - 18 }, `${sans} font-weight="700"`, '#23262b')}
+<text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? (product.productType === 'wine' ? 'NV' : `${product.alcoholPercentage ?? ''}%`)}</text>`;
   },
   // The hills behind the house.
   ({ product, width, height, colour }: Face) => {
@@ -49,7 +49,7 @@ ${nameLines(product, middle, 38, width - 18, `${sans} font-weight="700"`, '#2326
 <circle cx="${width * 0.7}" cy="${at(0.6)}" r="17" fill="${mix(colour, '#ffffff', 0.35)}"/>
 <path d="M0 ${at(0.74)}Q${width * 0.3} ${at(0.55)} ${width * 0.6} ${at(0.72)}T${width} ${at(0.68)}V${height}H0Z" fill="${mix(colour, '#f7f3e8', 0.45)}"/>
 <path d="M0 ${at(0.84)}Q${width * 0.4} ${at(0.7)} ${width} ${at(0.86)}V${height}H0Z" fill="${colour}"/>
-${nameLines(product, middle, 38, width - 18, serif, '#2b2723')}
+${names(product, { x: middle, from: 18, to: at(0.54), width: width - 18 }, serif, '#2b2723')}
 <text x="${middle}" y="${height - 10}" ${serif} font-size="15" fill="${textOn(colour)}">${product.vintage ?? ''}</text>`;
   },
   // Gold on dark paper.
@@ -58,7 +58,7 @@ ${nameLines(product, middle, 38, width - 18, serif, '#2b2723')}
     const ground = mix(colour, '#14161c', 0.72);
     return `${paper(width, height, ground)}
 <path d="M12 16H${width - 12}M12 ${height - 42}H${width - 12}" stroke="#d9b976" stroke-width="2"/>
-${nameLines(product, middle, 54, width - 22, serif, '#ecd9ad')}
+${names(product, { x: middle, from: 34, to: height - 56, width: width - 22 }, serif, '#ecd9ad')}
 ${foot(product, middle, height - 18, width, serif, '#d9b976')}`;
   },
   // One large sun.
@@ -68,7 +68,7 @@ ${foot(product, middle, height - 18, width, serif, '#d9b976')}`;
     return `${paper(width, height, '#fdfbf5')}
 <circle cx="${middle}" cy="${radius + 16}" r="${radius}" fill="${colour}"/>
 <path d="M${middle - radius} ${radius + 22}H${middle + radius}M${middle - radius} ${radius + 34}H${middle + radius}M${middle - radius} ${radius + 46}H${middle + radius}" stroke="#fdfbf5" stroke-width="4"/>
-${nameLines(product, middle, radius * 2 + 42, width - 18, `${sans} font-weight="600"`, '#23262b')}
+${names(product, { x: middle, from: radius * 2 + 26, to: height - 32, width: width - 18 }, `${sans} font-weight="600"`, '#23262b')}
 ${foot(product, middle, height - 12, width, sans, '#6a6a6a')}`;
   },
 ] as const;
@@ -81,12 +81,10 @@ function initial({ winemakerName, name }: Product): string {
   return escapeText(Array.from(winemakerName ?? name)[0] ?? '');
 }
 
-/** The wine's name in up to four lines, as large as the paper allows. */
-function nameLines(
-  { label: name, urlString }: Product,
-  x: number,
-  y: number,
-  width: number,
+/** The maker's name, and below it the wine's, as large as its place on the paper allows. */
+function names(
+  { label: name, winemakerName: maker = '' }: Product,
+  place: { x: number; from: number; to: number; width: number },
   font: string,
   colour: string,
 ): string {
@@ -97,15 +95,19 @@ function nameLines(
     else lines.push(word);
   }
   const longest = Math.max(...lines.map((line) => line.length));
-  const roomy = lines.length > 3 ? 19 : 24 + pick(urlString, 3);
-  const size = Math.min(roomy, Math.floor(width / (longest * 0.62)));
-  return lines
-    .slice(0, 5)
+  const from = place.from + 18;
+  const size = Math.floor(
+    Math.min(26, place.width / (longest * 0.62), (place.to - from) / (lines.length * 1.14)),
+  );
+  const makerSize = Math.min(12, place.width / (maker.length * 0.6));
+  const makerLine = `<text x="${place.x}" y="${place.from + 9}" ${font} font-size="${makerSize}" fill="${colour}" opacity=".8">${escapeText(maker)}</text>`;
+  const nameLines = lines
     .map(
       (line, index) =>
-        `<text x="${x}" y="${y + index * size * 1.16}" ${font} font-size="${size}" fill="${colour}">${escapeText(line)}</text>`,
+        `<text x="${place.x}" y="${from + size * (0.85 + index * 1.14)}" ${font} font-size="${size}" fill="${colour}">${escapeText(line)}</text>`,
     )
     .join('');
+  return makerLine + nameLines;
 }
 
 function foot(

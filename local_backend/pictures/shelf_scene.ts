@@ -14,10 +14,10 @@ export function productScene(product: Product): string {
     1200,
     675,
     `<defs><filter id="soft"><feGaussianBlur stdDeviation="5"/></filter></defs>
-<g filter="url(#soft)">${landscapeScene(product.winemakerUrl ?? product.urlString)}</g>
+<g filter="url(#soft)" transform="translate(-30 -17) scale(1.05)">${landscapeScene(product.winemakerUrl ?? product.urlString)}</g>
 <rect y="${tableTop - 22}" width="1200" height="90" fill="${wood}"/>
 <rect y="${tableTop - 22}" width="1200" height="5" fill="#fff" opacity=".35"/>
-${placed(product, 400, product.bottleSize === 1500 ? 0.88 : product.bottleSize === 375 ? 0.62 : 0.77)}`,
+${placed(product, 400, 0.77)}`,
   );
 }
 
@@ -46,7 +46,15 @@ ${places
   );
 }
 
-function placed(product: Product, x: number, size: number, forward = 18): string {
+/** Compared with an ordinary bottle. */
+function sizeOf({ productType, bottleSize }: Product): number {
+  if (bottleSize === 1500) return 1.04;
+  if (bottleSize === 375) return 0.8;
+  return { beer: 1.4, 'non wine': 1.4, wine: 1, spirit: 1.1, oil: 1.1 }[productType];
+}
+
+function placed(product: Product, x: number, scale: number, forward = 18): string {
+  const size = scale * sizeOf(product);
   const floor = tableTop + forward;
   return `<ellipse cx="${x + 14}" cy="${floor}" rx="${105 * size}" ry="${11 * size}" opacity=".25"/>
 <g transform="translate(${x - 100 * size} ${floor - 770 * size}) scale(${size})">${standing(product)}</g>`;

@@ -45,7 +45,8 @@ const spirit: Vessel = {
   label: { x: 8, y: 430, width: 184, height: 250 },
 };
 const oil: Vessel = {
-  outline: 'M86 120H114V262C114 300 152 300 152 346V752Q152 770 134 770H66Q48 770 48 752V346C48 300 86 300 86 262Z',
+  outline:
+    'M86 120H114V262C114 300 152 300 152 346V752Q152 770 134 770H66Q48 770 48 752V346C48 300 86 300 86 262Z',
   capTo: 190,
   label: { x: 48, y: 430, width: 104, height: 240 },
 };
@@ -64,7 +65,11 @@ const byStyle: Record<string, Vessel> = {
 const burgundyGrapes = /Pinot Noir|Gamay|Chardonnay|Syrah|Shiraz|Grenache|Nebbiolo|Barbera/;
 const fluteGrapes = /Riesling|Gewürztraminer|Pinot Gris|Grüner|Bacchus/;
 
-export function vesselOf({ productType, wineStyle = '', wineGrape = '' }: Partial<Product>): Vessel {
+export function vesselOf({
+  productType,
+  wineStyle = '',
+  wineGrape = '',
+}: Partial<Product>): Vessel {
   if (productType === 'beer') return can;
   if (productType === 'spirit') return spirit;
   if (productType === 'oil') return oil;

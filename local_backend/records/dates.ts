@@ -6,7 +6,15 @@ export function daysFromNow(days: number): number {
   return Math.floor(Date.now() / day + days) * day + day / 2;
 }
 
-const dayName = new Intl.DateTimeFormat('en-GB', { weekday: 'long', timeZone: 'UTC' });
+const dayNames = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+] as const;
 
 /** The next time that the van is loaded, and the day on which it arrives. Never on a Sunday. */
 export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
@@ -14,5 +22,5 @@ export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   const cutOffTime = today > Date.now() ? today : today + day;
   const arrival = cutOffTime - loadedAtHour * hour + day / 2 + daysOnTheRoad * day;
   const deliveryDate = new Date(arrival).getUTCDay() === 0 ? arrival + day : arrival;
-  return { cutOffTime, deliveryDate, deliveryDay: dayName.format(deliveryDate) };
+  return { cutOffTime, deliveryDate, deliveryDay: dayNames[new Date(deliveryDate).getUTCDay()] };
 }

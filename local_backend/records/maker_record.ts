@@ -25,6 +25,7 @@ export function makerRecord(
     type: 'Winemaker',
     description: `<p>${maker.land}</p>`,
     producerStory: `${maker.name}&#39;s Story\n\n"${maker.story} ${maker.land} ${maker.cellar}"`,
+    videoUrl: maker.film,
     wineStyles: products.map(({ wineStyle }) => wineStyle ?? 'Other').join(', '),
     followers: 180 + pick(maker.name, 9000) + Number(isFollowed),
     iFollowThisMaker: isFollowed,

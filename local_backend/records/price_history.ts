@@ -23,7 +23,11 @@ export function vintageRatings(product: Product) {
   if (!product.vintage) return [];
   const vintage = Number(product.vintage);
   return [0, 1, 2].map((age) => ({
-    ...vintageOf(product, age === 0 ? product.id : 600000 + product.id * 3 + age, `${vintage - age}`),
+    ...vintageOf(
+      product,
+      age === 0 ? product.id : 600000 + product.id * 3 + age,
+      `${vintage - age}`,
+    ),
     prices: [
       {
         sorvinPrice: product.sorvinPrice,

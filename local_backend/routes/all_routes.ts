@@ -6,6 +6,7 @@ import { contentRoutes } from './content.ts';
 import { followingRoutes } from './following.ts';
 import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
+import { offerRoutes } from './offers.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { sessionRoutes } from './session.ts';
 
@@ -17,6 +18,7 @@ export const allRoutes: Route[] = [
   ...catalogueRoutes,
   ...recommendationRoutes,
   ...followingRoutes,
+  ...offerRoutes,
   ...basketRoutes,
   ...notificationRoutes,
 ];

@@ -37,7 +37,10 @@ export const recommendationRoutes = [
     const start = all.findIndex(({ id }) => String(id) === query.get('startFrom')) + 1;
     const page = all.slice(start, start + limit);
     return ok({
-      recommendations: page.map((wine) => ({ productId: wine.id, score: wine.recommendationScore })),
+      recommendations: page.map((wine) => ({
+        productId: wine.id,
+        score: wine.recommendationScore,
+      })),
       lastProductId: all.length > start + limit ? page.at(-1)?.id : null,
     });
   }),

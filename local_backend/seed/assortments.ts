@@ -7,7 +7,13 @@ export const assortments: Record<string, (items: Item[]) => Item[]> = {
   beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
   Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
   'Stelvo Cases': (items) => reservable(items).filter(({ productType }) => productType === 'case'),
-  emptyBasket: (items) => bestLiked(wines(items)).slice(0, 8),
+  emptyBasket: (items) =>
+    bestLiked(
+      items.filter(
+        (item) =>
+          item.productType === 'case' && item.stockLevel > 1 && !item.preOrder && !item.sorvinOnly,
+      ),
+    ),
   frontPageBrandNew: (items) =>
     wines(items)
       .filter(({ vintage }) => vintage === '2025')
@@ -16,7 +22,8 @@ export const assortments: Record<string, (items: Item[]) => Item[]> = {
     wines(items)
       .toSorted((a, b) => b.listPrice / b.sorvinPrice - a.listPrice / a.sorvinPrice)
       .slice(0, 45),
-  frontPageBestSellers: (items) => bestLiked(wines(items)).slice(0, 200),
+  // What has sold out keeps its place here.
+  frontPageBestSellers: (items) => bestLiked(allWines(items)).slice(0, 200),
   frontPageLastChance: (items) =>
     wines(items)
       .toSorted((a, b) => a.stockLevel - b.stockLevel)
@@ -26,11 +33,14 @@ export const assortments: Record<string, (items: Item[]) => Item[]> = {
   // `frontPageSweetSpot` is empty between two campaigns, and then the shop knows no such shelf.
 };
 
-function wines(items: Item[]): Product[] {
+function allWines(items: Item[]): Product[] {
   return items.filter(
-    (item): item is Product =>
-      item.productType === 'wine' && item.stockLevel > 0 && item.urlString !== 'dummy-product',
+    (item): item is Product => item.productType === 'wine' && item.urlString !== 'dummy-product',
   );
+}
+
+function wines(items: Item[]): Product[] {
+  return allWines(items).filter(({ stockLevel }) => stockLevel > 0);
 }
 
 function reservable(items: Item[]): Item[] {

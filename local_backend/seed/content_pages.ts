@@ -1,3 +1,5 @@
+import { needsNoCase } from '../basket.ts';
+import { freeDeliveryFrom } from '../basket_totals.ts';
 import type { CustomerState } from '../customer_state.ts';
 
 interface ContentObject {
@@ -38,6 +40,7 @@ export const contentPages: Record<string, PageFor> = {
   'mobile-app-basket-message-rule.html': () =>
     texts({
       topMessage: 'If you don’t like a wine, you don’t pay for it. That’s our promise.',
+      topMessageDelivery: `Delivery is free on orders of £${freeDeliveryFrom} or more.`,
       disableCheckout: 'false',
     }),
 
@@ -46,9 +49,10 @@ export const contentPages: Record<string, PageFor> = {
   }),
 
   [`${specialDelivery}-later-delivery-msg-blank.html`]: ({ basket }) => {
-    const special = basket.items().filter((item) => item.specialDelivery).length;
+    const delivered = basket.items().filter((item) => !needsNoCase(item));
+    const special = delivered.filter((item) => item.specialDelivery).length;
     if (special === 0) return { objects: [] };
-    return special === basket.items().length
+    return special === delivered.length
       ? {
           templateName: `${specialDelivery}-msg.html`,
           ...texts({

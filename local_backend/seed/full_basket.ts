@@ -33,6 +33,7 @@ export function fillBasket(basket: Basket, catalogue: Catalogue, wanted?: Record
     ['wine-score-61', 'Offer ended'],
   ]) {
     const back = catalogue.byUrl(urlString ?? '');
-    if (back && reason) basket.expired.push({ id: back.id, productId: back.id, quantity: 2, reason });
+    if (back && reason)
+      basket.expired.push({ id: back.id, productId: back.id, quantity: 2, reason });
   }
 }

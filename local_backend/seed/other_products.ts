@@ -16,7 +16,12 @@ const breweries = {
   wrackline: { winemakerName: 'Wrackline Brewing', winemakerUrl: 'wrackline-brewing' },
   thornkettle: { winemakerName: 'Thornkettle Beer', winemakerUrl: 'thornkettle-beer' },
 };
-const can = { productType: 'beer', bottleSize: 440, bottleSizeDesc: '44cl', country: 'England' } as const;
+const can = {
+  productType: 'beer',
+  bottleSize: 440,
+  bottleSizeDesc: '44cl',
+  country: 'England',
+} as const;
 const spirit = { productType: 'spirit', bottleSize: 700, bottleSizeDesc: '70cl' } as const;
 
 const wanted: Wanted[] = [
@@ -29,7 +34,10 @@ const wanted: Wanted[] = [
     listPrice: 3.49,
     sorvinPrice: 2.79,
     header: 'Grapefruit, biscuit and a sea breeze',
-    points: ['Brewed in a boat shed with the doors open.', 'Dry-hopped twice, because once was forgotten.'],
+    points: [
+      'Brewed in a boat shed with the doors open.',
+      'Dry-hopped twice, because once was forgotten.',
+    ],
   },
   {
     ...can,
@@ -159,7 +167,10 @@ const wanted: Wanted[] = [
     listPrice: 34.99,
     sorvinPrice: 27.99,
     header: 'One shape for every wine, and the dishwasher is allowed',
-    points: ['Thin at the rim, sturdy at the stem.', 'If one breaks in the first year, we send another.'],
+    points: [
+      'Thin at the rim, sturdy at the stem.',
+      'If one breaks in the first year, we send another.',
+    ],
   },
   {
     productType: 'non wine',

@@ -1,7 +1,9 @@
 /** The same whole number below `size` for the same text, so that the shop never changes. */
 export function pick(text: string, size: number): number {
   let hash = 7;
-  for (const sign of text) hash = (hash * 31 + (sign.codePointAt(0) ?? 0)) % 1_000_003;
+  for (let at = 0; at < text.length; at += 1) {
+    hash = (hash * 31 + text.charCodeAt(at)) % 1_000_003;
+  }
   return hash % size;
 }
 

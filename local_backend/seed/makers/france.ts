@@ -23,7 +23,8 @@ export const frenchMakers: SeedMaker[] = [
     grapes: ['Syrah', 'Grenache Rosé', 'Viognier'],
     dish: 'daube of beef with orange peel',
     land: 'Round stones the size of loaves soak up the sun all day and warm the vines all night.',
-    cellar: 'She treads the first tank of every harvest by foot, because she likes to know how it feels.',
+    cellar:
+      'She treads the first tank of every harvest by foot, because she likes to know how it feels.',
     story:
       'Solène ran other people’s cellars on three continents before coming home to eleven hectares and a leaking roof. She makes the wine she missed while she was away: generous, peppery and never in a hurry.',
   },
@@ -49,7 +50,8 @@ export const frenchMakers: SeedMaker[] = [
     grapes: ['Chardonnay', 'Pinot Noir', 'Gamay'],
     dish: 'gougères hot from the oven',
     land: 'Thirty tiny plots in four villages, the smallest of them just nine rows wide.',
-    cellar: 'Nothing is pumped: the cellar has three floors, and the wine moves downhill by itself.',
+    cellar:
+      'Nothing is pumped: the cellar has three floors, and the wine moves downhill by itself.',
     story:
       'There was no family estate for Jeanne to inherit, so she collected one, a row here and a row there, mostly from growers who were ready to retire. Her map looks like a jigsaw puzzle. Her Chardonnay tastes like the picture on the box.',
   },

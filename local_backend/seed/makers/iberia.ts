@@ -23,7 +23,8 @@ export const iberianMakers: SeedMaker[] = [
     grapes: ['Tempranillo', 'Garnacha', 'Viura'],
     dish: 'potatoes stewed with chorizo',
     land: 'The mountains behind his village stop the Atlantic rain with about a kilometre to spare.',
-    cellar: 'He ages Tempranillo in a mix of French and American oak, tasting every barrel every Friday.',
+    cellar:
+      'He ages Tempranillo in a mix of French and American oak, tasting every barrel every Friday.',
     story:
       'Iker is the fourth of four brothers, and got the vineyard that none of the others wanted: the highest, the coldest and the furthest from the road. Climate change has made it the best of the lot. Family lunches are interesting.',
   },
@@ -39,6 +40,7 @@ export const iberianMakers: SeedMaker[] = [
     cellar: 'Each Cava has at least two years on its lees before anybody is allowed to pop it.',
     story:
       'Nuria was an engineer in a bottling plant, and counted other people’s corks for nine years. Now she puts in her own, about four hundred an hour on a good day, with the radio on.',
+    film: 'https://www.youtube.com/watch?v=NineYrsCava',
   },
   {
     name: 'Xoán Barreiriña',
@@ -75,7 +77,8 @@ export const iberianMakers: SeedMaker[] = [
     grapes: ['Fino', 'Pedro Ximénez', 'Palomino'],
     dish: 'fried anchovies in a paper cone',
     land: 'The chalk here is so bright that the rows are easier to prune on cloudy days.',
-    cellar: 'Casks are topped up, never emptied, so every bottle holds a drop of his great-grandfather’s wine.',
+    cellar:
+      'Casks are topped up, never emptied, so every bottle holds a drop of his great-grandfather’s wine.',
     story:
       'When the big bodega next door moved to a business park, Rafael bought 112 old casks at the clearance sale, with no building to put them in. They spent a winter in the church hall. The priest still gets a bottle at Easter.',
   },

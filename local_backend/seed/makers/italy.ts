@@ -62,7 +62,8 @@ export const italianMakers: SeedMaker[] = [
     grapes: ['Primitivo', 'Nero d’Avola', 'Grenache Rosé'],
     dish: 'orecchiette with bitter greens',
     land: 'The soil is the colour of brick dust and gets into everything, including the dog.',
-    cellar: 'She lets the last bunches shrivel a little on the vine, for a spoonful of extra richness.',
+    cellar:
+      'She lets the last bunches shrivel a little on the vine, for a spoonful of extra richness.',
     story:
       'Donata’s aunts run the bottling line, her uncles prune, and she gets the blame. The family sold wine by the tanker until she poured a glass for a visiting buyer and refused to tell him the price.',
   },
@@ -75,7 +76,8 @@ export const italianMakers: SeedMaker[] = [
     grapes: ['Pinot Grigio', 'Pinot Noir', 'Gewürztraminer'],
     dish: 'bread dumplings in broth',
     land: 'Snow lies above the vines in May and palm trees grow below them, a cable car ride apart.',
-    cellar: 'The grapes come down the mountain on a little monorail that he built out of ski-lift parts.',
+    cellar:
+      'The grapes come down the mountain on a little monorail that he built out of ski-lift parts.',
     story:
       'Elio teaches skiing when the vines are asleep and makes wine when the snow is. Both, he says, are about choosing a line and keeping your nerve.',
   },

@@ -8,6 +8,8 @@ export interface SeedProducer {
   land: string;
   cellar: string;
   story: string;
+  /** The address of a film about them. */
+  film?: string;
 }
 
 /** An independent winemaker. */

@@ -49,7 +49,8 @@ export const northAmericanMakers: SeedMaker[] = [
     grapes: ['Merlot', 'Riesling', 'Late Harvest Muscat'],
     dish: 'maple-glazed duck',
     land: 'The lake never freezes, and on winter nights it keeps the vines just warm enough to survive.',
-    cellar: 'She picks the sweet wine at minus eight, by tractor headlight, with hot soup afterwards.',
+    cellar:
+      'She picks the sweet wine at minus eight, by tractor headlight, with hot soup afterwards.',
     story:
       'Simone fought forest fires in summer and wanted a job with fewer surprises. She chose winemaking, in Canada. She laughs about it now.',
   },

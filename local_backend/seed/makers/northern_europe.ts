@@ -75,7 +75,8 @@ export const northernMakers: SeedMaker[] = [
     grapes: ['Assyrtiko', 'Late Harvest Muscat', 'Cinsault'],
     dish: 'fava beans with capers',
     land: 'The vines are woven into baskets on the ground, so that the wind cannot find the grapes.',
-    cellar: 'She works in a cave cut into volcanic ash, with the best view of any bottling line we know.',
+    cellar:
+      'She works in a cave cut into volcanic ash, with the best view of any bottling line we know.',
     story:
       'Visitors offered Eleni a fortune for the land: it would have made a fine infinity pool. She said no four times. The vines are older than the hotel industry, and she expects them to outlive it.',
   },

@@ -9,7 +9,8 @@ export const featuredReds: FeaturedWine[] = [
     vintage: 2023,
     listPrice: 13.99,
     sorvinPrice: 9.99,
-    header: 'The bottle that started it all: ripe raspberry, white pepper and not a splinter of oak',
+    header:
+      'The bottle that started it all: ripe raspberry, white pepper and not a splinter of oak',
     points: [
       'Seventy-year-old bush vines, picked by hand before the heat of the day.',
       'Marisol sold the first vintage from the boot of her car. Your Sorvin money paid for the second.',
@@ -25,7 +26,8 @@ export const featuredReds: FeaturedWine[] = [
     vintage: 2022,
     listPrice: 21.99,
     sorvinPrice: 15.99,
-    header: 'Dark plum, liquorice and a long, warm finish from a father and daughter who never agree',
+    header:
+      'Dark plum, liquorice and a long, warm finish from a father and daughter who never agree',
     points: [
       'Neil wanted new oak. Jess wanted none. They used one barrel in five, and both claim to have won.',
       'Open it an hour before the beef comes out of the oven.',
@@ -55,7 +57,8 @@ export const featuredReds: FeaturedWine[] = [
     vintage: 2021,
     listPrice: 29.99,
     sorvinPrice: 21.99,
-    header: 'From vines that are older than the railway beside them, and gone just as fast as the train',
+    header:
+      'From vines that are older than the railway beside them, and gone just as fast as the train',
     points: [
       'Eleven rows, four barrels, and a queue.',
       'Blackberry, mint and a dusting of pepper.',
@@ -77,7 +80,10 @@ export const featuredReds: FeaturedWine[] = [
     listPrice: 15.99,
     sorvinPrice: 11.49,
     header: 'Mulberry and wood smoke, for the kind of Sunday that ends on Monday',
-    points: ['Her team voted for this blend by eleven hands to two.', 'The two have since apologised.'],
+    points: [
+      'Her team voted for this blend by eleven hands to two.',
+      'The two have since apologised.',
+    ],
     but: {
       stockLevel: 0,
       alternates: [{ urlString: 'wine-liked', reason: 'You might also love' }],
@@ -152,7 +158,9 @@ export const featuredReds: FeaturedWine[] = [
     listPrice: 17.99,
     sorvinPrice: 12.49,
     header: 'Jammy, spicy and as generous as the aunts on the label',
-    points: ['Aunt Pina does the corks. Aunt Rita does the counting. Aunt Assunta does the talking.'],
+    points: [
+      'Aunt Pina does the corks. Aunt Rita does the counting. Aunt Assunta does the talking.',
+    ],
     but: { canBeReserved: true, stockLevel: 87 },
   },
   {
@@ -224,7 +232,9 @@ export const featuredReds: FeaturedWine[] = [
     listPrice: 18.99,
     sorvinPrice: 13.49,
     header: 'Baked raspberry and star anise, traded for eleven good lunches',
-    points: ['You said that it was worth more, then that it wasn’t, then that it was. We listened.'],
+    points: [
+      'You said that it was worth more, then that it wasn’t, then that it was. We listened.',
+    ],
     but: { pricePeriods: 6 },
   },
   {

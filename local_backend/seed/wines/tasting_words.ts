@@ -9,13 +9,25 @@ interface StyleWords {
 export const styleWords: Record<string, StyleWords> = {
   'Fruity Red': {
     colour: 'red',
-    feels: ['bright and juicy', 'soft and easy-going', 'light on its feet', 'fresh and crunchy', 'silky'],
+    feels: [
+      'bright and juicy',
+      'soft and easy-going',
+      'light on its feet',
+      'fresh and crunchy',
+      'silky',
+    ],
     serving: [
       'Twenty minutes in the fridge brings out the fruit.',
       'Pour it cool, in your biggest glasses.',
       'Straight from a cool larder, about 15°C.',
     ],
-    food: ['charcuterie', 'roast chicken', 'mushroom risotto', 'sausages and lentils', 'tomato pasta'],
+    food: [
+      'charcuterie',
+      'roast chicken',
+      'mushroom risotto',
+      'sausages and lentils',
+      'tomato pasta',
+    ],
   },
   'Smooth Red': {
     colour: 'red',
@@ -29,7 +41,13 @@ export const styleWords: Record<string, StyleWords> = {
   },
   'Big Red': {
     colour: 'red',
-    feels: ['big and bold', 'dark and brooding', 'rich and spicy', 'full-bodied', 'powerful but polished'],
+    feels: [
+      'big and bold',
+      'dark and brooding',
+      'rich and spicy',
+      'full-bodied',
+      'powerful but polished',
+    ],
     serving: [
       'Open it an hour before dinner.',
       'Decant it if you can: it has a lot to say.',
@@ -75,8 +93,12 @@ export const styleWords: Record<string, StyleWords> = {
   },
   Rose: {
     colour: 'rosé',
-    feels: ['pale and dry', 'fresh and summery', 'delicate', 'crisp and pink', 'easy-drinking'],
-    serving: ['Ice bucket, garden, friends.', 'Serve at about 8°C.', 'Cold, and more than you think.'],
+    feels: ['pale and dry', 'fresh and summery', 'delicate', 'crisp and pink', 'thirst-quenching'],
+    serving: [
+      'Ice bucket, garden, friends.',
+      'Serve at about 8°C.',
+      'Cold, and more than you think.',
+    ],
     food: ['salade niçoise', 'grilled prawns', 'pizza', 'a long picnic', 'salmon'],
   },
   Sparkling: {
@@ -90,7 +112,7 @@ export const styleWords: Record<string, StyleWords> = {
   },
   'Dessert & Fortified': {
     colour: 'wine',
-    feels: ['rich and lingering', 'deep and warming', 'intense', 'silky'],
+    feels: ['rich and lingering', 'deep and warming', 'deep and intense', 'silky'],
     serving: [
       'A small glass, lightly chilled.',
       'Cool, after dinner. It keeps for weeks in the fridge door.',

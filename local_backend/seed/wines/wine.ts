@@ -15,7 +15,8 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
   if (!words) throw new Error(`No words for ${grape.style}`);
-  const first = pick(name, grape.tastes.length);
+  // Bottles of the same grape from the same maker begin with different tastes.
+  const first = pick(maker.name, grape.tastes.length) + Math.round(level * 4);
   const [one = '', two = '', three = ''] = [0, 1, 3].map(
     (step) => grape.tastes[(first + step) % grape.tastes.length],
   );
@@ -40,7 +41,7 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
       `${capital(feel)} ${words.colour} with ${one}, ${two} and a hint of ${three}`,
       `${capital(one)} and ${two}, in a ${feel} ${words.colour} from ${maker.region}`,
       `All ${one} and ${two}: ${feel}, and lovely with ${food}`,
-      `A ${feel} ${words.colour} for ${food}, scented with ${one} and ${three}`,
+      `A ${feel} ${words.colour} from ${maker.region}, scented with ${one} and good with ${food}`,
       `Think ${one}, think ${two}, then think about ${food}`,
     ]),
     listPrice,

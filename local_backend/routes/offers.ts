@@ -1,0 +1,18 @@
+import { subscriptionProduct } from '../records/reservation.ts';
+import { ok, refused } from '../reply.ts';
+import { route } from '../route.ts';
+
+export const offerRoutes = [
+  route('GET', 'customer/subscriptions/products', ({ query, shop, customer }) => {
+    const families = query.getAll('productFamilyIds').map(Number);
+    return ok({
+      subscriptionProducts: shop.catalogue.items
+        .filter((item) => item.canBeReserved && families.includes(item.productFamily.id))
+        .map((item) => subscriptionProduct(item, customer.reservations.has(item.urlString))),
+    });
+  }),
+
+  // Nothing is given away and no group deal runs at present.
+  route('GET', 'customer/free-bottle-detail/all', () => ok({ data: [] })),
+  route('GET', 'pitch/latest', () => refused(400, 'There is no group deal at present.')),
+];

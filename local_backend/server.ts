@@ -1,0 +1,101 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { Backend } from './backend.ts';
+import { refused, type Reply } from './reply.ts';
+import { StaticFiles } from './static_files.ts';
+
+export interface ServeOptions {
+  /** 0 chooses a free port. */
+  port: number;
+  host?: string;
+  /** The folder of the browser build, to be served on the same port. */
+  webRoot?: string;
+}
+
+const corsHeaders = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+  'access-control-allow-headers': 'authorization, version, content-type',
+  'access-control-max-age': '7200',
+};
+
+// Comments and messages travel in the address.
+const maxHeaderSize = 1024 * 1024;
+
+export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOptions) {
+  const backend = new Backend();
+  const files = webRoot === undefined ? undefined : new StaticFiles(webRoot);
+
+  const server = createServer({ maxHeaderSize }, (request, response) => {
+    answer(backend, files, request)
+      .catch((error: unknown) => {
+        console.error(`${request.method} request failed`, error);
+        return refused(500, 'Something went wrong in our shop. Please try again.');
+      })
+      .then((reply) => send(reply, request, response))
+      .catch(console.error);
+  });
+  // Node answers an unreadable request itself, but without the header that lets a browser see it.
+  server.on('clientError', (error: NodeJS.ErrnoException, socket) => {
+    const status =
+      error.code === 'HPE_HEADER_OVERFLOW'
+        ? '431 Request Header Fields Too Large'
+        : '400 Bad Request';
+    if (!socket.writable) return;
+    socket.end(
+      `HTTP/1.1 ${status}\r\nAccess-Control-Allow-Origin: *\r\nContent-Length: 0\r\nConnection: close\r\n\r\n`,
+    );
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, host, resolve);
+  });
+  return {
+    port: (server.address() as AddressInfo).port,
+    close: () =>
+      new Promise<void>((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+async function answer(
+  backend: Backend,
+  files: StaticFiles | undefined,
+  request: IncomingMessage,
+): Promise<Reply> {
+  const { method = 'GET', url = '/', headers } = request;
+  const [path = '', ...query] = url.split('?');
+  const call = { method, path: path.replace(/^\//, ''), headers };
+
+  if (files && (method === 'GET' || method === 'HEAD')) {
+    const accepted = String(headers['accept-encoding']);
+    const file = await files.find(call.path, accepted);
+    if (file) return file;
+    const opensPage = String(headers.accept).includes('text/html');
+    if (opensPage && (call.path === '' || !backend.takes(call))) {
+      const page = await files.find('index.html', accepted);
+      if (page) return page;
+    }
+  }
+
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return backend.handle({
+    ...call,
+    query: new URLSearchParams(query.join('?')),
+    body: Buffer.concat(chunks).toString(),
+  });
+}
+
+function send(reply: Reply, request: IncomingMessage, response: ServerResponse): void {
+  if (reply.cut) {
+    // A browser silently repeats a request, a POST too, when its reused connection just ends. It
+    // doesn't when something unreadable came first.
+    request.socket.end('connection cut\r\n');
+    return;
+  }
+  response.writeHead(reply.status, { ...corsHeaders, ...reply.headers });
+  response.end(request.method === 'HEAD' ? undefined : reply.body);
+}

@@ -1,0 +1,22 @@
+import { Backend } from '../backend.ts';
+import { demoCustomer } from '../seed/customers.ts';
+
+/** Somebody who uses the shop without a network in between. */
+export async function visitor(emailAddress = demoCustomer.email, backend = new Backend()) {
+  let authorization = '';
+  const send = async (method: string, address: string, body = '') => {
+    const [path = '', query] = address.split('?');
+    const headers = { authorization };
+    const call = { method, path, query: new URLSearchParams(query), headers, body };
+    const reply = await backend.handle(call);
+    const text = String(reply.body);
+    return { status: reply.status, text, ...(/^\{/.test(text) ? JSON.parse(text) : {}) };
+  };
+  const form = new URLSearchParams({
+    customerEmail: emailAddress,
+    password: demoCustomer.password,
+  });
+  const { responseData } = await send('POST', 'login', form.toString());
+  authorization = `JWTBearer ${responseData.token}`;
+  return { backend, send, get: async (path: string) => (await send('GET', path)).responseData };
+}
