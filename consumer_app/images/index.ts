@@ -6,5 +6,19 @@ interface Picture {
   readonly height: number;
 }
 
+const picture = (source: ImageSourcePropType, width: number, height: number): Picture => ({
+  source,
+  width,
+  height,
+});
+
 /** The pictures that come with the app and are no vectors, by their paths. */
-export const pictures: Readonly<Record<string, Picture | undefined>> = {};
+export const pictures: Readonly<Record<string, Picture | undefined>> = {
+  'images/loading_graphic.png': picture(require('./loading_graphic.png'), 200, 200),
+  'images/loading_graphic_grey.png': picture(require('./loading_graphic_grey.png'), 200, 200),
+  'images/find_friends.png': picture(require('./find_friends.png'), 120, 80),
+  'images/invite_friends.png': picture(require('./invite_friends.png'), 120, 80),
+  'images/profile/friends.png': picture(require('./profile/friends.png'), 120, 80),
+  'images/profile/groups.png': picture(require('./profile/groups.png'), 120, 80),
+  'images/subscriptions/orlo.png': picture(require('./subscriptions/orlo.png'), 80, 80),
+};

@@ -9,6 +9,7 @@ import { AppIcon } from '../widgets/icons/app_icon';
 import { iconShapes } from '../widgets/icons/icon_shapes';
 import type { IconName } from '../widgets/icons/icon_shapes';
 import { PasswordField } from '../widgets/password_field';
+import { CardsGallery } from '../widgets/product_cards/cards_gallery';
 import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerBox, ShimmerTextHeader, ShimmerTextLine } from '../widgets/shimmer/shimmer_shapes';
 import {
@@ -85,6 +86,7 @@ export function ComponentsPage() {
         <Texts />
         <Skeletons />
         <Icons />
+        <CardsGallery />
       </ScrollView>
     </View>
   );
@@ -263,6 +265,12 @@ function Rows() {
         imagePath="images/subscriptions/track_my_wine_icon.svg"
         smallTitle
         onTap={() => showSnackBar('On its way')}
+        eventName={eventName}
+      />
+      <TrailingIconListTile
+        title="My groups"
+        imagePath="images/profile/groups.png"
+        onTap={() => {}}
         eventName={eventName}
       />
       <Separator thickness={4} rounded spacingMultiplier={2} />

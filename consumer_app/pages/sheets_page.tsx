@@ -137,7 +137,7 @@ export function SheetsPage() {
   return (
     <View style={styles.page}>
       <AnimatedAppBar scroll={scroll} title="Sheets and bars" showBackButton />
-      <CustomRefreshIndicator onRefresh={refresh}>
+      <CustomRefreshIndicator onRefresh={refresh} displacement={168}>
         <PageScrollView {...scroll.props}>
           <Panel>
             <AppText>{`Answer: ${answer}. Refreshed: ${refreshes}.`}</AppText>

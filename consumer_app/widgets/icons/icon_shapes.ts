@@ -38,6 +38,7 @@ export const iconShapes = {
   cross: { line: 'M6 6l12 12M18 6L6 18' },
   maybe: { line: 'M4 13.5c2.5-4.5 5-4.5 8-1.5s5.5 3 8-1.5' },
   cancel: { line: `${ring}M9 9l6 6M15 9l-6 6` },
+  bin: { line: 'M4 6.5h16M9 6.5V4h6v2.5M6 6.5l1 13.5h10l1-13.5M10 10v6.5M14 10v6.5' },
   plus: { line: 'M12 5v14M5 12h14' },
   minus: { line: 'M5 12h14' },
   circledMinus: { line: `${ring}M8 12h8` },
@@ -118,6 +119,14 @@ export const iconShapes = {
   imageUpload: { line: picture },
   videoUpload: { line: 'M3 6.5h12v11H3zM15 10.5l6-3.5v10l-6-3.5' },
   pinned: { line: 'M8 3.5h8M9.5 3.5v6L6.5 13.5h11l-3-4v-6M12 13.5v7' },
+
+  sulphites: { line: 'M9 3.5h6M10.5 3.5v6L5.5 19l1 1.5h11l1-1.5-5-9.5v-6M7.5 15h9' },
+  milk: { line: 'M8 3.5h8v3l2 3.5v10.5H6V10l2-3.5zM8 6.5h8M6 14h12' },
+  egg: { line: 'M12 3.5c3.5 0 6 5.5 6 9.8a6 6 0 0 1-12 0c0-4.3 2.5-9.8 6-9.8z' },
+  nuts: {
+    line: 'M12 6V3.5M4.5 10.5c0-6 15-6 15 0zM6.5 10.5c0 5.5 2.5 8 5.5 10 3-2 5.5-4.5 5.5-10',
+  },
+
   unsubscribed: { line: `${bell}M4 4l16 16` },
 } as const satisfies Record<string, Shape>;
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { systemBack } from '../../platform/system_back';
 import { useReducedMotion } from '../ui_library/motion';
 import { useOwnScrolling } from './sheet_body';
@@ -12,10 +12,10 @@ import { SwitcherPageView, switchTime } from './switcher_page_view';
 type PageBuilder = () => ReactNode;
 
 export interface Switcher {
-  push(builder: PageBuilder): void;
-  pushReplacement(builder: PageBuilder): void;
+  readonly push: (builder: PageBuilder) => void;
+  readonly pushReplacement: (builder: PageBuilder) => void;
   /** Goes back one page; from the first one it closes the sheet. */
-  pop(): void;
+  readonly pop: () => void;
   /** Whether the page that asks has another one below it. */
   readonly canPop: boolean;
 }
@@ -99,7 +99,6 @@ function useFollowedHeight() {
       Animated.timing(height, {
         toValue: measured,
         duration: isReduced ? 0 : switchTime,
-        easing: Easing.inOut(Easing.ease),
         useNativeDriver: false,
       }).start();
     }

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useCardAnimation } from '@react-navigation/stack';
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
-import { Easing } from 'react-native';
 import type { Animated } from 'react-native';
-import { useReducedMotion } from '../ui_library/motion';
+import { evenly, useReducedMotion } from '../ui_library/motion';
 
 export const slideTime = 200;
 
 const timing = (duration: number) =>
-  ({ animation: 'timing', config: { duration, easing: Easing.linear } }) as const;
+  ({ animation: 'timing', config: { duration, easing: evenly } }) as const;
 
 const moving: StackNavigationOptions = {
   animation: 'default',

@@ -14,7 +14,7 @@ export const ModalBarrier = ({
       aria-label="Dismiss"
       role="button"
       tabIndex={-1}
-      onPress={onPress}
+      onPress={() => onPress()}
       style={styles.dimmed}
     />
   </Animated.View>

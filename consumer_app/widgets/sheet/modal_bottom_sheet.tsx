@@ -1,10 +1,10 @@
 import { useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Easing, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../../shared/theme_context';
-import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { evenly, glideTo, useReducedMotion } from '../ui_library/motion';
 import { SheetHandle } from './handle';
 import { slideTime, useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
@@ -39,7 +39,7 @@ export function ModalBottomSheet({
 
   const highest = Math.floor(available * largestShare);
   const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
-  const frame = useMemo(() => ({ isDialog: false, close, room }), [close, room]);
+  const frame = useMemo(() => ({ isDialog: false, close: () => close(), room }), [close, room]);
   const translateY = Animated.multiply(height, Animated.subtract(1, shown));
 
   return (
@@ -91,8 +91,7 @@ function useSheetSlide(screenHeight: number, close: () => void) {
   const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
   const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);
 
-  const open = (duration: number) =>
-    glideTo(position, 1, isReduced ? 0 : duration, Easing.linear).start();
+  const open = (duration: number) => glideTo(position, 1, isReduced ? 0 : duration, evenly).start();
 
   const measure = (measured: number) => {
     latest.current.height = Math.max(1, measured);

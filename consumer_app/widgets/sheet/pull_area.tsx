@@ -1,20 +1,16 @@
 import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import type { ComponentRef, ReactNode, Ref } from 'react';
+import type { ComponentRef, ReactNode, Ref, RefObject } from 'react';
 import { View } from 'react-native';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { GestureDetector, ScrollView, usePanGesture } from 'react-native-gesture-handler';
 import type { PanGesture } from 'react-native-gesture-handler';
 import type { PullHandlers } from './pull_handlers';
 
-interface ScrolledView {
-  offset: number;
-}
-
 interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
-  /** The scroll views under the finger. */
-  readonly touched: Set<ScrolledView>;
+  /** How far the scroll views under the finger are scrolled. */
+  readonly touched: Set<RefObject<number>>;
 }
 
 const AreaContext = createContext<Area | undefined>(undefined);
@@ -33,7 +29,7 @@ export function PullArea({
   children: ReactNode;
 }) {
   const [isPulling, setIsPulling] = useState(false);
-  const [touched] = useState(() => new Set<ScrolledView>());
+  const [touched] = useState(() => new Set<RefObject<number>>());
   const latest = useRef(handlers);
   const startedAt = useRef(0);
   const isTaken = useRef(false);
@@ -47,7 +43,7 @@ export function PullArea({
     failOffsetY: -8,
     failOffsetX: [-16, 16],
     onActivate(event) {
-      const isAtTop = [...touched].every((view) => view.offset <= 0);
+      const isAtTop = [...touched].every((offset) => offset.current <= 0);
       isTaken.current = isAtTop && latest.current.onPullStart();
       startedAt.current = event.translationY;
       setIsPulling(isTaken.current);
@@ -86,16 +82,16 @@ export function PullScrollView({
   ...rest
 }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
   const area = useContext(AreaContext);
-  const [view] = useState<ScrolledView>(() => ({ offset: 0 }));
+  const offset = useRef(0);
   return (
     <ScrollView
       scrollEventThrottle={16}
       {...rest}
-      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(view) })}
+      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(offset) })}
       // The content must not scroll under a finger that is pulling.
       scrollEnabled={scrollEnabled && !area?.isPulling}
       onScroll={(event) => {
-        view.offset = event.nativeEvent.contentOffset.y;
+        offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);
       }}
     />

@@ -17,15 +17,28 @@ export function PullArea({
 }) {
   const area = useRef<ComponentRef<typeof View>>(null);
   const latest = useRef(handlers);
+  const isPulling = useRef(false);
   useEffect(() => {
     latest.current = handlers;
   });
   useEffect(() => {
     const element = area.current as unknown as HTMLElement;
-    return listenForPulls(element, () => latest.current);
+    return listenForPulls(element, {
+      onPullStart: () => (isPulling.current = latest.current.onPullStart()),
+      onPull: (distance) => latest.current.onPull(distance),
+      onPullEnd(speed) {
+        isPulling.current = false;
+        latest.current.onPullEnd(speed);
+      },
+      onPullCancel() {
+        isPulling.current = false;
+        latest.current.onPullCancel();
+      },
+    });
   }, []);
   return (
-    <View ref={area} style={style}>
+    // A button that the finger came down on is let go.
+    <View ref={area} style={style} onMoveShouldSetResponderCapture={() => isPulling.current}>
       {children}
     </View>
   );

@@ -24,35 +24,36 @@ const takesText = (target: EventTarget | null) =>
  * The browser decides at a finger's first move whether it scrolls, and only a cancelled touch event stops
  * it. So the touch is taken over at that very move, or left alone for good.
  */
-export function listenForPulls(area: HTMLElement, handlers: () => PullHandlers): () => void {
+export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {
   let start: { x: number; y: number; target: EventTarget | null } | undefined;
   let isPulling = false;
   let pulledFrom = 0;
   const speed = new SpeedMeter();
 
-  const begin = (x: number, y: number, target: EventTarget | null) => {
-    start = { x, y, target };
+  const begin = (x: number, y: number, event: Event) => {
+    start = { x, y, target: event.target };
     isPulling = false;
+    speed.reset();
+    speed.add(y, event.timeStamp);
   };
 
   const move = (x: number, y: number, event: Event) => {
     if (!start) return;
+    speed.add(y, event.timeStamp);
     if (!isPulling) {
       const down = y - start.y;
       const across = Math.abs(x - start.x);
       if (Math.abs(down) < slop && across < slop) return;
       const mayPull = event.cancelable && !event.defaultPrevented && down > across;
-      if (!mayPull || isScrolled(start.target, area) || !handlers().onPullStart()) {
+      if (!mayPull || isScrolled(start.target, area) || !handlers.onPullStart()) {
         start = undefined;
         return;
       }
       isPulling = true;
       pulledFrom = y;
-      speed.reset();
     }
     event.preventDefault();
-    speed.add(y, event.timeStamp);
-    handlers().onPull(y - pulledFrom);
+    handlers.onPull(y - pulledFrom);
   };
 
   const end = (event: Event, isCancelled: boolean) => {
@@ -60,13 +61,13 @@ export function listenForPulls(area: HTMLElement, handlers: () => PullHandlers):
     start = undefined;
     isPulling = false;
     if (!wasPulling) return;
-    if (isCancelled) handlers().onPullCancel();
-    else handlers().onPullEnd(speed.at(event.timeStamp));
+    if (isCancelled) handlers.onPullCancel();
+    else handlers.onPullEnd(speed.at(event.timeStamp));
   };
 
   const onTouchStart = (event: TouchEvent) => {
     const [touch, other] = event.touches;
-    if (touch && !other) begin(touch.clientX, touch.clientY, event.target);
+    if (touch && !other) begin(touch.clientX, touch.clientY, event);
     else end(event, true);
   };
   const onTouchMove = (event: TouchEvent) => {
@@ -94,7 +95,7 @@ export function listenForPulls(area: HTMLElement, handlers: () => PullHandlers):
   };
   const onMouseDown = (event: MouseEvent) => {
     if (event.button !== 0 || takesText(event.target)) return;
-    begin(event.clientX, event.clientY, event.target);
+    begin(event.clientX, event.clientY, event);
     addEventListener('mousemove', onMouseMove);
     addEventListener('mouseup', onMouseUp);
   };

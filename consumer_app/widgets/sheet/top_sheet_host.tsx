@@ -1,8 +1,7 @@
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import {
   AccessibilityInfo,
   Animated,
-  Easing,
   PanResponder,
   Platform,
   StyleSheet,
@@ -17,6 +16,8 @@ import type { TopBar } from './top_sheet_stage';
 const slideTime = 200;
 const swipeDistance = 20;
 const swipeSpeed = 0.3;
+
+const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
 const readBars = () => topSheetStage.bars;
 
@@ -43,7 +44,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   useEffect(() => {
     if (!isMeasured) return;
     const duration = isReduced ? 0 : slideTime;
-    glideTo(shown, isShown ? 1 : 0, duration, Easing.out(Easing.circle)).start(({ finished }) => {
+    glideTo(shown, isShown ? 1 : 0, duration, slowingDown).start(({ finished }) => {
       if (finished && !isShown) topSheetStage.remove(bar);
     });
     if (isShown) glideTo(drag, 0, duration).start();
@@ -73,21 +74,20 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
 
 /** The bar follows the finger upwards and goes when it is let go far enough or fast enough. */
 function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
-  const latest = useRef(onSwipedAway);
-  useEffect(() => {
-    latest.current = onSwipedAway;
-  });
   return useMemo(() => {
     const comeBack = () => glideTo(drag, 0, slideTime).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy < -4 && -dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(0, dy)),
       onPanResponderRelease: (_, { dy, vy }) =>
-        dy < -swipeDistance || vy < -swipeSpeed ? latest.current() : comeBack(),
+        dy < -swipeDistance || vy < -swipeSpeed ? onSwipedAway() : comeBack(),
       onPanResponderTerminate: comeBack,
     }).panHandlers;
-  }, [drag]);
+  }, [drag, onSwipedAway]);
 }
+
+// Otherwise a browser takes the swipe for a scroll of the page.
+const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'none' } as object);
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: 'white',
     boxShadow: `0px 3px 1.5px ${argb(0x26000000)}`,
+    ...keepsFinger,
   },
 });

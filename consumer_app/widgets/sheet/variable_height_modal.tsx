@@ -43,7 +43,7 @@ function DialogPanel({ close, children }: { close: () => void; children: ReactNo
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const room = window.height - top - bottom - 2 * AppPadding.pagePadding(window);
-  const frame = useMemo(() => ({ isDialog: true, close, room }), [close, room]);
+  const frame = useMemo(() => ({ isDialog: true, close: () => close(), room }), [close, room]);
   return (
     <SheetFrameContext value={frame}>
       <ModalDialog>

@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
+    gap: 8,
     paddingHorizontal: 8,
     paddingBottom: 8,
   },

@@ -5,7 +5,7 @@ import type { TextInputInstance, TextInputProps } from 'react-native';
 import { textGrey } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { AppText } from './app_text';
-import { useFormField, useSubmitForm } from './form';
+import { useFieldError, useFormField, useSubmitForm } from './form';
 import type { FocusNode } from './form';
 
 export interface FieldDecoration {
@@ -82,6 +82,7 @@ export function AppTextField({
           style={[
             theme.text.bodyMedium,
             styles.input,
+            noOutline,
             {
               color: colors.text,
               paddingHorizontal: field.paddingHorizontal,
@@ -109,7 +110,7 @@ export function ValidatedTextField({
   validator,
   ...field
 }: Omit<AppTextFieldProps, 'error'> & { validator: (value: string) => string | undefined }) {
-  const [error, setError] = useState<string>();
+  const [error, setError] = useFieldError(field.value);
   useFormField(field.value, () => {
     const found = validator(field.value);
     setError(found);
@@ -118,10 +119,13 @@ export function ValidatedTextField({
   return <AppTextField {...field} error={error} />;
 }
 
+// In the browser the whole box shows the focus. The types know only the styles of phones.
+const noOutline = { outlineStyle: 'none' } as object;
+
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch' },
   box: { flexDirection: 'row', alignItems: 'center' },
   // Phones centre the text by themselves; with a line height it would sit too low on iOS.
-  input: { flex: 1, minWidth: 0, lineHeight: undefined, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, lineHeight: undefined },
   error: { marginTop: 6, marginHorizontal: 10 },
 });

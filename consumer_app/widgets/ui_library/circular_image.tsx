@@ -1,7 +1,6 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
-import { pictureSource } from '../../services/picture_source';
 import { argb } from '../../shared/app_colors';
+import { CoverImage } from '../pictures/cover_image';
 
 /** A round picture on a white disc. */
 export const CircularImage = ({ url, diameter }: { url: string; diameter: number }) => (
@@ -15,10 +14,8 @@ export const CircularImage = ({ url, diameter }: { url: string; diameter: number
       boxShadow: `0px 0px 1.5px ${argb(0x80000000)}`,
     }}
   >
-    <Image
-      source={pictureSource(url)}
-      contentFit="cover"
-      style={{ width: diameter, height: diameter, borderRadius: diameter / 2 }}
-    />
+    <View style={{ borderRadius: diameter / 2, overflow: 'hidden' }}>
+      <CoverImage address={url} width={diameter} height={diameter} />
+    </View>
   </View>
 );

@@ -102,7 +102,8 @@ export function CustomButton(props: CustomButtonProps) {
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
   // A spinner that takes the place of the words leaves the button as high as it was.
   const contentHeight = Math.max(label.lineHeight, 20);
-  const height = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
+  const usualHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
+  const { height = usualHeight } = StyleSheet.flatten(style) ?? {};
 
   return (
     <PressableSurface
@@ -112,7 +113,7 @@ export function CustomButton(props: CustomButtonProps) {
       onPress={handleOnPressed}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      slop={isIcon ? 0 : Math.max(0, (smallestTouch - height) / 2)}
+      slop={isIcon || typeof height !== 'number' ? 0 : Math.max(0, (smallestTouch - height) / 2)}
       style={[
         styles.button,
         isIcon

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { PullArea } from '../sheet/pull_area';
@@ -6,9 +6,26 @@ import type { PullHandlers } from '../sheet/pull_handlers';
 import { glideTo, useReducedMotion } from './motion';
 import { RefreshArc } from './refresh_arc';
 import { RefreshMode, RefreshPull } from './refresh_pull';
+import type { RefreshMotion } from './refresh_pull';
 
 const play = (animation: Animated.CompositeAnimation) =>
   new Promise<void>((resolve) => animation.start(() => resolve()));
+
+function motionOf(
+  position: Animated.Value,
+  scale: Animated.Value,
+  isReduced: boolean,
+): RefreshMotion {
+  const time = (duration: number) => (isReduced ? 0 : duration);
+  return {
+    place(value) {
+      position.setValue(value);
+      scale.setValue(1);
+    },
+    glide: (value, duration) => play(glideTo(position, value, time(duration))),
+    shrink: (duration) => play(glideTo(scale, 0, time(duration))),
+  };
+}
 
 /** Pulling the scroll view inside it down from its top refreshes the page. */
 export function CustomRefreshIndicator({
@@ -25,42 +42,28 @@ export function CustomRefreshIndicator({
   children: ReactNode;
 }) {
   const [mode, setMode] = useState<RefreshMode>();
+  const [position] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() => new Animated.Value(1));
+  const height = useRef(1);
   const isReduced = useReducedMotion();
-  const latest = useRef({ onRefresh, isReduced, height: 1 });
-  useEffect(() => {
-    Object.assign(latest.current, { onRefresh, isReduced });
-  });
-
-  const [{ position, scale, pull }] = useState(() => {
-    const position = new Animated.Value(0);
-    const scale = new Animated.Value(1);
-    const time = (duration: number) => (latest.current.isReduced ? 0 : duration);
-    const motion = {
-      place(value: number) {
-        position.setValue(value);
-        scale.setValue(1);
-      },
-      glide: (value: number, duration: number) => play(glideTo(position, value, time(duration))),
-      shrink: (duration: number) => play(glideTo(scale, 0, time(duration))),
-    };
-    return {
-      position,
-      scale,
-      pull: new RefreshPull(motion, () => latest.current.onRefresh(), setMode),
-    };
-  });
+  const pull = useMemo(
+    () => new RefreshPull(motionOf(position, scale, isReduced), setMode),
+    [position, scale, isReduced],
+  );
   useEffect(() => () => pull.stop(), [pull]);
 
   const handlers: PullHandlers = {
     onPullStart: () => pull.start(),
-    onPull: (distance) => pull.pull(distance, latest.current.height),
-    onPullEnd: () => pull.release(),
+    onPull: (distance) => pull.pull(distance, height.current),
+    onPullEnd: () => pull.release(onRefresh),
     onPullCancel: () => pull.cancel(),
   };
   return (
     <View
       style={styles.page}
-      onLayout={(event) => (latest.current.height = event.nativeEvent.layout.height)}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+      }}
     >
       <PullArea handlers={handlers} style={styles.page}>
         {children}

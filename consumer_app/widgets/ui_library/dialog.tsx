@@ -51,7 +51,9 @@ function DialogOverlay({
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <ModalBarrier shown={shown} onPress={() => dismissible && close()} />
+      <View {...(!dismissible && keepingFocus)} style={StyleSheet.absoluteFill}>
+        <ModalBarrier shown={shown} onPress={() => dismissible && close()} />
+      </View>
       <Animated.View
         style={[
           styles.place,
@@ -65,6 +67,9 @@ function DialogOverlay({
     </KeyboardAvoidingView>
   );
 }
+
+// A click beside a dialog that stays open must not take the browser's focus out of it.
+const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -1,18 +1,21 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Easing } from 'react-native';
-import { glideTo } from './motion';
+import { Animated } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { evenly, glideTo } from './motion';
 
 /** Fades in once, when it appears. */
 export function FadeInWidget({
   milliseconds,
+  style,
   children,
 }: {
   milliseconds: number;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [duration] = useState(milliseconds);
-  useEffect(() => glideTo(opacity, 1, duration, Easing.linear).start(), [opacity, duration]);
-  return <Animated.View style={{ opacity }}>{children}</Animated.View>;
+  useEffect(() => glideTo(opacity, 1, duration, evenly).start(), [opacity, duration]);
+  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
 }

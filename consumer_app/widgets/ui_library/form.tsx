@@ -89,3 +89,10 @@ export function useFormField(value: string, check: Check): void {
     if (autoValidate) latest.current();
   }, [autoValidate, value]);
 }
+
+/** The message of the last check. It leaves as soon as the customer changes what it was about. */
+export function useFieldError(value: string) {
+  const [found, setFound] = useState<{ error: string | undefined; value: string }>();
+  const setError = (error: string | undefined) => setFound({ error, value });
+  return [found?.value === value ? found.error : undefined, setError] as const;
+}

@@ -5,7 +5,7 @@ import { AppIcon } from '../icons/app_icon';
 import { AppText } from './app_text';
 import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
-import { useFormField } from './form';
+import { useFieldError, useFormField } from './form';
 import type { FocusNode } from './form';
 
 export interface FormInputFieldProps extends Omit<
@@ -46,7 +46,7 @@ export function FormInputField({
 }: FormInputFieldProps) {
   const [wasChecked, setWasChecked] = useState(false);
   const [passed, setPassed] = useState(false);
-  const [error, setError] = useState<string>();
+  const [error, setError] = useFieldError(input.value);
 
   const validateField = () => {
     if (!isOptionalField) setWasChecked(true);

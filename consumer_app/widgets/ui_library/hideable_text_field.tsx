@@ -6,7 +6,7 @@ import { ValidationService } from '../../services/validation_service';
 import { textGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { AppTextField } from './app_text_field';
-import { useFormField } from './form';
+import { useFieldError, useFormField } from './form';
 import type { FocusNode } from './form';
 import { PressableSurface } from './pressable_surface';
 
@@ -40,7 +40,7 @@ export function HideableTextField({
   onFieldSubmitted?: (text: string) => void;
 }) {
   const [obscureText, setObscureText] = useState(isPassword);
-  const [error, setError] = useState<string>();
+  const [error, setError] = useFieldError(value);
 
   useFormField(value, () => {
     const isRefused = validate && isPassword && !ValidationService.instance().isPassword(value);

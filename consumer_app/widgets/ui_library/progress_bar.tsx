@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { glideTo, useReducedMotion } from './motion';
+import { evenly, glideTo, useReducedMotion } from './motion';
 
 type Progressing = Parameters<typeof useBlocState<{ readonly progress?: number | undefined }>>[0];
 
@@ -18,7 +18,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: Progressing 
   useEffect(() => {
     // A bar that is still moving starts again from where it last stood still.
     share.setValue(reached.current);
-    glideTo(share, target, isReduced ? 0 : 500, Easing.linear).start(({ finished }) => {
+    glideTo(share, target, isReduced ? 0 : 500, evenly).start(({ finished }) => {
       if (finished) reached.current = target;
     });
   }, [share, target, isReduced]);

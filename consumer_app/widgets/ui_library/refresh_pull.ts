@@ -27,7 +27,6 @@ export class RefreshPull {
 
   constructor(
     private readonly motion: RefreshMotion,
-    private readonly onRefresh: () => unknown,
     private readonly onModeChange: (mode: RefreshMode | undefined) => void,
   ) {}
 
@@ -51,8 +50,8 @@ export class RefreshPull {
     if (this.mode === RefreshMode.drag && position >= armedPosition) this.enter(RefreshMode.armed);
   }
 
-  release(): void {
-    if (this.mode === RefreshMode.armed) void this.refresh();
+  release(onRefresh: () => unknown): void {
+    if (this.mode === RefreshMode.armed) void this.refresh(onRefresh);
     else this.cancel();
   }
 
@@ -63,20 +62,20 @@ export class RefreshPull {
   /** The view has gone: nothing more is started or shown. */
   stop(): void {
     this.isStopped = true;
-    this.mode = undefined;
+    this.enter(undefined);
   }
 
   private get isPulled(): boolean {
     return this.mode === RefreshMode.drag || this.mode === RefreshMode.armed;
   }
 
-  private async refresh(): Promise<void> {
+  private async refresh(onRefresh: () => unknown): Promise<void> {
     this.enter(RefreshMode.snap);
     await this.motion.glide(armedPosition, 150);
     if (this.isStopped) return;
     this.enter(RefreshMode.refresh);
     try {
-      await this.onRefresh();
+      await onRefresh();
     } catch (error) {
       reportError(error);
     }

@@ -1,0 +1,24 @@
+import { developmentRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { useProvider } from '../shared/provider_container';
+import { appConfigProvider } from '../top_level_providers';
+import { ActionListTile } from './ui_library/custom_list_tile';
+
+/** The way to the pages that show all shared components, in development builds. */
+export function DevelopmentTiles() {
+  if (!useProvider(appConfigProvider).isDevelopmentBuild) return null;
+  return (
+    <>
+      <ActionListTile
+        text="Components"
+        eventName="tap_components"
+        onTap={() => void rootNavigator.push(developmentRoutes.components, {})}
+      />
+      <ActionListTile
+        text="Sheets and scrolling"
+        eventName="tap_sheets"
+        onTap={() => void rootNavigator.push(developmentRoutes.sheets, {})}
+      />
+    </>
+  );
+}

@@ -1,0 +1,122 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { screen as device } from '../../platform/screen.fake';
+import { systemBack } from '../../platform/system_back.fake';
+import { AppNavigation } from '../../shared/navigation/app_navigation';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { HeightAdaptingAnimatedSwitcher, useSwitcher } from './height_adapting_animated_switcher';
+import { SheetModalAppBar } from './sheet_modal_app_bar';
+import {
+  showVariableModalBottomSheet,
+  showVariableModalBottomSheetOrDialog,
+} from './variable_height_modal';
+
+const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</Text>);
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }> {
+  let answer!: Promise<T>;
+  await act(() => void (answer = open()));
+  await settle();
+  return { answer };
+}
+
+async function press(name: string): Promise<void> {
+  await userEvent.press(screen.getByText(name));
+  await settle();
+}
+
+async function goBack(): Promise<void> {
+  await act(() => systemBack.press());
+  await settle();
+}
+
+function Menu() {
+  const switcher = useSwitcher();
+  return (
+    <>
+      <SheetModalAppBar title="Menu" backButton />
+      <Text onPress={() => switcher?.push(() => <SheetModalAppBar title="Details" backButton />)}>
+        Open details
+      </Text>
+      <Text onPress={() => switcher?.pop()}>Leave</Text>
+    </>
+  );
+}
+
+const openMenu = () =>
+  opened(() =>
+    showVariableModalBottomSheetOrDialog(() => (
+      <HeightAdaptingAnimatedSwitcher builder={() => <Menu />} />
+    )),
+  );
+
+beforeEach(async () => {
+  device.reset();
+  systemBack.reset();
+  await render(<AppNavigation first={page('Home')} />);
+  await settle();
+});
+
+test('a sheet answers with what closed it, or with nothing', async () => {
+  const open = () =>
+    opened(() =>
+      showVariableModalBottomSheet<string>((close) => (
+        <Text onPress={() => close('yes')}>Yes</Text>
+      )),
+    );
+  const confirmed = await open();
+  await press('Yes');
+  const left = await open();
+  await goBack();
+  const dismissed = await open();
+  await userEvent.press(screen.getByLabelText('Dismiss'));
+  await settle();
+
+  expect(await Promise.all([confirmed.answer, left.answer, dismissed.answer])).toEqual([
+    'yes',
+    undefined,
+    undefined,
+  ]);
+  expect(screen.queryByText('Yes')).toBeNull();
+});
+
+test('back leaves what is in front: a page above the sheet, a page in it, then the sheet', async () => {
+  await openMenu();
+  expect(screen.queryByLabelText('Back')).toBeNull();
+  await press('Open details');
+  await act(() => void rootNavigator.push(page('Help'), {}));
+  await settle();
+
+  await goBack();
+  expect(screen.queryByText('Help')).toBeNull();
+  expect(screen.getByText('Details')).toBeTruthy();
+  await goBack();
+  expect(screen.queryByText('Details')).toBeNull();
+  expect(screen.getByText('Menu')).toBeTruthy();
+  await goBack();
+  expect(screen.queryByText('Menu')).toBeNull();
+  expect(screen.getByText('Home')).toBeTruthy();
+});
+
+test("the bar's back button goes back one page; leaving the first page closes the sheet", async () => {
+  const menu = await openMenu();
+  await press('Open details');
+  await userEvent.press(screen.getByLabelText('Back'));
+  await settle();
+  await press('Leave');
+  expect(await menu.answer).toBeUndefined();
+  expect(screen.queryByText('Menu')).toBeNull();
+});
+
+test.each([
+  [710, false],
+  [711, true],
+])('a screen %i wide shows a dialog: %s', async (width, isDialog) => {
+  device.width = width;
+  await openMenu();
+  // Only dialogs have a close button without being asked for one.
+  expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
+});

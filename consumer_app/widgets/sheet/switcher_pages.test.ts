@@ -1,0 +1,49 @@
+import { PagePlace, SwitcherPages } from './switcher_pages';
+
+const { covered, front, gone } = PagePlace;
+
+const drawn = (pages: SwitcherPages) =>
+  pages.placed().map(({ page, place, canPop }) => [page.view, place, canPop]);
+
+test('a pushed page covers the one below, and moves out again', () => {
+  const pushed = SwitcherPages.startingWith('menu').push('list');
+  expect(drawn(pushed)).toEqual([
+    ['menu', covered, false],
+    ['list', front, true],
+  ]);
+
+  const popped = pushed.pop();
+  expect(drawn(popped)).toEqual([
+    ['menu', front, false],
+    ['list', gone, true],
+  ]);
+  expect(drawn(popped.forget(2))).toEqual([['menu', front, false]]);
+});
+
+test('a replacement takes away the lowest page', () => {
+  const single = SwitcherPages.startingWith('menu').pushReplacement('question');
+  expect(single.canPop).toBe(false);
+  expect(drawn(single)).toEqual([
+    ['menu', covered, false],
+    ['question', front, false],
+  ]);
+
+  const double = SwitcherPages.startingWith('menu').push('list').pushReplacement('question');
+  expect(double.stack.map((page) => page.view)).toEqual(['list', 'question']);
+});
+
+test('no key is used twice, so every new page moves in', () => {
+  const pages = SwitcherPages.startingWith(0)
+    .pushReplacement(1)
+    .pushReplacement(2)
+    .push(3)
+    .pop()
+    .push(4);
+  const keys = pages.placed().map(({ page }) => page.key);
+  expect(new Set(keys).size).toBe(5);
+});
+
+test('the last page stays', () => {
+  const pages = SwitcherPages.startingWith('menu');
+  expect(pages.pop()).toBe(pages);
+});

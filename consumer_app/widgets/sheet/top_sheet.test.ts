@@ -1,0 +1,53 @@
+import { TopSheet } from './top_sheet';
+import { topSheetStage } from './top_sheet_stage';
+
+const shown = () =>
+  topSheetStage.bars.filter((staged) => staged.isShown).map(({ bar }) => bar.content);
+
+function prepared(content: string): TopSheet {
+  const sheet = new TopSheet();
+  sheet.buildBar(content);
+  return sheet;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.runAllTimers();
+  for (const { bar } of topSheetStage.bars) topSheetStage.remove(bar);
+  jest.useRealTimers();
+});
+
+test('a second confirmation keeps the bar for another 3.5 seconds', () => {
+  const sheet = prepared('added');
+  sheet.updateBar();
+  jest.advanceTimersByTime(2000);
+  sheet.updateBar();
+  jest.advanceTimersByTime(3499);
+  expect(shown()).toEqual(['added']);
+  jest.advanceTimersByTime(1);
+  expect(shown()).toEqual([]);
+});
+
+test('a bar that was swiped away shows again, for its full time', () => {
+  const sheet = prepared('added');
+  sheet.updateBar();
+  jest.advanceTimersByTime(3000);
+  topSheetStage.bars[0]?.bar.onSwipedAway();
+  expect(shown()).toEqual([]);
+
+  sheet.updateBar();
+  // It was still sliding out.
+  topSheetStage.remove(topSheetStage.bars[0]!.bar);
+  jest.advanceTimersByTime(3000);
+  expect(shown()).toEqual(['added']);
+});
+
+test('the first content stays; another sheet shows beside it', () => {
+  const first = prepared('first');
+  first.buildBar('other');
+  first.updateBar();
+  prepared('second').updateBar();
+  expect(shown()).toEqual(['first', 'second']);
+});

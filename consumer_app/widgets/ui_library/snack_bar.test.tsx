@@ -1,0 +1,33 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SnackBarHost, showSnackBar } from './snack_bar';
+
+const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+const show = (...args: Parameters<typeof showSnackBar>) => act(async () => showSnackBar(...args));
+const shown = () =>
+  screen.queryAllByText(/^(First|Second|Third)$/).map((text) => text.props.children);
+
+test('messages follow one another, four seconds each', async () => {
+  await render(<SnackBarHost />);
+  await show('First');
+  await show('Second');
+  expect(shown()).toEqual(['First']);
+  await wait(3900);
+  expect(shown()).toEqual(['First']);
+  await wait(500);
+  expect(shown()).toEqual(['Second']);
+  await wait(4500);
+  expect(shown()).toEqual([]);
+});
+
+test('a message can take the place of the current one, and its action ends it', async () => {
+  const undo = jest.fn();
+  await render(<SnackBarHost />);
+  await show('First');
+  await show('Second');
+  await show('Third', { replacesCurrent: true, action: { label: 'UNDO', onPress: undo } });
+  expect(shown()).toEqual(['Third']);
+  await userEvent.press(screen.getByRole('button', { name: 'UNDO' }));
+  await wait(500);
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual(['Second']);
+});
