@@ -4,6 +4,7 @@ import { argb, disabledGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { TabHelper, TabItem, tabItems } from '../../tab_helper';
 import { customerProvider } from '../../top_level_providers';
+import { BasketBadge } from './basket_badge';
 import { NavigationBarItem } from './navigation_bar_item';
 
 /** The bar of the five tabs. */
@@ -24,6 +25,7 @@ export function NavigationBar({
           title={TabHelper.description(item, firstName)}
           icon={item === currentTab ? TabHelper.activeIcon(item) : TabHelper.inactiveIcon(item)}
           isCurrent={item === currentTab}
+          badge={item === TabItem.basket && <BasketBadge />}
           onPress={() => {
             // The camera's page has nothing to go back to.
             if (item !== TabItem.scan || item !== currentTab) onSelect(item);

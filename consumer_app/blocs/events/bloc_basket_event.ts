@@ -1,0 +1,92 @@
+import type { CartItem } from '../../model/checkout/cart_item';
+import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
+import { BlocEvent } from '../bloc_event_state_base';
+
+interface FetchValues {
+  /** Replaces the basket on the screen by its placeholder until the new one is here. */
+  readonly showFetching: boolean;
+  /** The line that has just been taken out, to be offered back. */
+  readonly undoCartItem?: CartItem;
+  /** The line whose change made this load necessary. */
+  readonly updatedCartItem?: CartItem;
+  /** Its removal failed: without a reply to this load, the line has to be shown again. */
+  readonly removalFailed?: boolean;
+  /** Does nothing within five seconds of the last load. */
+  readonly skipIfRecent: boolean;
+  /** Loads the summary too, as soon as the basket has come. */
+  readonly withSummary?: boolean;
+}
+
+export class BasketEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+  readonly showFetching: boolean;
+  readonly undoCartItem?: CartItem;
+  readonly updatedCartItem?: CartItem;
+  readonly removalFailed: boolean;
+  readonly skipIfRecent: boolean;
+  readonly withSummary: boolean;
+
+  constructor(values: FetchValues) {
+    super();
+    this.showFetching = values.showFetching;
+    this.undoCartItem = values.undoCartItem;
+    this.updatedCartItem = values.updatedCartItem;
+    this.removalFailed = values.removalFailed ?? false;
+    this.skipIfRecent = values.skipIfRecent;
+    this.withSummary = values.withSummary ?? false;
+  }
+}
+
+/** Finds out which shelf the basket page shows below the basket. */
+export class BasketEventUpsellFetchRules extends BlocEvent {
+  protected readonly _kind = 'upsellFetchRules';
+}
+
+export class BasketEventFetchSummary extends BlocEvent {
+  protected readonly _kind = 'fetchSummary';
+  readonly skipIfRecent: boolean;
+
+  constructor({ skipIfRecent }: { skipIfRecent: boolean }) {
+    super();
+    this.skipIfRecent = skipIfRecent;
+  }
+}
+
+interface AcknowledgeOptions {
+  /** Only marks the line: the button that adds it again acknowledges it later. */
+  readonly markUpdating?: boolean;
+  readonly reloadBasket?: boolean;
+}
+
+/** The customer has read that a line ran out. */
+export class BasketEventAcknowledgeMessage extends BlocEvent {
+  protected readonly _kind = 'acknowledgeMessage';
+  readonly markUpdating: boolean;
+  readonly reloadBasket: boolean;
+
+  constructor(
+    readonly expiredCartItem: ExpiredCartItem,
+    { markUpdating = false, reloadBasket = false }: AcknowledgeOptions = {},
+  ) {
+    super();
+    this.markUpdating = markUpdating;
+    this.reloadBasket = reloadBasket;
+  }
+}
+
+/** Saves everything that needs delivery for later, so that the rest can be paid for at once. */
+export class BasketEventStashPhysicalItems extends BlocEvent {
+  protected readonly _kind = 'stashPhysicalItems';
+}
+
+export class BasketEventCheckoutAfterStashing extends BlocEvent {
+  protected readonly _kind = 'checkoutAfterStashing';
+}
+
+export type BasketEvent =
+  | BasketEventFetch
+  | BasketEventUpsellFetchRules
+  | BasketEventFetchSummary
+  | BasketEventAcknowledgeMessage
+  | BasketEventStashPhysicalItems
+  | BasketEventCheckoutAfterStashing;

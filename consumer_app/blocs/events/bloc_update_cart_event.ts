@@ -1,0 +1,101 @@
+import type { CartItem } from '../../model/checkout/cart_item';
+import { BlocEvent } from '../bloc_event_state_base';
+import type { EventProperties } from './bloc_heap_event';
+
+interface AddValues {
+  readonly productId: number | undefined;
+  readonly quantity?: number;
+  /** The customer wants to pay right after this. */
+  readonly redirectToCheckout?: boolean;
+  /** Where the button stands, for analytics. */
+  readonly path: string;
+  readonly buildEventProperties?: () => EventProperties;
+}
+
+export class UpdateCartEventAdd extends BlocEvent {
+  protected readonly _kind = 'add';
+
+  readonly productId: number | undefined;
+  readonly quantity: number;
+  readonly redirectToCheckout: boolean;
+  readonly path: string;
+  readonly buildEventProperties?: () => EventProperties;
+
+  constructor(values: AddValues) {
+    super();
+    this.productId = values.productId;
+    this.quantity = values.quantity ?? 1;
+    this.redirectToCheckout = values.redirectToCheckout ?? false;
+    this.path = values.path;
+    this.buildEventProperties = values.buildEventProperties;
+  }
+}
+
+/** More of a line that is in the basket. */
+export class UpdateCartEventIncrease extends BlocEvent {
+  protected readonly _kind = 'increase';
+
+  constructor(
+    readonly cartItem: CartItem,
+    readonly quantity: number,
+    readonly path: string,
+  ) {
+    super();
+  }
+
+  get productId(): number | undefined {
+    return this.cartItem.productId;
+  }
+}
+
+/** Less of a line. Its whole quantity takes the line out. */
+export class UpdateCartEventDecrease extends BlocEvent {
+  protected readonly _kind = 'decrease';
+
+  constructor(
+    readonly cartItem: CartItem,
+    readonly quantity: number,
+  ) {
+    super();
+  }
+
+  get cartItemId(): number | undefined {
+    return this.cartItem.id;
+  }
+
+  get takesLineOut(): boolean {
+    return this.cartItem.quantity === this.quantity;
+  }
+}
+
+/** Puts a removed line back. */
+export class UpdateCartEventUndo extends BlocEvent {
+  protected readonly _kind = 'undo';
+
+  constructor(readonly cartItem: CartItem) {
+    super();
+  }
+}
+
+/** The basket tells itself that a line is being changed. */
+export class UpdateCartEventFetching extends BlocEvent {
+  protected readonly _kind = 'fetching';
+
+  constructor(readonly cartItem: CartItem) {
+    super();
+  }
+}
+
+/** Ends the state that says what was added, so that nobody reacts to it twice. */
+export class UpdateCartEventProductUpdated extends BlocEvent {
+  protected readonly _kind = 'productUpdated';
+}
+
+/** Changes of a line that is in the basket, or was until now. */
+export type CartItemEvent =
+  | UpdateCartEventIncrease
+  | UpdateCartEventDecrease
+  | UpdateCartEventUndo
+  | UpdateCartEventFetching;
+
+export type UpdateCartEvent = UpdateCartEventAdd | UpdateCartEventProductUpdated | CartItemEvent;

@@ -1,0 +1,104 @@
+import { CartItem } from '../model/checkout/cart_item';
+import { endLifetime } from '../shared/singletons';
+import { scriptedBackEnd } from '../testing/back_end';
+import { statesAfter } from '../testing/bloc_states';
+import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
+import {
+  UpdateCartEventAdd,
+  UpdateCartEventDecrease,
+  UpdateCartEventIncrease,
+  UpdateCartEventProductUpdated,
+} from './events/bloc_update_cart_event';
+import type { HeapEventTrack } from './events/bloc_heap_event';
+import type { UpdateCartState } from './states/bloc_update_cart_state';
+import { UpdateCartBloc } from './update_cart_bloc';
+
+const flagsOf = (state: UpdateCartState) =>
+  Object.entries(state).flatMap(([name, value]) =>
+    value === true && !name.startsWith('_') ? name : [],
+  );
+
+const wine = { productId: 101, path: 'wine', redirectToCheckout: true };
+const add = new UpdateCartEventAdd(wine);
+const line = new CartItem({ id: 7, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.99 });
+const remove = new UpdateCartEventDecrease(line, 2);
+
+const basket = {
+  'GET cart/details': { data: { cart: { totalQuantity: 3 } } },
+  'GET cart/summary': { data: { cart: { totalQuantity: 3 } } },
+  'GET content/assortments': { data: { assortments: [] } },
+};
+const basketLoads = ['GET cart/details', 'GET cart/summary'];
+const noAnswer = () => {
+  throw new Error('Connection lost');
+};
+
+afterEach(() => endLifetime('customer'));
+
+test.each([
+  ['accepted', {}, ['itemUpdated'], []],
+  ['refused', { status: 299 }, ['itemRejected'], []],
+  ['lost', noAnswer, ['hasNetworkFailure', 'isUncertain'], basketLoads],
+  ['unreadable', { body: 'Done' }, ['hasNetworkFailure', 'isUncertain'], basketLoads],
+])('a change whose answer is %s', async (_, answer, outcome, loads) => {
+  const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
+  const states = await statesAfter(new UpdateCartBloc(), remove);
+  expect(states.map(flagsOf)).toEqual([['isFetching'], outcome]);
+  expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
+  // Only the back end knows whether it was done.
+  expect(calls.filter((call) => call.startsWith('GET cart'))).toEqual(loads);
+});
+
+test.each([
+  ['is lost', noAnswer, undefined],
+  ['is unreadable', { body: 'Done' }, undefined],
+  ['says that nothing was done', { status: 500 }, add],
+])('offers to add again when the answer %s', async (_, answer, offered) => {
+  const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
+  await statesAfter(new UpdateCartBloc(), add);
+  const [report, ...others] = reports as AuthenticationEventNetworkError[];
+  expect([report?.request.event, others]).toEqual([offered, []]);
+});
+
+test('an addition hands on where it came from and where it leads', async () => {
+  const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
+  const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
+  const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
+  const states = await statesAfter(new UpdateCartBloc(), event);
+  expect(states.map(flagsOf)).toEqual([['isFetching'], ['itemUpdated', 'redirectToCheckout']]);
+  expect(calls).toEqual(['POST cart/add?productId=101&quantity=3']);
+  expect((tracked[0] as HeapEventTrack).properties?.()).toEqual({
+    product_id: '101',
+    product: 'Rioja',
+    url_string: '',
+    quantity: '3',
+    quantity_already_in_basket: '',
+    price: '',
+    path: 'wine',
+    style: 'Big Red',
+  });
+});
+
+test('sends nothing for the product that is not for sale', async () => {
+  scriptedBackEnd({});
+  const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
+  const states = await statesAfter(new UpdateCartBloc(), event);
+  expect(states.map(flagsOf)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+});
+
+test('two quick taps are two additions', async () => {
+  const { calls } = scriptedBackEnd({ 'POST cart/add': {} });
+  const bloc = new UpdateCartBloc();
+  bloc.emitEvent(add);
+  const states = await statesAfter(bloc, add);
+  expect(states.map((state) => state.itemUpdated)).toEqual([false, false, true, true]);
+  expect(calls).toHaveLength(2);
+});
+
+test('leaves the lines of the basket to the basket', async () => {
+  scriptedBackEnd({});
+  const bloc = new UpdateCartBloc();
+  expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);
+  const states = await statesAfter(bloc, new UpdateCartEventProductUpdated());
+  expect(states.map(flagsOf)).toEqual([[]]);
+});

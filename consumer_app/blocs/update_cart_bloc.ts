@@ -1,0 +1,43 @@
+import { BasketService } from '../services/basket_service';
+import { BasketBloc } from './basket_bloc';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { BasketEventFetch } from './events/bloc_basket_event';
+import {
+  UpdateCartEventAdd,
+  UpdateCartEventDecrease,
+  UpdateCartEventProductUpdated,
+} from './events/bloc_update_cart_event';
+import type { UpdateCartEvent } from './events/bloc_update_cart_event';
+import { UpdateCartState } from './states/bloc_update_cart_state';
+
+/** The basket changes of one control, which owns this bloc and sees no other control's states. */
+export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCartState> {
+  private readonly basketService = BasketService.instance();
+
+  protected async *eventHandler(event: UpdateCartEvent): AsyncGenerator<UpdateCartState> {
+    if (event instanceof UpdateCartEventAdd) {
+      yield new UpdateCartState({ isFetching: true });
+      const { path, productId } = event;
+      yield this.settle(
+        await this.basketService.increaseQuantity(this, event, path, productId, event),
+      );
+    } else if (event instanceof UpdateCartEventDecrease) {
+      yield new UpdateCartState({ isFetching: true });
+      yield this.settle(await this.basketService.decreaseQuantity(event, this));
+    } else if (event instanceof UpdateCartEventProductUpdated) yield new UpdateCartState();
+    // The other events concern the lines of the basket, which has a bloc of its own.
+  }
+
+  protected override failureState(): UpdateCartState {
+    return new UpdateCartState({ hasNetworkFailure: true });
+  }
+
+  /** After a change without an answer only the back end knows what is in the basket. */
+  private settle(outcome: UpdateCartState): UpdateCartState {
+    if (outcome.isUncertain) {
+      const load = { showFetching: false, skipIfRecent: false, withSummary: true };
+      BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+    }
+    return outcome;
+  }
+}

@@ -1,0 +1,5 @@
+/** What was just put into the basket. */
+export enum BasketProductType {
+  product = 'BasketProductType.product',
+  productCase = 'BasketProductType.productCase',
+}

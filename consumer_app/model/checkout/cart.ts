@@ -1,0 +1,128 @@
+import { strings } from '../../services/string_service';
+import { flag, int, jsonModel, num, record, sparseList, text } from '../../shared/json_model';
+import { CartItem } from './cart_item';
+import { DeliveryDeadline } from './delivery_deadline';
+import { ExpiredCartItem } from './expired_cart_item';
+import { moneyText } from './money_text';
+
+const { defaultCostLabel, defaultDiscountLabel, freeDelivery } = strings.basket;
+
+/** The basket with everything it costs. */
+export class Cart extends jsonModel({
+  sorvinDiscount: num,
+  promotionDiscount: num,
+  billingAddressId: int,
+  cardId: int,
+  cartItems: sparseList(record(() => CartItem)),
+  expiredCartItems: sparseList(record(() => ExpiredCartItem)),
+  defaultShippingAddress: text,
+  handlingFee: num,
+  id: int,
+  missingBottles: int,
+  salesTaxDue: num,
+  selectedMethod: text,
+  shippingAddressId: int,
+  shippingPrice: num,
+  totalSorvinPrice: num,
+  totalNoneSorvinPrice: num,
+  totalListPrice: num,
+  sorvinPrices: flag,
+  totalNumberOfBottles: int,
+  totalQuantity: int,
+  totalToPay: num,
+  usedAccountBalance: num,
+  usedCBIAccountBalance: num,
+  usedVoucherBalance: num,
+  usedWDAccountBalance: num,
+  grossProfit: num,
+  sorvinPriceLabelOverride: text,
+  overrideCostLabel: text,
+  overrideDiscountLabel: text,
+  deliveryDeadline: record(() => DeliveryDeadline),
+  specialDeliveryDeadline: record(() => DeliveryDeadline),
+}) {
+  /** How often the customer's card was checked during this checkout. */
+  cardVerificationAttempts = 0;
+
+  get totalSorvinDiscount(): number {
+    return this.memberSaving + (this.promotionDiscount ?? 0);
+  }
+
+  get formattedSorvinDiscount(): string {
+    return moneyText(this.totalSorvinDiscount);
+  }
+
+  get formattedSubtotal(): string {
+    const reductions = this.totalSorvinDiscount + (this.usedVoucherBalance ?? 0);
+    return moneyText(this.totalBeforeDiscounts - reductions);
+  }
+
+  get formattedSalesTaxDue(): string {
+    return moneyText(this.salesTaxDue);
+  }
+
+  get formattedTotalSorvinPrice(): string {
+    return moneyText(this.totalSorvinPrice);
+  }
+
+  get formattedTotalToPay(): string {
+    return moneyText(this.totalToPay);
+  }
+
+  get formattedUsedAccountBalance(): string {
+    return moneyText(this.usedAccountBalance);
+  }
+
+  get formattedUsedVoucherBalance(): string {
+    return moneyText(this.usedVoucherBalance);
+  }
+
+  get formattedGrossProfit(): string | undefined {
+    return this.grossProfit === undefined ? undefined : moneyText(this.grossProfit);
+  }
+
+  get formattedShippingPrice(): string {
+    return this.shippingPrice === 0 ? freeDelivery : moneyText(this.shippingPrice);
+  }
+
+  get formattedCostLabel(): string {
+    return `${this.overrideCostLabel ?? defaultCostLabel}:`;
+  }
+
+  get formattedDiscountLabel(): string {
+    return `${this.overrideDiscountLabel ?? defaultDiscountLabel}:`;
+  }
+
+  /** The lines without the empty places that the back end may leave between them. */
+  get presentItems(): CartItem[] {
+    return (this.cartItems ?? []).filter((item) => item !== undefined);
+  }
+
+  /** Free bottles that ran out are shown with their offers. */
+  get filteredExpiredCartItems(): ExpiredCartItem[] {
+    return (this.expiredCartItems ?? [])
+      .filter((item) => item !== undefined)
+      .filter((item) => item.customerFreeBottleId === undefined);
+  }
+
+  get hasPreorderItems(): boolean {
+    return this.presentItems.some((item) => item.preorder);
+  }
+
+  get hasOnlyPreorderItems(): boolean {
+    return this.cartItems?.every((item) => item?.preorder) ?? false;
+  }
+
+  get filterPreorders(): CartItem[] | undefined {
+    return this.cartItems && this.presentItems.filter((item) => item.preorder);
+  }
+
+  /** The first amount of the price breakdown. */
+  get totalBeforeDiscounts(): number {
+    return this.totalNoneSorvinPrice ?? 0;
+  }
+
+  protected get memberSaving(): number {
+    return this.sorvinPrices === false ? 0 : (this.sorvinDiscount ?? 0);
+  }
+}

@@ -1,0 +1,51 @@
+import { strings } from '../../services/string_service';
+import { WineStyleService } from '../../services/wine_style_service';
+import { date, flag, int, jsonModel, num, text } from '../../shared/json_model';
+import { fill } from '../../strings_config';
+import type { WineStyle } from '../wine_profile/wine_style';
+import { moneyText } from './money_text';
+
+/** One line of the basket. */
+export class CartItem extends jsonModel({
+  bottle: flag,
+  id: int,
+  name: text,
+  productId: int,
+  productType: flag,
+  productUrl: text,
+  quantity: int,
+  salePrice: num,
+  stock: int,
+  type: text,
+  freeBottleId: int,
+  wineStyleDesc: text,
+  preorder: flag,
+  electronic: flag,
+  lowStock: flag,
+  specialDelivery: flag,
+  expectedDate: date,
+}) {
+  get formattedTotalPrice(): string {
+    const { quantity, salePrice } = this;
+    return quantity === undefined || salePrice === undefined ? '' : moneyText(salePrice * quantity);
+  }
+
+  get formattedSalePrice(): string | undefined {
+    return this.salePrice === undefined ? undefined : moneyText(this.salePrice);
+  }
+
+  /** For lines with more bottles than there are left. */
+  get stockMessage(): string {
+    const { stock = 0 } = this;
+    const { fewLeft, outOfStock } = strings.basket;
+    return stock < 1 ? outOfStock : fill(fewLeft, { stock: String(stock) });
+  }
+
+  get isCase(): boolean {
+    return this.type === 'Case';
+  }
+
+  get wineStyleDescEnum(): WineStyle {
+    return WineStyleService.instance().styleFromParam(this.wineStyleDesc);
+  }
+}

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { argb } from '../../shared/app_colors';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { basketBlocProvider } from '../../top_level_providers';
+import { AppText } from '../ui_library/app_text';
+import { glideTo, useReducedMotion } from '../ui_library/motion';
+
+const size = 18;
+
+/** How much is in the basket. It appears as soon as that is known, and stays while the basket loads anew. */
+export function BasketBadge() {
+  const bloc = useProvider(basketBlocProvider);
+  const [known, setKnown] = useState<{ bloc: BasketBloc; quantity: number }>();
+  useBlocEffect(
+    bloc,
+    () => {
+      const quantity = bloc.cartSummary?.totalQuantity ?? bloc.cart?.totalQuantity;
+      if (quantity !== undefined) setKnown({ bloc, quantity });
+    },
+    { replay: true },
+  );
+  // The basket of a former customer tells nothing about this one's.
+  return known?.bloc === bloc ? <Badge quantity={known.quantity} /> : null;
+}
+
+function Badge({ quantity }: { quantity: number }) {
+  const isStill = useReducedMotion();
+  const [scale] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (isStill) scale.setValue(1);
+    else glideTo(scale, 1, 1_000, Easing.bezier(0.67, 0.03, 0.65, 0.09)).start();
+  }, [isStill, scale]);
+  return (
+    <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>
+      <AppText numberOfLines={1} allowFontScaling={false} style={styles.quantity}>
+        {quantity}
+      </AppText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its centre lies 16 points to the right of the icon's.
+  badge: {
+    position: 'absolute',
+    left: 19,
+    top: 3,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: argb(0xfff7941d),
+  },
+  quantity: { color: argb(0xffffffff), fontSize: 10, lineHeight: 12 },
+});
