@@ -1,13 +1,128 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { BasketBloc } from '../blocs/basket_bloc';
+import {
+  BasketEventCheckoutAfterStashing,
+  BasketEventFetch,
+} from '../blocs/events/bloc_basket_event';
+import { UpdateCartEventUndo } from '../blocs/events/bloc_update_cart_event';
+import type { BasketState } from '../blocs/states/bloc_basket_state';
+import type { CartItem } from '../model/checkout/cart_item';
 import { strings } from '../services/string_service';
+import { AppPadding } from '../shared/app_padding';
+import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { usePage } from '../shared/page_state';
-import { TabPage } from '../widgets/tab_page';
-import { AppText } from '../widgets/ui_library/app_text';
+import { useProvider } from '../shared/provider_container';
+import { fill } from '../strings_config';
+import { basketBlocProvider } from '../top_level_providers';
+import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
+import { BasketView } from '../widgets/basket/basket_view';
+import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
+import { ErrorText } from '../widgets/ui_library/error_text';
+import { PageScrollView } from '../widgets/ui_library/page_scroll';
+import { showSnackBar } from '../widgets/ui_library/snack_bar';
 
-export function BasketPage() {
-  usePage({ pageName: 'basket', resetTimersOnInit: false });
+const texts = strings.basketPage;
+
+/** The customer's basket: the first page of its tab, and a page that others open above themselves. */
+export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
+  usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
+  const bloc = useProvider(basketBlocProvider);
+  const scroll = useAppBarScroll();
+  const { top } = useSafeAreaInsets();
+  useEffect(() => {
+    bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
+  }, [bloc]);
+  useReloadWhenOutdated(bloc);
+  useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
+
   return (
-    <TabPage title="Basket">
-      <AppText>{strings.tabs.basketEmpty}</AppText>
-    </TabPage>
+    <View style={styles.page}>
+      {showAppBar && <AnimatedAppBar scroll={scroll} title={texts.title} showBackButton />}
+      <CustomRefreshIndicator onRefresh={() => refresh(bloc)}>
+        <PageScrollView
+          {...scroll.props}
+          {...(!showAppBar && { contentContainerStyle: { paddingTop: top + 24 } })}
+        >
+          <View style={styles.content}>
+            <Content bloc={bloc} scrollOffset={scroll.offset} />
+          </View>
+        </PageScrollView>
+      </CustomRefreshIndicator>
+    </View>
   );
 }
+
+function Content({ bloc, scrollOffset }: { bloc: BasketBloc; scrollOffset: Animated.Value }) {
+  const { state } = useBlocState(bloc);
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const { cart } = bloc;
+  if (state?.isFetching || !cart?.cartItems) {
+    return (
+      <View style={{ paddingHorizontal }}>
+        <BasketSkeleton />
+      </View>
+    );
+  }
+  if (state?.hasNetworkFailure) {
+    const retry = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
+    return <ErrorText onTap={() => bloc.emitEvent(retry)} />;
+  }
+  return <BasketView bloc={bloc} cart={cart} scrollOffset={scrollOffset} />;
+}
+
+/** Something was added on a page above this one, which the tab's badge knows already. */
+function useReloadWhenOutdated(bloc: BasketBloc): void {
+  const isFocused = useIsFocused();
+  useBlocState(bloc);
+  const [shown, known] = [bloc.cart?.totalQuantity, bloc.cartSummary?.totalQuantity];
+  const isOutdated = shown !== undefined && known !== undefined && shown !== known;
+  useEffect(() => {
+    if (!isFocused || !isOutdated) return;
+    bloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: true }));
+  }, [bloc, isFocused, isOutdated]);
+}
+
+const longestRefresh = 5_000;
+
+/** A load that got no reply publishes nothing, so the wait has an end of its own. */
+const refresh = (bloc: BasketBloc) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    };
+    const timer = setTimeout(end, longestRefresh);
+    const stop = bloc.state.subscribe(end);
+    bloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+  });
+
+const stashesSeen = new WeakSet<BasketState>();
+
+/** The page can be there twice, in its tab and above another page. What a state asks for happens once. */
+function reactOnce(bloc: BasketBloc, state: BasketState): void {
+  const { stashComplete, undoCartItem } = state;
+  state.undoCartItem = undefined;
+  if (undoCartItem && undoCartItem.freeBottleId === undefined) offerUndo(bloc, undoCartItem);
+  if (stashComplete && !stashesSeen.has(state)) {
+    stashesSeen.add(state);
+    bloc.emitEvent(new BasketEventCheckoutAfterStashing());
+  }
+}
+
+function offerUndo(bloc: BasketBloc, cartItem: CartItem): void {
+  showSnackBar(fill(texts.removed, { product: cartItem.name ?? '' }), {
+    replacesCurrent: true,
+    action: { label: texts.undo, onPress: () => bloc.emitEvent(new UpdateCartEventUndo(cartItem)) },
+  });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { paddingVertical: 16 },
+});

@@ -1,0 +1,86 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { basketRoutes } from '../routes/basket_routes';
+import { AppNavigation } from '../shared/navigation/app_navigation';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { scriptedBackEnd } from '../testing/back_end';
+import { SnackBarHost } from '../widgets/ui_library/snack_bar';
+import type { PageRoute } from '../shared/navigation/page_route';
+
+const settle = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
+const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };
+
+/** The basket as its tab shows it, and once more above it. */
+async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>) {
+  const backEnd = scriptedBackEnd({
+    'GET cart/details': () => ({ data: { cart } }),
+    'GET content/assortments': { status: 404 },
+    'DELETE cart/remove': ({ address }) => {
+      const id = Number(new URL(address).searchParams.get('cartItemId'));
+      cart.cartItems = cart.cartItems.filter((item) => (item as { id: number }).id !== id);
+      return {};
+    },
+    'POST cart/add': {},
+  });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={basketRoutes.basket as PageRoute<object>} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  await act(() => void rootNavigator.push(basketRoutes.basket, { showAppBar: true }));
+  await settle();
+  return backEnd;
+}
+
+afterEach(() => endLifetime('customer'));
+
+test('one removal is offered back once, whoever shows the basket', async () => {
+  const { calls } = await showTwice({ cartItems: [rioja, gift] });
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
+  await settle();
+  expect(screen.getAllByText('Rioja has been removed from your basket')).toHaveLength(1);
+  await userEvent.press(screen.getByText('UNDO'));
+  await settle();
+  expect(screen.queryByText(/has been removed/)).toBeNull();
+  expect(calls.filter((call) => call.startsWith('POST'))).toEqual([
+    'POST cart/add?productId=101&quantity=2',
+  ]);
+
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Free Cava' }));
+  await settle();
+  expect(screen.queryByText(/has been removed/)).toBeNull();
+});
+
+const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };
+
+test.each([
+  ['explains what a case lacks', { missingBottles: 2 }, [rioja], /You need 2 more bottles/],
+  ['sells what needs no case', { missingBottles: 2 }, [rioja, voucher], /You can buy these/],
+  ['leads on from a full case', { missingBottles: 0 }, [rioja], /Not available yet/],
+])('the checkout button %s', async (_, amounts, cartItems, answer) => {
+  await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
+  await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
+  await settle();
+  expect(screen.getByText(answer)).toBeOnTheScreen();
+});
+
+test('tells pre-orders from the rest, and lines without enough stock from the others', async () => {
+  const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
+  const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
+  await showTwice({ cartItems: [rioja, preorder, scarce] });
+  const names = screen.getAllByText(/^(Pre-orders|Items|Rioja|Next Vintage|Last Barolo)$/);
+  expect(names.map((text) => text.props.children)).toEqual([
+    'Pre-orders',
+    'Next Vintage',
+    'Items',
+    'Rioja',
+    'Last Barolo',
+  ]);
+  expect(screen.getAllByText('Sorry, we only have 1 left!')).toHaveLength(1);
+  expect(screen.getAllByRole('button', { name: 'Increase quantity' })).toHaveLength(2);
+});

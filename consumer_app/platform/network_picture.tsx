@@ -1,0 +1,56 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import type { PictureSource } from './picture_cache';
+
+export type { PictureSource };
+
+/** Names that stylesheets and the phones' picture view have in common. */
+export type PictureFit = 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
+export type PictureAlignment =
+  | 'center'
+  | 'top'
+  | 'bottom'
+  | 'left'
+  | 'right'
+  | 'top left'
+  | 'top right'
+  | 'bottom left'
+  | 'bottom right';
+
+export interface PictureSize {
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface NetworkPictureProps {
+  /** Must stay the same object for as long as the view shows the same picture. */
+  source: PictureSource;
+  fit: PictureFit;
+  alignment: PictureAlignment;
+  onLoad: (size: PictureSize) => void;
+  onError: () => void;
+}
+
+/** Fills its box with one picture from the network, decoded at the size that is shown. */
+export const NetworkPicture = ({
+  source,
+  fit,
+  alignment,
+  onLoad,
+  onError,
+}: NetworkPictureProps) => (
+  <Image
+    source={source}
+    contentFit={fit}
+    contentPosition={alignment}
+    cachePolicy="memory-disk"
+    onLoad={(event) => onLoad(event.source)}
+    onError={onError}
+    style={StyleSheet.absoluteFill}
+  />
+);
+
+/** Pictures shown from now on come from the network again. */
+export async function forgetPictures(): Promise<void> {
+  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+}

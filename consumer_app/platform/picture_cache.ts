@@ -1,0 +1,72 @@
+export interface PictureSource {
+  readonly uri: string;
+  readonly headers?: Readonly<Record<string, string>>;
+}
+
+type Fetch = (source: PictureSource) => Promise<Blob>;
+
+const usualLimit = 48 * 1024 * 1024;
+
+/**
+ * Pictures that the browser cannot load by itself, because they need headers. Each is fetched once, however
+ * many views wait for it. The pictures unused for longest make room for new ones.
+ */
+export class PictureCache {
+  private readonly held = new Map<string, { url: string; size: number }>();
+  private readonly arriving = new Map<string, Promise<string>>();
+  private size = 0;
+
+  constructor(
+    private readonly fetchPicture: Fetch,
+    private readonly limit = usualLimit,
+  ) {}
+
+  /** The address under which the browser finds the picture, if it is here already. */
+  find(uri: string): string | undefined {
+    const picture = this.held.get(uri);
+    if (!picture) return undefined;
+    this.held.delete(uri);
+    this.held.set(uri, picture);
+    return picture.url;
+  }
+
+  async load(source: PictureSource): Promise<string> {
+    const { uri } = source;
+    const found = this.find(uri) ?? this.arriving.get(uri);
+    if (found !== undefined) return found;
+    const arrival: Promise<string> = this.fetchPicture(source)
+      .then((picture) => {
+        if (this.arriving.get(uri) !== arrival) throw new Error('The cache has been emptied');
+        return this.keep(uri, picture);
+      })
+      .finally(() => {
+        if (this.arriving.get(uri) === arrival) this.arriving.delete(uri);
+      });
+    this.arriving.set(uri, arrival);
+    return arrival;
+  }
+
+  dispose(): void {
+    this.arriving.clear();
+    for (const uri of this.held.keys()) this.drop(uri);
+  }
+
+  private keep(uri: string, picture: Blob): string {
+    const url = URL.createObjectURL(picture);
+    this.held.set(uri, { url, size: picture.size });
+    this.size += picture.size;
+    for (const oldest of this.held.keys()) {
+      if (this.size <= this.limit || oldest === uri) break;
+      this.drop(oldest);
+    }
+    return url;
+  }
+
+  private drop(uri: string): void {
+    const picture = this.held.get(uri);
+    if (!picture) return;
+    this.held.delete(uri);
+    this.size -= picture.size;
+    URL.revokeObjectURL(picture.url);
+  }
+}

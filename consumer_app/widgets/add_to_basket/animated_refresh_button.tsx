@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { strings } from '../../services/string_service';
+import { successGreen } from '../../shared/app_colors';
+import { AssetPicture } from '../icons/asset_picture';
+import { evenly, glideTo } from '../ui_library/motion';
+import { PressableSurface } from '../ui_library/pressable_surface';
+
+const height = 30;
+
+/** Asks for something else, and turns once while it does. */
+export function AnimatedRefreshButton({ onTap }: { onTap: () => void }) {
+  const [turn] = useState(() => new Animated.Value(0));
+  const press = () => {
+    turn.setValue(0);
+    glideTo(turn, 1, 1000, evenly).start();
+    onTap();
+  };
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return (
+    <PressableSurface
+      role="button"
+      aria-label={strings.cards.refresh}
+      onPress={press}
+      slop={(44 - height) / 2}
+      style={styles.button}
+    >
+      <Animated.View style={{ transform: [{ rotate }] }}>
+        <AssetPicture path="images/refresh.svg" height={18} color="white" />
+      </Animated.View>
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height,
+    aspectRatio: 1.6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 3,
+    backgroundColor: successGreen,
+  },
+});

@@ -1,0 +1,135 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { fonts } from '../../app_theme_data';
+import { BasketProductType } from '../../model/checkout/basket_product_type';
+import type { LikeThis } from '../../model/product/like_this';
+import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { strings } from '../../services/string_service';
+import { argb } from '../../shared/app_colors';
+import { AppPadding } from '../../shared/app_padding';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { fill } from '../../strings_config';
+import { CaseCover } from '../pictures/case_cover';
+import { ProductCover } from '../pictures/product_cover';
+import { CardColumn, useCardShape, useIsTablet } from '../product_cards/card_layout';
+import { ItemCard } from '../product_cards/item_card';
+import { SheetHandle } from '../sheet/handle';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+
+const texts = strings.basketPage;
+const path = 'basket_top_sheet';
+
+interface BasketSheetProps {
+  url: string;
+  productName: string;
+  price?: string | undefined;
+  productType?: BasketProductType | undefined;
+  wineStyle?: WineStyle | undefined;
+  likeThis?: LikeThis | undefined;
+  recommendationScore?: number | undefined;
+  bloc: BasketBloc;
+  onViewBasket: () => void;
+}
+
+/** Confirms what was just added, and tells how much the basket holds now. */
+export function BasketSheet(props: BasketSheetProps) {
+  const { bloc, onViewBasket } = props;
+  const { state } = useBlocState(bloc);
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const quantity = bloc.cartSummary?.totalQuantity ?? 0;
+  const isKnown = !state?.fetchingSummary && !state?.summaryNetworkFailure && quantity > 0;
+  if (!isKnown) return <Placeholder />;
+
+  const item = quantity === 1 ? texts.item : texts.items;
+  return (
+    <View style={{ paddingHorizontal }}>
+      <AppText role="headlineMedium">
+        {fill(texts.inYourBasket, { quantity: String(quantity), item })}
+      </AppText>
+      <View style={styles.product}>
+        <AddedProduct {...props} />
+      </View>
+      <CustomButton
+        type={ButtonType.secondary}
+        color={argb(0xbf333333)}
+        eventName="view_basket"
+        eventProperties={() => ({ path: 'add_to_cart_top_sheet' })}
+        onPressed={onViewBasket}
+      >
+        {texts.viewBasket}
+      </CustomButton>
+      <View style={styles.handle}>
+        <SheetHandle />
+      </View>
+    </View>
+  );
+}
+
+function AddedProduct({ url, productName, price, productType, ...product }: BasketSheetProps) {
+  const isTablet = useIsTablet();
+  const shape = useCardShape();
+  const size = isTablet && { fontSize: 15 };
+  return (
+    <ItemCard
+      cover={
+        productType === BasketProductType.productCase ? (
+          <CaseCover caseUrl={url} label={productName} eventPath={path} />
+        ) : (
+          <ProductCover
+            productUrl={url}
+            label={productName}
+            wineStyle={product.wineStyle}
+            likeThis={product.likeThis}
+            recommendationScore={product.recommendationScore}
+            eventPath={path}
+          />
+        )
+      }
+      actions={
+        <CardColumn
+          texts={
+            <AutoSizeText role="headlineSmall" maxLines={3} style={size}>
+              {productName}
+            </AutoSizeText>
+          }
+          bottomRow={
+            <AppText role="titleMedium" style={[styles.price, size]}>
+              {price}
+            </AppText>
+          }
+        />
+      }
+      label={productName}
+      style={shape}
+    />
+  );
+}
+
+function Placeholder() {
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  return (
+    <CustomShimmer
+      isLoaded={false}
+      builder={() => (
+        <View style={[styles.placeholder, { paddingHorizontal }]}>
+          <ShimmerTextLine />
+          <ShimmerContainer height={75} />
+          <ShimmerContainer height={50} />
+          <SheetHandle />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  product: { marginTop: 24, marginBottom: 32 },
+  price: { fontFamily: fonts.montserratBold, textAlign: 'right' },
+  handle: { marginTop: 24 },
+  placeholder: { paddingVertical: 16, gap: 24 },
+});

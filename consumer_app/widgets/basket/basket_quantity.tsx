@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  UpdateCartEventDecrease,
+  UpdateCartEventIncrease,
+} from '../../blocs/events/bloc_update_cart_event';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { strings } from '../../services/string_service';
+import { darkGrey, separatorGrey } from '../../shared/app_colors';
+import type { IconName } from '../icons/icon_shapes';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { CircularIcon } from '../ui_library/circular_icon';
+import { PressableSurface } from '../ui_library/pressable_surface';
+
+const texts = strings.basketPage;
+
+/** How many there are of a line, and what they cost together. */
+export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBloc }) {
+  const { quantity = 0, stock } = item;
+  if (stock !== undefined && stock < quantity) {
+    return (
+      <AppText role="labelSmall" style={styles.stock}>
+        {item.stockMessage}
+      </AppText>
+    );
+  }
+  const increase = () =>
+    bloc.emitEvent(new UpdateCartEventIncrease(item, 1, 'basket/increase_quantity'));
+  return (
+    <View style={styles.row}>
+      <QuantityRow
+        item={item}
+        size={16}
+        onIncrease={increase}
+        onDecrease={() => bloc.emitEvent(new UpdateCartEventDecrease(item, 1))}
+      />
+      <View style={styles.total}>
+        <AutoSizeText style={styles.amount}>{item.formattedTotalPrice}</AutoSizeText>
+      </View>
+    </View>
+  );
+}
+
+export const QuantityRow = ({
+  item,
+  size,
+  onIncrease,
+  onDecrease,
+}: {
+  item: CartItem;
+  size: number;
+  onIncrease: () => void;
+  onDecrease: () => void;
+}) => (
+  <View style={styles.stepper}>
+    <Step icon="minus" label={texts.decreaseQuantity} onPress={onDecrease} />
+    <AppText allowFontScaling={false} style={[styles.quantity, { fontSize: size }]}>
+      {item.quantity}
+    </AppText>
+    <Step icon="plus" label={texts.increaseQuantity} onPress={onIncrease} />
+  </View>
+);
+
+const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <PressableSurface role="button" aria-label={label} onPress={onPress} style={styles.step}>
+    <View>
+      <CircularIcon
+        icon={icon}
+        size={14}
+        padding={3}
+        iconColor={darkGrey}
+        backgroundColor={separatorGrey}
+      />
+    </View>
+  </PressableSurface>
+);
+
+const touch = 44;
+const drawn = 20;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // The circles, not the room around them for the finger, stand in line with the name.
+  stepper: { flexDirection: 'row', alignItems: 'center', marginLeft: (drawn - touch) / 2 },
+  step: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  quantity: { minWidth: 20, textAlign: 'center', color: darkGrey },
+  total: { flex: 1, alignItems: 'flex-end' },
+  amount: { fontSize: 16, color: darkGrey },
+  stock: { minHeight: touch, paddingVertical: 8, textAlignVertical: 'center' },
+});

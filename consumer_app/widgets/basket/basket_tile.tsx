@@ -1,0 +1,135 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Animated } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { UpdateCartEventDecrease } from '../../blocs/events/bloc_update_cart_event';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { DeviceService } from '../../services/device_service';
+import { strings } from '../../services/string_service';
+import { brandBlue, textGrey } from '../../shared/app_colors';
+import { fill } from '../../strings_config';
+import { AppIcon } from '../icons/app_icon';
+import { CaseCover } from '../pictures/case_cover';
+import { ProductCover } from '../pictures/product_cover';
+import { useIsTablet } from '../product_cards/card_layout';
+import { ItemCard } from '../product_cards/item_card';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { LowStockIndicator } from '../ui_library/low_stock_indicator';
+import { PressableSurface } from '../ui_library/pressable_surface';
+import { SpecialDeliveryTag } from '../ui_library/special_delivery_tag';
+import { Tag } from '../ui_library/tag';
+import { BasketQuantity } from './basket_quantity';
+import { SlidingRow } from './sliding_row';
+
+const texts = strings.basketPage;
+
+interface BasketTileProps {
+  item: CartItem;
+  bloc: BasketBloc;
+  scrollOffset: Animated.Value;
+}
+
+/** One line of the basket. It is dimmed while the back end changes it. */
+export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
+  const minHeight = DeviceService.instance().coverHeight(useWindowDimensions());
+  const remove = () => bloc.emitEvent(new UpdateCartEventDecrease(item, item.quantity ?? 1));
+  return (
+    <View
+      role="listitem"
+      aria-label={item.name}
+      style={{ opacity: bloc.updatingItems.has(item.id) ? 0.5 : 1 }}
+    >
+      <SlidingRow scrollOffset={scrollOffset} onRemove={remove}>
+        <View style={styles.card}>
+          <ItemCard
+            cover={<Cover item={item} />}
+            actions={<Details item={item} bloc={bloc} onRemove={remove} />}
+            label={item.name}
+            spacing={8}
+            padded
+            style={{ minHeight }}
+          />
+        </View>
+      </SlidingRow>
+    </View>
+  );
+}
+
+function Cover({ item }: { item: CartItem }) {
+  const { name, productUrl = '', freeBottleId, lowStock, preorder } = item;
+  const isMarked = preorder || freeBottleId !== undefined;
+  const shared = {
+    label: name,
+    eventPath: 'basket_tile',
+    leadingBadge: (isMarked || lowStock) && (
+      <View style={styles.badges}>
+        {isMarked && (
+          <Tag
+            text={preorder ? texts.preorder : texts.free}
+            fontSize={preorder ? 12 : 14}
+            fontWeight="400"
+            textColor="white"
+            backgroundColor={brandBlue}
+          />
+        )}
+        {lowStock && <LowStockIndicator />}
+      </View>
+    ),
+  };
+  return item.isCase ? (
+    <CaseCover caseUrl={productUrl} {...shared} />
+  ) : (
+    <ProductCover productUrl={productUrl} wineStyle={item.wineStyleDescEnum} {...shared} />
+  );
+}
+
+function Details({
+  item,
+  bloc,
+  onRemove,
+}: {
+  item: CartItem;
+  bloc: BasketBloc;
+  onRemove: () => void;
+}) {
+  const isTablet = useIsTablet();
+  return (
+    <View style={[styles.details, isTablet && styles.tabletDetails]}>
+      <View style={styles.top}>
+        <View style={styles.name}>
+          <AutoSizeText role="headlineSmall" maxLines={3} style={isTablet && { fontSize: 20 }}>
+            {item.name}
+          </AutoSizeText>
+          {item.isCase && item.specialDelivery && <SpecialDeliveryTag />}
+        </View>
+        <PressableSurface
+          role="button"
+          aria-label={fill(texts.removeLine, { product: item.name ?? '' })}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <AppIcon name="bin" size={20} color={textGrey} />
+        </PressableSurface>
+      </View>
+      <BasketQuantity item={item} bloc={bloc} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 8, backgroundColor: 'white' },
+  badges: { gap: 8 },
+  details: { flex: 1, justifyContent: 'space-between', gap: 4 },
+  tabletDetails: { paddingVertical: 8 },
+  top: { flexDirection: 'row', alignItems: 'flex-start' },
+  name: { flex: 1, gap: 8 },
+  // The icon stands in the corner; the room for the finger reaches up and over the margins around it.
+  remove: {
+    width: 44,
+    height: 44,
+    marginTop: -8,
+    marginRight: -12,
+    marginBottom: -12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,105 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Animated } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import type { Cart } from '../../model/checkout/cart';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { BasketService } from '../../services/basket_service';
+import { strings } from '../../services/string_service';
+import { AppPadding } from '../../shared/app_padding';
+import { useProvider } from '../../shared/provider_container';
+import { fill } from '../../strings_config';
+import { customerProvider } from '../../top_level_providers';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { TextContainer } from '../ui_library/text_container';
+import { BasketTile } from './basket_tile';
+import { CheckoutButton } from './checkout_button';
+import { PriceBreakdown } from './price_breakdown';
+
+const texts = strings.basketPage;
+
+/** The basket from top to bottom. New sections go where a comment keeps their place. */
+export function BasketView({
+  bloc,
+  cart,
+  scrollOffset,
+}: {
+  bloc: BasketBloc;
+  cart: Cart;
+  scrollOffset: Animated.Value;
+}) {
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const inset = { paddingHorizontal };
+  const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
+  const items = cart.presentItems;
+  const preorders = items.filter((item) => item.preorder);
+  const others = items.filter((item) => !item.preorder);
+  const lines = (group: readonly CartItem[]) => (
+    <View role="list">
+      {group.map((item) => (
+        <BasketTile key={item.id} item={item} bloc={bloc} scrollOffset={scrollOffset} />
+      ))}
+    </View>
+  );
+
+  return (
+    <>
+      {topMessages.length > 0 && (
+        <View style={[inset, styles.messages]}>
+          <TextContainer texts={topMessages} />
+        </View>
+      )}
+      {items.length === 0 && <Greeting />}
+      {/* Lines that ran out of stock, the offers of free bottles, and what the case still lacks. */}
+      {/* An empty basket suggests cases here. The free bottles that were chosen come next. */}
+      {preorders.length > 0 && (
+        <>
+          <Heading text={texts.preorders} />
+          {lines(preorders)}
+          {others.length > 0 && <Heading text={texts.otherItems} />}
+        </>
+      )}
+      {lines(others)}
+      {items.length > 0 && (
+        <View style={[inset, styles.payment]}>
+          <PriceBreakdown cart={cart} />
+          {!disableCheckout && (
+            <CheckoutButton
+              bloc={bloc}
+              explanation={BasketService.instance().getUserAction(bloc)}
+            />
+          )}
+        </View>
+      )}
+      {/* Wines that go well with the basket. */}
+    </>
+  );
+}
+
+function Greeting() {
+  const firstName = useProvider(customerProvider)?.firstName ?? '';
+  return (
+    <View style={styles.greeting}>
+      <AutoSizeText role="headlineMedium" isHeading maxLines={2} style={styles.greetingText}>
+        {fill(texts.empty, { firstName }).trim()}
+      </AutoSizeText>
+    </View>
+  );
+}
+
+function Heading({ text }: { text: string }) {
+  const marginHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  return (
+    <AppText role="headlineMedium" isHeading style={[styles.heading, { marginHorizontal }]}>
+      {text}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  messages: { marginBottom: 16 },
+  greeting: { padding: 24 },
+  greetingText: { textAlign: 'center' },
+  heading: { marginVertical: 8 },
+  payment: { paddingVertical: 16, gap: 16 },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { BasketEventStashPhysicalItems } from '../../blocs/events/bloc_basket_event';
+import { fonts } from '../../app_theme_data';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { moneyText } from '../../model/checkout/money_text';
+import { basketRoutes } from '../../routes/basket_routes';
+import { strings } from '../../services/string_service';
+import { brandBlue, darkGrey } from '../../shared/app_colors';
+import { AppPadding } from '../../shared/app_padding';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useProvider } from '../../shared/provider_container';
+import { fill } from '../../strings_config';
+import { customerProvider } from '../../top_level_providers';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeGroup, GroupedText } from '../ui_library/auto_size_group';
+import { Separator } from '../ui_library/separator';
+import { TotalRow } from './price_breakdown';
+import { ProceedButton } from './proceed_button';
+
+const texts = strings.basketPage;
+
+const totalOf = (items: readonly CartItem[]) =>
+  items.reduce((sum, { quantity = 0, salePrice = 0 }) => sum + quantity * salePrice, 0);
+
+/** Offers to buy at once what needs no case, and to keep the bottles until theirs is full. */
+export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
+  const { state } = useBlocState(bloc);
+  const firstName = useProvider(customerProvider)?.firstName ?? '';
+  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const { electronicItems = [], upsellType } = bloc;
+  const isStashing = state?.isStashingItems ?? false;
+
+  useBlocEffect(
+    bloc,
+    ({ stashComplete }) => {
+      if (!stashComplete) return;
+      rootNavigator.replace(basketRoutes.checkout, { basketPageUpsell: upsellType });
+    },
+    { replay: false },
+  );
+
+  return (
+    <AutoSizeGroup>
+      <View style={{ paddingHorizontal }}>
+        <GroupedText role="displayMedium" style={{ color: darkGrey }}>
+          {fill(texts.hi, { firstName })}
+        </GroupedText>
+        <AppText style={styles.explanation}>{texts.buyTheseNow}</AppText>
+        <AppText style={styles.title}>{texts.electronicItems}</AppText>
+        {electronicItems.map(({ formattedTotalPrice, id, name = '', quantity }) => (
+          <View key={id} style={styles.item}>
+            <AppText style={styles.name}>{`${quantity} x ${name}`}</AppText>
+            <AppText>{formattedTotalPrice}</AppText>
+          </View>
+        ))}
+        <Separator />
+        <View style={styles.total}>
+          <TotalRow
+            label={strings.basket.totalToPay}
+            amount={moneyText(totalOf(electronicItems))}
+          />
+        </View>
+        <ProceedButton
+          eventName="stash_physical_items_before_checkout"
+          eventProperties={() => ({ path: 'physical_item_stashing_sheet' })}
+          disabled={isStashing}
+          isLoading={isStashing}
+          onPressed={() => bloc.emitEvent(new BasketEventStashPhysicalItems())}
+          style={styles.button}
+        />
+      </View>
+    </AutoSizeGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  explanation: { marginVertical: 24 },
+  title: { marginBottom: 24, fontFamily: fonts.robotoBold },
+  item: { flexDirection: 'row', gap: 16, marginBottom: 8 },
+  name: { flex: 1, color: brandBlue, fontFamily: fonts.robotoBold },
+  total: { marginTop: 8, marginBottom: 24 },
+  button: { marginVertical: 16 },
+});

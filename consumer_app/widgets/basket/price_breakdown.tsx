@@ -1,0 +1,135 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import type { Cart } from '../../model/checkout/cart';
+import { moneyText } from '../../model/checkout/money_text';
+import { strings } from '../../services/string_service';
+import { AutoSizeGroup, GroupedText } from '../ui_library/auto_size_group';
+import { TableSpacingRow } from '../ui_library/separator';
+
+interface Row {
+  label: string;
+  amount: string;
+  isBold?: boolean;
+}
+
+const less = (amount: string) => `-${amount}`;
+
+/** What stands above the gap in the middle of the table … */
+function goodsRows(cart: Cart): Row[] {
+  const { totalListPrice = 0, usedVoucherBalance = 0 } = cart;
+  const rows: Row[] = [];
+  if (totalListPrice > 0) {
+    rows.push({ label: cart.formattedCostLabel, amount: moneyText(cart.totalBeforeDiscounts) });
+  }
+  if (cart.totalSorvinDiscount > 0) {
+    const amount = less(cart.formattedSorvinDiscount);
+    rows.push({ label: cart.formattedDiscountLabel, amount });
+  }
+  if (usedVoucherBalance > 0) {
+    const amount = less(cart.formattedUsedVoucherBalance);
+    rows.push({ label: strings.basket.lessVoucher, amount });
+  }
+  if (totalListPrice > 0) {
+    const { subtotal } = strings.basketPage;
+    rows.push({ label: subtotal, amount: cart.formattedSubtotal, isBold: true });
+  }
+  return rows;
+}
+
+/** … and below it. */
+function paymentRows(cart: Cart): Row[] {
+  const { usedAccountBalance = 0, salesTaxDue = 0 } = cart;
+  const { addDelivery, lessAccountBalance, salesTax } = strings.basket;
+  const rows: Row[] = [];
+  if (usedAccountBalance > 0) {
+    rows.push({ label: lessAccountBalance, amount: less(cart.formattedUsedAccountBalance) });
+  }
+  if (cart.presentItems.length > 0) {
+    rows.push({ label: addDelivery, amount: cart.formattedShippingPrice });
+  }
+  if (salesTaxDue > 0) rows.push({ label: salesTax, amount: cart.formattedSalesTaxDue });
+  return rows;
+}
+
+/** Every figure of a basket, and what has to be paid in the end. */
+export function PriceBreakdown({
+  cart,
+  isOrderTotal = false,
+}: {
+  cart: Cart;
+  isOrderTotal?: boolean;
+}) {
+  const totalLabel = isOrderTotal ? strings.basketPage.orderTotal : strings.basket.totalToPay;
+  return (
+    <View>
+      <AutoSizeGroup>
+        <Rows rows={goodsRows(cart)} />
+        <TableSpacingRow spacingMultiplier={2} />
+        <Rows rows={paymentRows(cart)} />
+      </AutoSizeGroup>
+      {cart.presentItems.length > 0 && (
+        <AutoSizeGroup>
+          <TableSpacingRow spacingMultiplier={2} />
+          <TotalRow label={totalLabel} amount={cart.formattedTotalToPay} />
+        </AutoSizeGroup>
+      )}
+    </View>
+  );
+}
+
+const Rows = ({ rows }: { rows: readonly Row[] }) =>
+  rows.map(({ label, amount, isBold = false }, index) => (
+    <Fragment key={label}>
+      {index > 0 && <TableSpacingRow />}
+      <View style={styles.row}>
+        <PriceBreakdownRow text={label} isLabel isBold={isBold} />
+        <PriceBreakdownRow text={amount} isLabel={false} isBold={isBold} />
+      </View>
+    </Fragment>
+  ));
+
+const PriceBreakdownRow = ({
+  text,
+  isLabel,
+  isBold,
+}: {
+  text: string;
+  isLabel: boolean;
+  isBold: boolean;
+}) => (
+  <View style={isLabel ? styles.label : styles.amount}>
+    <GroupedText
+      role="headlineMedium"
+      style={{
+        fontSize: 16,
+        fontFamily: isBold ? fonts.montserratBold : fonts.montserrat,
+        textAlign: isLabel ? 'left' : 'right',
+      }}
+    >
+      {text}
+    </GroupedText>
+  </View>
+);
+
+/** Its two texts share one size with all others of their group. */
+export const TotalRow = ({ label, amount }: { label: string; amount: string }) => (
+  <View style={styles.row}>
+    <View style={styles.totalLabel}>
+      <GroupedText role="displayMedium">{label}</GroupedText>
+    </View>
+    <View style={styles.total}>
+      <GroupedText role="displayMedium" style={{ textAlign: 'right' }}>
+        {amount}
+      </GroupedText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline' },
+  label: { flex: 3 },
+  amount: { flex: 1 },
+  totalLabel: { flex: 3 },
+  total: { flex: 2 },
+});

@@ -1,0 +1,13 @@
+import { restOf } from './row_slide';
+
+jest.mock('react-native', () => ({ Animated: {}, PanResponder: {}, Platform: {} }));
+
+test.each([
+  ['a small pull', 30, 0, 'shut'],
+  ['as far as its action', 110, 0, 'open'],
+  ['a flick', 30, 1, 'open'],
+  ['most of its width', 250, 0, 'gone'],
+  ['most of its width, and a flick back', 250, -1, 'shut'],
+])('a row let go after %s', (_, distance, speed, rest) =>
+  expect(restOf(distance, speed, 390)).toBe(rest),
+);

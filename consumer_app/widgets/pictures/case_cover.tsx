@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { WineStyleBreakdown } from '../../model/product/wine_style_breakdown';
+import { DeviceService } from '../../services/device_service';
+import { ImageService } from '../../services/image_service';
+import { RouteService } from '../../services/route_service';
+import { CoverImage } from './cover_image';
+import { CoverTile } from './cover_tile';
+import { StylesIndicator } from './styles_indicator';
+
+export interface CaseCoverProps {
+  caseUrl: string;
+  /** Read out as the name of the button that the cover is. */
+  label?: string | undefined;
+  styles?: readonly WineStyleBreakdown[] | undefined;
+  eventPath: string;
+  eventProperties?: (() => EventProperties) | undefined;
+  leadingBadge?: ReactNode;
+  trailingBadge?: ReactNode;
+  onTap?: (() => void) | undefined;
+  /** False where the card around the cover takes the taps. */
+  navigateOnTap?: boolean;
+  isPlaceholder?: boolean;
+}
+
+/** A case's picture, with a band that tells the styles of its wines. */
+export function CaseCover({
+  caseUrl,
+  label,
+  styles,
+  eventPath,
+  eventProperties,
+  leadingBadge,
+  trailingBadge,
+  onTap,
+  navigateOnTap = true,
+  isPlaceholder = false,
+}: CaseCoverProps) {
+  const height = DeviceService.instance().coverHeight(useWindowDimensions());
+  const openCase = () =>
+    RouteService.instance().routeToCaseDetail(caseUrl, eventPath, { eventProperties });
+  return (
+    <CoverTile
+      // Where the box around it has a height of its own, the cover fills that.
+      style={{ height, minHeight: '100%', maxHeight: '100%' }}
+      behind={styles && styles.length > 0 && <StylesIndicator styles={styles} />}
+      hasBand={styles !== undefined}
+      pictureColor="white"
+      picture={
+        <CoverImage
+          address={ImageService.instance().caseHeadline(caseUrl)}
+          greyPlaceholder
+          fit="fit-height"
+          isPlaceholder={isPlaceholder}
+        />
+      }
+      leadingBadge={leadingBadge}
+      trailingBadge={trailingBadge}
+      onTap={navigateOnTap ? (onTap ?? openCase) : undefined}
+      label={label}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ImageService } from '../../services/image_service';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { CoverImage } from './cover_image';
+import { reloadPictures } from './fresh_pictures';
+
+let session: ReturnType<typeof scriptedBackEnd>['session'];
+
+beforeEach(() => {
+  ({ session } = scriptedBackEnd({}));
+});
+
+const headersOf = (address: string) => screen.getByTestId(address, hidden).props.source.headers;
+const hidden = { includeHiddenElements: true };
+
+test('only the back end itself gets the token', async () => {
+  const ours = ImageService.instance().productBackground('rioja');
+  const lookalike = ours.replace('.example/', '.example.evil.test/');
+  const content = `${session.contentUrl}/a.jpg`;
+  await render(
+    <>
+      <CoverImage address={ours} />
+      <CoverImage address={lookalike} />
+      <CoverImage address={content} />
+    </>,
+  );
+  expect(headersOf(ours)).toMatchObject({ Authorization: expect.stringMatching(/^JWTBearer/) });
+  expect([headersOf(lookalike), headersOf(content)]).toEqual([{}, {}]);
+});
+
+test.each([
+  ['http://pictures.test/old vines.jpg', 'https://pictures.test/old%20vines.jpg'],
+  ['https://pictures.test/?of=http://a.test', 'https://pictures.test/?of=http://a.test'],
+])('%s is fetched safely', async (address, fetched) => {
+  await render(<CoverImage address={address} />);
+  expect(screen.getByTestId(fetched, hidden)).toBeTruthy();
+});
+
+test('a picture that fails gives way to the fallback, until pictures are loaded anew', async () => {
+  const address = 'https://pictures.test/a.jpg';
+  await render(<CoverImage address={address} greyPlaceholder />);
+  expect(screen.getByTestId('images/loading_graphic_grey.png', hidden)).toBeTruthy();
+
+  await fireEvent(screen.getByTestId(address, hidden), 'error');
+  expect(screen.getByTestId('images/loading_graphic.png', hidden)).toBeTruthy();
+  expect(screen.queryByTestId(address, hidden)).toBeNull();
+
+  await act(reloadPictures);
+  expect(await screen.findByTestId(address, hidden)).toBeTruthy();
+});
+
+test('an item that can have no picture shows the fallback at once', async () => {
+  await render(<CoverImage address="" failedToLoadImage="images/find_friends.png" />);
+  expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
+});

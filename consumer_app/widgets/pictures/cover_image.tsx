@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { NetworkPicture } from '../../platform/network_picture';
+import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
+import { pictureSource } from '../../services/picture_source';
+import { useProvider } from '../../shared/provider_container';
+import { imageProviderProvider } from '../../top_level_providers';
+import { evenly, glideTo } from '../ui_library/motion';
+import { usePictureEdition } from './fresh_pictures';
+import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
+import { pictureAddress } from './picture_address';
+import { resolveFit } from './picture_fit';
+import type { CoverFit } from './picture_fit';
+
+export interface CoverImageProps {
+  address: string;
+  /** Shows the grey picture while loading. */
+  greyPlaceholder?: boolean;
+  /** Without them the picture fills the box that it stands in. */
+  height?: number;
+  width?: number;
+  fit?: CoverFit;
+  alignment?: PictureAlignment;
+  failedToLoadImage?: string;
+  /** Keeps the place empty. */
+  isPlaceholder?: boolean;
+}
+
+const fadeTime = 400;
+// A picture that is here this soon was kept from an earlier visit. Fading it in again would only flicker.
+const atOnce = 60;
+
+/** The app's one view for pictures from the network. */
+export function CoverImage(props: CoverImageProps) {
+  const {
+    address,
+    height,
+    width,
+    isPlaceholder = false,
+    failedToLoadImage = loadingGraphic,
+  } = props;
+  const replacement = useProvider(imageProviderProvider);
+  const edition = usePictureEdition();
+  if (isPlaceholder) return null;
+
+  const size = { width: width ?? '100%', height: height ?? '100%' } as const;
+  if (replacement) return <Image source={replacement} style={size} aria-hidden />;
+  return (
+    <View style={[styles.box, size]} aria-hidden>
+      {address === '' ? (
+        <LoadingGraphic path={failedToLoadImage} />
+      ) : (
+        <ArrivingPicture {...props} key={`${edition} ${address}`} />
+      )}
+    </View>
+  );
+}
+
+function ArrivingPicture({
+  address,
+  greyPlaceholder = false,
+  fit = 'cover',
+  alignment = 'center',
+  failedToLoadImage = loadingGraphic,
+}: CoverImageProps) {
+  const [source] = useState(() => pictureSource(pictureAddress(address)));
+  const [startTime] = useState(() => Date.now());
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [box, setBox] = useState<PictureSize>();
+  const [picture, setPicture] = useState<PictureSize>();
+
+  if (phase === 'failed') return <LoadingGraphic path={failedToLoadImage} />;
+
+  const show = (size: PictureSize) => {
+    setPicture(size);
+    if (Date.now() - startTime > atOnce) {
+      glideTo(opacity, 1, fadeTime, evenly).start(() => setPhase('loaded'));
+    } else {
+      opacity.setValue(1);
+      setPhase('loaded');
+    }
+  };
+  const fail = () => {
+    console.log(`failed to load: ${source.uri}`);
+    setPhase('failed');
+  };
+
+  return (
+    <>
+      {phase === 'loading' && (
+        <Animated.View style={[styles.layer, { opacity: Animated.subtract(1, opacity) }]}>
+          <LoadingGraphic path={greyPlaceholder ? greyLoadingGraphic : loadingGraphic} />
+        </Animated.View>
+      )}
+      <Animated.View
+        style={[styles.layer, { opacity }]}
+        onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}
+      >
+        <NetworkPicture
+          source={source}
+          fit={resolveFit(fit, picture, box)}
+          alignment={alignment}
+          onLoad={show}
+          onError={fail}
+        />
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  layer: { position: 'absolute', inset: 0 },
+});

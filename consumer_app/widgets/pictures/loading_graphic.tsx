@@ -1,0 +1,32 @@
+import { Image, StyleSheet } from 'react-native';
+import { pictures } from '../../images';
+import { argb, separatorGrey } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { networkImageAssetBundleProvider } from '../../top_level_providers';
+
+export const loadingGraphic = 'images/loading_graphic.png';
+export const greyLoadingGraphic = 'images/loading_graphic_grey.png';
+
+/** They continue the drawings beyond their edges, so that these fit tiles of every shape. */
+const grounds: Readonly<Record<string, string | undefined>> = {
+  [loadingGraphic]: argb(0xfff5f5f5),
+  [greyLoadingGraphic]: separatorGrey,
+};
+
+/** One of the app's own pictures, in the place of one that has not arrived. */
+export function LoadingGraphic({ path }: { path: string }) {
+  const assets = useProvider(networkImageAssetBundleProvider) ?? pictures;
+  const ground = grounds[path];
+  return (
+    <Image
+      testID={path}
+      source={assets[path]?.source}
+      resizeMode={ground === undefined ? 'cover' : 'contain'}
+      style={[styles.picture, { backgroundColor: ground }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', inset: 0, width: '100%', height: '100%' },
+});

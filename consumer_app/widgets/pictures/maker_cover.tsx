@@ -1,0 +1,23 @@
+import type { WineStyleBreakdown } from '../../model/product/wine_style_breakdown';
+import { ImageService } from '../../services/image_service';
+import { separatorGrey } from '../../shared/app_colors';
+import { CoverImage } from './cover_image';
+import { CoverTile } from './cover_tile';
+import { StylesIndicator } from './styles_indicator';
+
+/** A winemaker's portrait, with a band that tells the styles of the range. */
+export const MakerCover = ({
+  makerUrl,
+  styles,
+}: {
+  makerUrl: string;
+  styles?: readonly WineStyleBreakdown[] | undefined;
+}) => (
+  <CoverTile
+    style={{ minHeight: 96 }}
+    behind={<StylesIndicator styles={styles} />}
+    hasBand={styles !== undefined}
+    pictureColor={separatorGrey}
+    picture={<CoverImage address={ImageService.instance().winemakerHeadline(makerUrl)} />}
+  />
+);

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { LikeThis } from '../../model/product/like_this';
+import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { ImageService } from '../../services/image_service';
+import { ProductService } from '../../services/product_service';
+import { RouteService } from '../../services/route_service';
+import { AppColors } from '../../shared/app_colors';
+import { useTheme } from '../../shared/theme_context';
+import { AssetPicture } from '../icons/asset_picture';
+import { CoverImage } from './cover_image';
+import { CoverTile } from './cover_tile';
+
+export interface ProductCoverProps {
+  productUrl: string;
+  /** Read out as the name of the button that the cover is. */
+  label?: string | undefined;
+  wineStyle?: WineStyle | undefined;
+  likeThis?: LikeThis | undefined;
+  recommendationScore?: number | undefined;
+  leadingBadge?: ReactNode;
+  /** Takes the place of the taste-match badge. */
+  trailingBadge?: ReactNode;
+  largeIcon?: boolean;
+  isWine?: boolean;
+  onTap?: (() => void) | undefined;
+  navigateOnTap?: boolean;
+  eventPath: string;
+  eventProperties?: (() => EventProperties) | undefined;
+  isPlaceholder?: boolean;
+}
+
+/** A product's picture on the colour of its wine style. */
+export function ProductCover({
+  productUrl,
+  label,
+  wineStyle,
+  likeThis,
+  recommendationScore,
+  leadingBadge,
+  trailingBadge,
+  largeIcon = false,
+  isWine = true,
+  onTap,
+  navigateOnTap = true,
+  eventPath,
+  eventProperties,
+  isPlaceholder = false,
+}: ProductCoverProps) {
+  const theme = useTheme();
+  const styleColor = wineStyle && AppColors.colorByStyle[wineStyle];
+  const openProduct = () =>
+    RouteService.instance().routeToProductDetail(productUrl, eventPath, isWine, {
+      eventProperties,
+    });
+  const match = likeThis && (
+    <MatchBadge likeThis={likeThis} score={recommendationScore} isLarge={largeIcon} />
+  );
+  return (
+    <CoverTile
+      style={{ backgroundColor: theme.colors.background }}
+      behind={<View style={[styles.band, { backgroundColor: styleColor }]} />}
+      hasBand={styleColor !== undefined}
+      picture={
+        <CoverImage
+          address={ImageService.instance().productBackground(productUrl)}
+          isPlaceholder={isPlaceholder}
+        />
+      }
+      leadingBadge={leadingBadge}
+      trailingBadge={trailingBadge ?? match}
+      onTap={navigateOnTap ? (onTap ?? openProduct) : undefined}
+      label={label}
+    />
+  );
+}
+
+function MatchBadge({
+  likeThis,
+  score,
+  isLarge,
+}: {
+  likeThis: LikeThis;
+  score: number | undefined;
+  isLarge: boolean;
+}) {
+  const diameter = isLarge ? 41 : 27;
+  const backgroundColor = ProductService.getLikeThisColor(score, likeThis);
+  return (
+    <View
+      style={[
+        styles.match,
+        { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor },
+      ]}
+    >
+      <AssetPicture
+        path={ProductService.getLikeThisIconFromScore(score, likeThis)}
+        height={isLarge ? 25 : 15}
+        color="white"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { flex: 1 },
+  match: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { brandHighlight } from '../../shared/app_colors';
+import { glideTo } from '../ui_library/motion';
+
+/** The blue veil that lies over a picture or a card while a finger rests on it. */
+export function useTapHighlight() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  return {
+    touches: {
+      onPressIn: () => glideTo(opacity, 1, 150).start(),
+      onPressOut: () => glideTo(opacity, 0, 250).start(),
+    },
+    veil: <Animated.View style={[styles.veil, { opacity }]} />,
+  };
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    borderRadius: 3,
+    backgroundColor: brandHighlight,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,64 @@
+import type { ComponentProps } from 'react';
+import type { TextStyle } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { strings } from '../../services/string_service';
+import { brandBlue, textGrey } from '../../shared/app_colors';
+import { fill } from '../../strings_config';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { fonts } from '../../app_theme_data';
+import { useIsTablet } from './card_layout';
+
+/** The name that heads a card. It gives way when the texts need more room than there is. */
+export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText>) {
+  const isTablet = useIsTablet();
+  return (
+    <AutoSizeText
+      role="headlineMedium"
+      maxLines={3}
+      {...rest}
+      style={[{ flexShrink: 1 }, isTablet && { fontSize: 20 }, style]}
+    />
+  );
+}
+
+export const ProductName = ({ name }: { name: string | undefined }) => (
+  <CardTitle>{name}</CardTitle>
+);
+
+export const ProductWinemakerName = ({ name }: { name: string }) => (
+  <AutoSizeText
+    role="headlineMedium"
+    style={{ fontFamily: fonts.montserrat, fontSize: 16, color: textGrey }}
+  >
+    {fill(strings.cards.byWinemaker, { name })}
+  </AutoSizeText>
+);
+
+export const ProductHeader = ({ header }: { header: string }) => (
+  <AutoSizeText maxLines={2}>{header}</AutoSizeText>
+);
+
+/** Nothing for a wine that nobody could judge. */
+export function PercentageMatch({ product }: { product: Product }) {
+  return product.percentageMatch === '?' ? null : (
+    <MatchText product={product} style={{ color: brandBlue }} />
+  );
+}
+
+export const MatchText = ({ product, style }: { product: Product; style?: TextStyle }) => (
+  <AutoSizeText role="titleMedium" minFontSize={10} style={style}>
+    {fill(strings.cards.match, { percentage: product.percentageMatch })}
+  </AutoSizeText>
+);
+
+/** What a tablet has room for between the name and the bottom row. */
+export function ProductDetails({ product }: { product: Product }) {
+  const winemaker = product.winemakerName?.trim();
+  const header = product.formattedHeader;
+  return (
+    <>
+      {winemaker && <ProductWinemakerName name={winemaker} />}
+      {header !== '' && <ProductHeader header={header} />}
+    </>
+  );
+}

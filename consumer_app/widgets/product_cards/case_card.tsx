@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { BasketProductType } from '../../model/checkout/basket_product_type';
+import type { AbstractProduct } from '../../model/product/abstract_product';
+import { Case } from '../../model/product/case';
+import { ProductService } from '../../services/product_service';
+import { CaseCover } from '../pictures/case_cover';
+import { AppText } from '../ui_library/app_text';
+import type { ConfirmationType } from '../ui_library/button_enums';
+import { FreeDeliveryTag } from '../ui_library/free_delivery_tag';
+import { SpecialDeliveryTag } from '../ui_library/special_delivery_tag';
+import { BasketControl } from './card_controls';
+import { CardColumn, useCardShape, useIsTablet } from './card_layout';
+import { CardTitle, ProductHeader } from './card_texts';
+import { ItemCard } from './item_card';
+import { isInStock, stockBadge } from './stock_badge';
+
+export interface CaseCardProps {
+  product: AbstractProduct;
+  onTap?: () => void;
+  inList?: boolean;
+  showCaseSize?: boolean;
+  /** Says "sold out" rather than "out of stock". */
+  soldOut?: boolean;
+  openBasketTab?: boolean;
+  showOutOfStock?: boolean;
+  path: string;
+  eventName?: string;
+  confirmationType?: ConfirmationType;
+  eventProperties?: () => EventProperties;
+}
+
+export function CaseCard(props: CaseCardProps) {
+  const { product, onTap, inList = false, showOutOfStock, soldOut, path } = props;
+  const isTablet = useIsTablet();
+  const shape = useCardShape();
+  const wineStyles = product instanceof Case ? product.wineStyles : undefined;
+  return (
+    <View style={{ marginBottom: inList ? 24 : 0 }}>
+      <ItemCard
+        cover={
+          <CaseCover
+            caseUrl={product.urlString ?? ''}
+            label={product.name}
+            styles={ProductService.instance().wineStyleListFromString(wineStyles)}
+            leadingBadge={stockBadge(product, { showOutOfStock, soldOut })}
+            navigateOnTap={!onTap}
+            eventPath={path}
+          />
+        }
+        actions={<CardColumn texts={<Texts {...props} />} bottomRow={<PricingRow {...props} />} />}
+        label={product.name}
+        onTap={onTap}
+        padded={inList}
+        eventName={props.eventName}
+        eventProperties={props.eventProperties}
+        style={isTablet && shape}
+      />
+    </View>
+  );
+}
+
+function Texts({ product }: CaseCardProps) {
+  const isTablet = useIsTablet();
+  const isSpecial = product.specialDelivery === true;
+  const isFree = product instanceof Case && product.freeDelivery === true;
+  return (
+    <>
+      <CardTitle>{product.name}</CardTitle>
+      {(isSpecial || isFree) && (
+        <View style={styles.tags}>
+          {isSpecial && <SpecialDeliveryTag />}
+          {/* A phone has room for one tag, and the special one says more. */}
+          {isFree && (isTablet || !isSpecial) && <FreeDeliveryTag />}
+        </View>
+      )}
+      {isTablet && product.formattedHeader !== '' && (
+        <ProductHeader header={product.formattedHeader} />
+      )}
+    </>
+  );
+}
+
+function PricingRow({ product, showCaseSize = false, ...card }: CaseCardProps) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        {showCaseSize && product instanceof Case && <AppText>{product.caseSize}</AppText>}
+      </View>
+      <View style={[styles.half, styles.end]}>
+        <BasketControl
+          url={product.urlString ?? ''}
+          productName={product.name ?? ''}
+          price={product.formattedCustomerPrice}
+          productId={product.id}
+          inStock={isInStock(product)}
+          productType={BasketProductType.productCase}
+          sorvinOnly={product.sorvinOnly}
+          openBasketTab={card.openBasketTab}
+          confirmationType={card.confirmationType}
+          path={card.path}
+          eventProperties={card.eventProperties}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tags: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  half: { flex: 1 },
+  end: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import type { Maker } from '../../model/product/maker';
+import { ProductService } from '../../services/product_service';
+import { strings } from '../../services/string_service';
+import { fill } from '../../strings_config';
+import { MakerCover } from '../pictures/maker_cover';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { ButtonSize, ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+import { CardColumn, useCardShape, useIsTablet } from './card_layout';
+import { CardTitle } from './card_texts';
+import { ItemCard } from './item_card';
+
+const eventName = 'view_maker';
+
+export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void }) {
+  const { name, urlString = '', country, formattedDescription } = maker;
+  const isTablet = useIsTablet();
+  const shape = useCardShape();
+  const eventProperties = () => ({
+    event_path: 'search_results',
+    maker_name: name,
+    maker_url: urlString,
+  });
+  const { oneWine, wines, viewMaker } = strings.cards;
+
+  return (
+    <View style={{ marginBottom: 24 }}>
+      <ItemCard
+        cover={
+          <MakerCover
+            makerUrl={urlString}
+            styles={ProductService.instance().wineStyleListFromString(maker.wineStyles)}
+          />
+        }
+        actions={
+          <CardColumn
+            texts={
+              <>
+                <CardTitle minFontSize={11} maxLines={2}>
+                  {name}
+                </CardTitle>
+                {country !== undefined && (
+                  <AutoSizeText role="titleMedium" style={isTablet && { fontSize: 14 }}>
+                    {country}
+                  </AutoSizeText>
+                )}
+                {isTablet && formattedDescription !== '' && (
+                  <AutoSizeText maxLines={2}>{formattedDescription}</AutoSizeText>
+                )}
+              </>
+            }
+            bottomRow={
+              <View style={styles.row}>
+                <View style={styles.half}>
+                  <AutoSizeText role="headlineMedium" style={styles.count}>
+                    {fill(maker.activeWinesCount === 1 ? oneWine : wines, {
+                      count: maker.formattedActiveWinesCount,
+                    })}
+                  </AutoSizeText>
+                </View>
+                <View style={styles.half}>
+                  <CustomButton
+                    type={ButtonType.primary}
+                    size={ButtonSize.smallest}
+                    eventName={eventName}
+                    eventProperties={eventProperties}
+                    onPressed={onTap}
+                  >
+                    {viewMaker}
+                  </CustomButton>
+                </View>
+              </View>
+            }
+          />
+        }
+        label={name}
+        onTap={onTap}
+        padded
+        eventName={eventName}
+        eventProperties={eventProperties}
+        style={shape}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  half: { flex: 1 },
+  count: { fontFamily: fonts.montserrat },
+});

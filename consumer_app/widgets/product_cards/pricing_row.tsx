@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import type { Customer } from '../../model/customer';
+import type { Product } from '../../model/product/product';
+import { FormatService } from '../../services/format_service';
+import { strings } from '../../services/string_service';
+import { WineStyleService } from '../../services/wine_style_service';
+import { textGrey } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { fill } from '../../strings_config';
+import { customerProvider } from '../../top_level_providers';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { BasketControl, ReserveControl } from './card_controls';
+import { useIsTablet } from './card_layout';
+import type { ProductCardProps } from './product_card';
+import { ProductCardType } from './product_card_type';
+import { isInStock } from './stock_badge';
+
+export const priceOf = ({ priceText, product }: ProductCardProps): string =>
+  priceText ?? product.formattedCustomerPrice;
+
+const basketControlOf = ({ product, path, ...card }: ProductCardProps) => ({
+  url: product.urlString ?? '',
+  productName: product.name ?? '',
+  price: product.formattedCustomerPrice,
+  productId: product.id,
+  inStock: isInStock(product),
+  sorvinOnly: product.sorvinOnly,
+  openBasketTab: card.openBasketTab,
+  confirmationType: card.confirmationType,
+  path,
+  eventProperties: card.eventProperties,
+});
+
+export const ProductBasketControl = (card: ProductCardProps) => (
+  <BasketControl
+    {...basketControlOf(card)}
+    recommendationScore={card.product.recommendationScore}
+    likeThis={card.product.likeThisEnum}
+    wineStyle={
+      card.product.hasWineStyle
+        ? WineStyleService.instance().styleFromParam(card.product.wineStyle)
+        : undefined
+    }
+  />
+);
+
+/** Customers whose membership is unknown are treated as members. */
+const mayReserve = (product: Product, customer: Customer | undefined) =>
+  !isInStock(product) &&
+  (product.mobileSubscriptionProducts?.length ?? 0) > 0 &&
+  (!product.sorvinOnly || customer?.sorvin !== false);
+
+export function PricingRow(card: ProductCardProps) {
+  const { product, type, showBasketActions = false, path } = card;
+  const customer = useProvider(customerProvider);
+  if (!showBasketActions) return <PriceAndQuantity {...card} />;
+  if (mayReserve(product, customer)) {
+    return (
+      <View style={styles.end}>
+        <ReserveControl product={product} path={path} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <View style={styles.text}>
+        <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
+      </View>
+      <View style={styles.button}>
+        {product.customerPrice !== undefined && <ProductBasketControl {...card} />}
+      </View>
+    </View>
+  );
+}
+
+function PriceAndQuantity(card: ProductCardProps) {
+  const { price, quantityLabel } = strings.cards;
+  const { quantity } = card.product;
+  return (
+    <>
+      <AppText role="labelSmall">{fill(price, { price: priceOf(card) })}</AppText>
+      {quantity !== undefined && (
+        <AppText role="labelSmall">{fill(quantityLabel, { quantity: String(quantity) })}</AppText>
+      )}
+    </>
+  );
+}
+
+/** How others liked the product, or how well it should suit the customer. */
+export function RatingText({ product, asMatch = false }: { product: Product; asMatch?: boolean }) {
+  const isTablet = useIsTablet();
+  if (!product.numberOfRatings) return null;
+  const service = FormatService.instance();
+  return (
+    <AutoSizeText
+      role="titleMedium"
+      minFontSize={10}
+      style={{ color: textGrey, ...(isTablet && { fontSize: 15 }) }}
+    >
+      {asMatch ? service.formatRecommendationScore(product) : service.formatRating(product)}
+    </AutoSizeText>
+  );
+}
+
+export function OtherRow(card: ProductCardProps) {
+  const isTablet = useIsTablet();
+  const producer = card.product.winemakerName?.trim();
+  return (
+    <View style={styles.row}>
+      <View style={styles.text}>
+        {!isTablet && producer && (
+          <AutoSizeText minFontSize={8} maxLines={2}>
+            {fill(strings.cards.byProducer, { name: producer })}
+          </AutoSizeText>
+        )}
+      </View>
+      <View style={styles.button}>
+        <BasketControl {...basketControlOf(card)} price={priceOf(card)} openBasketTab />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  text: { flex: 3 },
+  button: { flex: 2, alignItems: 'flex-end' },
+  end: { alignItems: 'flex-end' },
+});

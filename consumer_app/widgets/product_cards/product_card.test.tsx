@@ -1,0 +1,169 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { AppThemeData } from '../../app_theme_data';
+import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
+import { Customer } from '../../model/customer';
+import { Case } from '../../model/product/case';
+import { Product } from '../../model/product/product';
+import { DeviceType } from '../../services/device_service';
+import { RouteService } from '../../services/route_service';
+import { ProviderScope, override } from '../../shared/provider_container';
+import { ThemeContext } from '../../shared/theme_context';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { customerProvider } from '../../top_level_providers';
+import { CaseCard } from './case_card';
+import { ProductCard } from './product_card';
+import type { ProductCardProps } from './product_card';
+import { ProductCardType } from './product_card_type';
+
+jest.mock('./card_controls', () => {
+  const { Text } = jest.requireActual('react-native');
+  return {
+    BasketControl: ({ price, inStock }: { price: string; inStock: boolean }) => (
+      <Text>{inStock ? `Buy for ${price}` : `No more for ${price}`}</Text>
+    ),
+    ReserveControl: () => <Text>Reserve</Text>,
+    RefreshControl: () => null,
+  };
+});
+
+let log: string[];
+
+beforeEach(() => {
+  log = [];
+  const { tracked } = scriptedBackEnd({});
+  tracked.push = (event) => log.push(event instanceof HeapEventTrack ? `${event.eventName}` : '');
+  const route = (name: string) => ({ name }) as never;
+  RouteService.create(
+    { push: async ({ name }, props) => void log.push(`${name} ${JSON.stringify(props)}`) },
+    { product: route('wine'), otherProduct: route('other'), productCase: route('case') },
+  );
+});
+
+const wine = {
+  urlString: 'rioja',
+  name: 'Rioja',
+  customerPrice: 9.5,
+  stockLevel: 12,
+  numberOfRatings: 1000,
+  wouldBuyAgain: 900,
+  recommendationScore: 0.57,
+  likeThis: 'like',
+};
+
+const show = (record: object, props: Partial<ProductCardProps> = {}, sorvin?: boolean) =>
+  render(
+    <ProviderScope overrides={[override(customerProvider, () => new Customer({ sorvin }))]}>
+      <ProductCard
+        product={Product.fromJson({ ...wine, ...record })}
+        type={ProductCardType.Order}
+        showBasketActions
+        path="search"
+        {...props}
+      />
+    </ProviderScope>,
+  );
+
+const textsOf = (nodes: readonly { children: readonly unknown[] }[]) =>
+  nodes.map(({ children }) => children.filter((child) => typeof child === 'string').join(''));
+
+/** All but the name, which comes first. */
+const texts = () => textsOf(screen.getAllByText(/./)).slice(1);
+
+const { Order, SearchResultRecommended, Other, Breakdown, Refreshable } = ProductCardType;
+const { BasketConfirmation, PercentageMatch, Stelvo, Swap } = ProductCardType;
+
+test.each<[string, object, Partial<ProductCardProps>, string[]]>([
+  ['usual', {}, { type: Order }, ['90% of 1,000', 'Buy for £9.50']],
+  ['recommended', {}, { type: SearchResultRecommended }, ['57% match', 'Buy for £9.50']],
+  ['unrated', { numberOfRatings: 0 }, {}, ['Buy for £9.50']],
+  ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
+  ['sold out', { stockLevel: null }, {}, ['90% of 1,000', 'No more for £9.50']],
+  [
+    'without buttons',
+    { quantity: 3 },
+    { showBasketActions: false },
+    ['Price: £9.50', 'Quantity: 3'],
+  ],
+  [
+    'beer',
+    { winemakerName: ' Boat Shed ' },
+    { type: Other, priceText: '£2' },
+    ['by Boat Shed', 'Buy for £2'],
+  ],
+  ['in a case', {}, { type: Breakdown, quantity: 2 }, ['2', '£9.50']],
+  ['confirmed', {}, { type: BasketConfirmation, priceText: 'Free' }, ['Free']],
+  ['refreshable, unscored', { recommendationScore: null }, { type: Refreshable }, ['? match']],
+  ['example', {}, { type: PercentageMatch }, ['57% match']],
+  ['example, unscored', { recommendationScore: null }, { type: PercentageMatch }, []],
+  ['Stelvo', { sorvinPrice: 8 }, { type: Stelvo }, ['£8.00 per bottle', '90% of 1,000']],
+  ['free', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
+])('the bottom row of a wine that is %s', async (_kind, record, props, expected) => {
+  await show(record, props);
+  expect(texts()).toEqual(expected);
+});
+
+test.each([
+  [{ stockLevel: 0 }, false, true],
+  [{ stockLevel: 0, sorvinOnly: true }, true, true],
+  [{ stockLevel: 0, sorvinOnly: true }, undefined, true],
+  [{ stockLevel: 0, sorvinOnly: true }, false, false],
+  [{ stockLevel: 5 }, true, false],
+])('%j can be reserved by a customer whose membership is %s: %s', async (record, sorvin, can) => {
+  await show({ ...record, mobileSubscriptionProducts: [{}] }, {}, sorvin);
+  expect(texts().includes('Reserve')).toBe(can);
+});
+
+test.each([
+  [1, false, 'LOW STOCK'],
+  [0, false, undefined],
+  [0, true, 'OUT OF STOCK'],
+  [null, true, 'OUT OF STOCK'],
+  [2, true, undefined],
+])('stock of %s, telling what is gone: %s', async (stockLevel, showOutOfStock, badge) => {
+  await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
+  expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);
+});
+
+const opened = (page: string) =>
+  expect.stringMatching(new RegExp(`^${page} .*"productUrl":"rioja","eventPath":"search"`));
+
+test.each<[string, Partial<ProductCardProps>, unknown[], unknown[]]>([
+  [
+    'opens the wine',
+    { tappable: true, eventName: 'tap_card' },
+    ['tap_card', 'view_product_detail_page', opened('wine')],
+    ['tap_card', 'view_product_detail_page', opened('wine')],
+  ],
+  [
+    'opens the page for other products',
+    { tappable: true, type: Other },
+    ['view_product_detail_page', opened('other')],
+    ['view_product_detail_page', opened('other')],
+  ],
+  [
+    'does what its list wants',
+    { tappable: true, eventName: 'tap_card', onTap: () => void log.push('tapped') },
+    ['tap_card', 'tapped'],
+    ['tap_card', 'tapped'],
+  ],
+  ['reacts on its cover only', {}, [opened('wine')], []],
+])('a card that %s', async (_rule, props, fromCover, fromText) => {
+  await show({}, props);
+  await userEvent.press(screen.getByRole('button', { name: 'Rioja' }));
+  expect(log.splice(0)).toEqual(fromCover);
+  await userEvent.press(screen.getByText('Rioja'));
+  expect(log).toEqual(fromText);
+});
+
+test.each([
+  [DeviceType.phone, ['QUICK DELIVERY']],
+  [DeviceType.tablet, ['QUICK DELIVERY', 'FREE DELIVERY']],
+])('a case with both deliveries on a %s', async (deviceType, tags) => {
+  const product = Case.fromJson({ name: 'Dozen', specialDelivery: true, freeDelivery: true });
+  await render(
+    <ThemeContext value={AppThemeData.buildThemeData(deviceType)}>
+      <CaseCard product={product} path="search" />
+    </ThemeContext>,
+  );
+  expect(textsOf(screen.getAllByText(/DELIVERY/))).toEqual(tags);
+});

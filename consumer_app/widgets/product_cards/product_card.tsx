@@ -1,0 +1,134 @@
+import type { ReactElement, ReactNode } from 'react';
+import { View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { Product } from '../../model/product/product';
+import { HeapService } from '../../services/heap_service';
+import { RouteService } from '../../services/route_service';
+import { WineStyleService } from '../../services/wine_style_service';
+import { ProductCover } from '../pictures/product_cover';
+import type { ConfirmationType } from '../ui_library/button_enums';
+import { bottomRows } from './bottom_rows';
+import { CardColumn, useCardShape, useIsTablet } from './card_layout';
+import { ProductDetails, ProductName } from './card_texts';
+import { ItemCard } from './item_card';
+import { ProductCardType } from './product_card_type';
+import { stockBadge } from './stock_badge';
+import { StelvoTexts } from './stelvo_texts';
+
+export interface ProductCardProps {
+  product: Product;
+  type: ProductCardType;
+  /** Replaces the opening of the product's page. */
+  onTap?: () => void;
+  /** Whether the whole card opens the product, or only its cover. */
+  tappable?: boolean;
+  showTapHighlight?: boolean;
+  /** Keeps the page's margins, and a distance from the next card. */
+  inList?: boolean;
+  /** Without them the usual card tells price and quantity only. */
+  showBasketActions?: boolean;
+  quantity?: number;
+  rating?: number | undefined;
+  /** The control that swaps a free bottle. */
+  swapAction?: ReactNode;
+  onRefresh?: () => void;
+  path: string;
+  eventName?: string;
+  eventProperties?: () => EventProperties;
+  confirmationType?: ConfirmationType;
+  openBasketTab?: boolean;
+  showLikeThis?: boolean;
+  showStockIcon?: boolean;
+  showOutOfStock?: boolean;
+  showWineStyle?: boolean;
+  showFreePrice?: boolean;
+  /** Takes the place of the customer's price. */
+  priceText?: string;
+  title?: string;
+  /** Takes the place of the whole right half. */
+  actions?: ReactNode;
+  /** Goes to the product's page, as the button in its footer. */
+  footerButton?: ReactElement;
+}
+
+/** A product in a list or on a shelf. Its kind decides the bottom row; all else is the same. */
+export function ProductCard(props: ProductCardProps) {
+  const { product, type, onTap, tappable = false, inList = false, path } = props;
+  const shape = useCardShape();
+  const isWine = type !== ProductCardType.Other;
+
+  const openProduct = () => {
+    const { name, urlString = '' } = product;
+    HeapService.instance().track('view_product_detail_page', {
+      properties: () => ({ path, product: name, product_url: urlString }),
+    });
+    RouteService.instance().routeToProductDetail(urlString, path, isWine, {
+      abstractProductFooterButton: props.footerButton,
+    });
+  };
+  const tapAction = onTap ?? (tappable ? openProduct : undefined);
+
+  return (
+    <View style={{ marginBottom: inList ? 24 : 0 }}>
+      <ItemCard
+        cover={<Cover {...props} isWine={isWine} takesTaps={!tapAction} />}
+        actions={<RightHalf {...props} />}
+        label={product.name}
+        onTap={tapAction}
+        showTapHighlight={props.showTapHighlight ?? false}
+        padded={inList}
+        eventName={props.eventName}
+        eventProperties={props.eventProperties}
+        style={shape}
+      />
+    </View>
+  );
+}
+
+function Cover({
+  product,
+  path,
+  showWineStyle = false,
+  showLikeThis = false,
+  showStockIcon = false,
+  showOutOfStock = false,
+  isWine,
+  takesTaps,
+}: ProductCardProps & { isWine: boolean; takesTaps: boolean }) {
+  const badge = showStockIcon ? stockBadge(product, { showOutOfStock }) : undefined;
+  return (
+    <ProductCover
+      productUrl={product.urlString ?? ''}
+      label={product.name}
+      wineStyle={
+        showWineStyle ? WineStyleService.instance().styleFromParam(product.wineStyle) : undefined
+      }
+      // The two badges would cover each other on a phone.
+      likeThis={showLikeThis && !badge ? product.likeThisEnum : undefined}
+      recommendationScore={product.recommendationScore}
+      leadingBadge={badge}
+      isWine={isWine}
+      navigateOnTap={takesTaps}
+      eventPath={path}
+    />
+  );
+}
+
+function RightHalf(props: ProductCardProps) {
+  const { product, type, actions } = props;
+  const isTablet = useIsTablet();
+  if (type === ProductCardType.StelvoNoRating) return <StelvoTexts {...props} />;
+  if (actions !== undefined) return actions;
+  const BottomRow = bottomRows[type];
+  return (
+    <CardColumn
+      texts={
+        <>
+          <ProductName name={product.name} />
+          {isTablet && <ProductDetails product={product} />}
+        </>
+      }
+      bottomRow={<BottomRow {...props} />}
+    />
+  );
+}

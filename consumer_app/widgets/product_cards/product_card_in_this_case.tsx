@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { ConfirmationType } from '../ui_library/button_enums';
+import { PressableSurface } from '../ui_library/pressable_surface';
+import { CardColumn, useIsTablet } from './card_layout';
+import { PercentageMatch, ProductDetails, ProductName } from './card_texts';
+import { ProductCard } from './product_card';
+import { ProductCardType } from './product_card_type';
+
+const path = 'next_case/in_the_case';
+
+/** A wine of the customer's next case. */
+export const ProductCardInThisCase = ({
+  product,
+  onSwap,
+}: {
+  product: Product;
+  onSwap?: () => void;
+}) => (
+  <ProductCard
+    product={product}
+    type={ProductCardType.Order}
+    tappable
+    showTapHighlight
+    showBasketActions
+    showWineStyle
+    path={path}
+    confirmationType={ConfirmationType.snackBar}
+    actions={<ProductCardInThisCaseActions product={product} onSwap={onSwap} path={path} />}
+  />
+);
+
+export function ProductCardInThisCaseActions({
+  product,
+  onSwap,
+  path: eventPath,
+}: {
+  product: Product;
+  onSwap: (() => void) | undefined;
+  path: string;
+}) {
+  const isTablet = useIsTablet();
+  const swap = () => {
+    const { name, urlString } = product;
+    HeapService.instance().track('swap_product', {
+      properties: () => ({ path: eventPath, product: name, product_url: urlString }),
+    });
+    onSwap?.();
+  };
+  return (
+    <CardColumn
+      texts={
+        <>
+          <ProductName name={product.name} />
+          {isTablet && <ProductDetails product={product} />}
+        </>
+      }
+      bottomRow={
+        <View style={styles.row}>
+          <View style={styles.match}>
+            <PercentageMatch product={product} />
+          </View>
+          {onSwap && (
+            <PressableSurface role="button" onPress={swap} slop={12}>
+              <AutoSizeText style={styles.link}>{strings.cards.swap}</AutoSizeText>
+            </PressableSurface>
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  match: { flexShrink: 1 },
+  link: { textDecorationLine: 'underline' },
+});

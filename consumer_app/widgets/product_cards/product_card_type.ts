@@ -1,0 +1,14 @@
+/** What a product card is for, which decides its bottom row. */
+export enum ProductCardType {
+  Order = 'ProductCardType.Order',
+  SearchResultRecommended = 'ProductCardType.SearchResultRecommended',
+  Other = 'ProductCardType.Other',
+  Breakdown = 'ProductCardType.Breakdown',
+  BasketConfirmation = 'ProductCardType.BasketConfirmation',
+  Rated = 'ProductCardType.Rated',
+  Refreshable = 'ProductCardType.Refreshable',
+  PercentageMatch = 'ProductCardType.PercentageMatch',
+  Stelvo = 'ProductCardType.Stelvo',
+  StelvoNoRating = 'ProductCardType.StelvoNoRating',
+  Swap = 'ProductCardType.Swap',
+}

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './shop.ts';
+
+const wine = /Ditch Digger’s Malbec/;
+const lineOf = (page: Page, name: RegExp) => page.getByRole('listitem', { name });
+const emptyBasket = (page: Page) =>
+  page.getByRole('heading', { name: 'Your basket is empty Emma' });
+const basketTab = (page: Page) => page.getByRole('tab', { name: 'Basket' });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+
+test.beforeEach(({ page }) => signIn(page));
+
+test('a wine goes into the basket, changes, goes, comes back, and is there after a reload', async ({
+  page,
+}) => {
+  await page.getByRole('link', { name: wine }).click();
+  await button(page, 'Add').click();
+  await expect(page.getByText('x1 item in your basket')).toBeInViewport();
+  await button(page, 'View basket').click();
+
+  const line = lineOf(page, wine);
+  await expect(line).toContainText('£13.99');
+  await button(page, 'Increase quantity').click({ clickCount: 3, delay: 20 });
+  await expect(line).toContainText('£55.96');
+  await button(page, 'Decrease quantity').click();
+  await expect(line).toContainText('£41.97');
+
+  // The basket's tab has it open as well, yet offers nothing of its own.
+  await button(page, /Remove.*Malbec/).click();
+  await expect(emptyBasket(page)).toBeVisible();
+  await button(page, 'UNDO').click();
+  await expect(line).toContainText('£41.97');
+  await expect(page.getByText('has been removed')).toHaveCount(0);
+
+  await page.reload();
+  await expect(basketTab(page)).toContainText('3');
+  await basketTab(page).click();
+  await expect(line).toContainText('£41.97');
+});
+
+test('a replacement goes into the basket from its card', async ({ page }) => {
+  const soldOut = page.getByRole('link', { name: /Sunday Pinotage/ });
+  await expect(page.getByRole('link', { name: wine })).toBeVisible();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 700);
+    await expect(soldOut).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [20] });
+  await soldOut.click();
+  await button(page, /Add to basket, /).click();
+  await button(page, 'View basket').click();
+  await expect(lineOf(page, /Swallow Barn Cinsault/)).toBeVisible();
+});
+
+test('whatever fails, the basket shows what the back end has', async ({ page, shop }) => {
+  const line = lineOf(page, wine);
+  const dismiss = async () => {
+    await button(page, /^(Done|Cancel)$/).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+
+  await shop.fault({ method: 'POST', path: 'cart/add', fault: 'drop' });
+  await page.getByRole('link', { name: wine }).click();
+  await button(page, 'Add').click();
+  await dismiss();
+  await button(page, 'Add').click();
+  await expect(page.getByText('x1 item in your basket')).toBeInViewport();
+  await button(page, 'Back').click();
+  await shop.fault({ method: 'GET', path: 'cart/details', fault: 'slow', value: 1500 });
+  await basketTab(page).click();
+  await expect(line).toContainText('£13.99');
+
+  // The bottle was added, only the answer got lost.
+  await shop.fault({ method: 'POST', path: 'cart/add', fault: 'lost' });
+  await button(page, 'Increase quantity').click();
+  await dismiss();
+  await expect(line).toContainText('£27.98');
+  await expect(basketTab(page)).toContainText('2');
+
+  await shop.fault({ method: 'DELETE', path: 'cart/remove', fault: 'status', value: 503 });
+  await button(page, /Remove.*Malbec/).click();
+  await dismiss();
+  await expect(line).toContainText('£27.98');
+  await expect(line).toHaveCSS('opacity', '1');
+
+  await button(page, /Remove.*Malbec/).click();
+  await shop.fault({ method: 'POST', path: 'cart/add', fault: 'code', value: 299 });
+  await button(page, 'UNDO').click();
+  await expect(emptyBasket(page)).toBeVisible();
+  await expect(basketTab(page)).toContainText('0');
+
+  await shop.fault({ method: 'GET', path: 'cart/details', fault: 'drop' });
+  await page.reload();
+  await button(page, 'Retry').click();
+  await basketTab(page).click();
+  await expect(emptyBasket(page)).toBeVisible();
+});
