@@ -1,21 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { AssortmentType } from '../model/product/assortment_type';
 import { strings } from '../services/string_service';
 import { usePage } from '../shared/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
-import { TabPage } from '../widgets/tab_page';
 import { AppText } from '../widgets/ui_library/app_text';
+import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
+import { WineList } from '../widgets/wine_list/wine_list';
 
 export function HomePage() {
   usePage({ pageName: 'home' });
   const customer = useProvider(customerProvider);
-  const { greeting, home, memberSince } = strings.tabs;
   return (
-    <TabPage title={home}>
-      <AppText role="displayLarge" isHeading>
-        {fill(greeting, { firstName: customer?.firstName ?? '' })}
-      </AppText>
-      <AppText>{memberSince}</AppText>
-    </TabPage>
+    <View style={styles.page}>
+      <CustomAppBar
+        title={fill(strings.tabs.greeting, { firstName: customer?.firstName ?? '' })}
+        hideBackButton
+      />
+      <WineList
+        assortmentType={AssortmentType.BestSellers}
+        eventPath="home"
+        header={
+          <AppText role="displayMedium" isHeading style={styles.title}>
+            {strings.productPage.bestSellers}
+          </AppText>
+        }
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
+});

@@ -1,0 +1,76 @@
+import { AssortmentType } from '../model/product/assortment_type';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { Answer, ScriptedReply } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { AssortmentBloc } from './assortment_bloc';
+import {
+  AssortmentEventFetch,
+  AssortmentEventFetchNextPage,
+  AssortmentEventRefreshCache,
+} from './events/bloc_assortment_event';
+
+const type = AssortmentType.BestSellers;
+const address = (page: number) =>
+  `GET wines/assortment?page=${page}&assortmentName=frontPageBestSellers`;
+const shelf = (names: string[], moreToLoad: boolean) => ({
+  data: { products: names.map((name) => ({ name })), moreToLoad },
+});
+
+const fetching = expect.objectContaining({ isFetching: true, canLoadMore: undefined });
+const loaded = expect.objectContaining({ isFetching: false, canLoadMore: true });
+const failed = expect.objectContaining({ isFetching: false, canLoadMore: false });
+
+const first = new AssortmentEventFetch(type, 0);
+const next = new AssortmentEventFetchNextPage(type);
+
+async function openedList(answers: Record<string, Answer>) {
+  const backEnd = scriptedBackEnd({ [address(0)]: shelf(['Rioja', 'Cava'], true), ...answers });
+  const bloc = new AssortmentBloc();
+  const states = await statesAfter(bloc, first);
+  const names = () => bloc.getProducts(type)?.map(({ name }) => name);
+  return { ...backEnd, bloc, states, names };
+}
+
+test('appends each page once, up to the last one', async () => {
+  const { bloc, calls, names, states } = await openedList({ [address(1)]: shelf(['Port'], false) });
+  expect(states).toEqual([fetching, loaded]);
+  expect([names(), bloc.moreToLoad(type)]).toEqual([['Rioja', 'Cava'], true]);
+
+  bloc.emitEvent(next);
+  bloc.emitEvent(next);
+  expect(await statesAfter(bloc, next)).toEqual([loaded]);
+  expect([names(), bloc.moreToLoad(type)]).toEqual([['Rioja', 'Cava', 'Port'], false]);
+  expect(calls).toEqual([address(0), address(1)]);
+});
+
+test('keeps what it has when a page fails, and takes that page at the next attempt', async () => {
+  const { answers, bloc, calls, names } = await openedList({ [address(1)]: { status: 500 } });
+  expect(await statesAfter(bloc, next)).toEqual([failed]);
+  expect(names()).toEqual(['Rioja', 'Cava']);
+  expect(await statesAfter(bloc, next)).toEqual([]);
+  expect(calls).toHaveLength(2);
+
+  answers[address(1)] = shelf(['Port'], false);
+  const retry = new AssortmentEventFetch(type, 1);
+  bloc.emitEvent(retry);
+  expect(await statesAfter(bloc, retry)).toEqual([loaded, loaded]);
+  expect(names()).toEqual(['Rioja', 'Cava', 'Port']);
+});
+
+test('a refresh drops the page that was still on its way', async () => {
+  let answerLate: (reply: ScriptedReply) => void = () => {};
+  const late = () => new Promise<ScriptedReply>((resolve) => (answerLate = resolve));
+  const { answers, bloc, names } = await openedList({ [address(1)]: late });
+  await statesAfter(bloc, next);
+
+  answers[address(0)] = shelf(['Sherry'], true);
+  bloc.emitEvent(new AssortmentEventRefreshCache());
+  expect(await statesAfter(bloc, next)).toEqual([fetching, loaded]);
+  answerLate(shelf(['Port'], false));
+  await settled();
+  expect([names(), bloc.moreToLoad(type)]).toEqual([['Sherry'], true]);
+
+  answers[address(1)] = shelf(['Madeira'], false);
+  await statesAfter(bloc, next);
+  expect(names()).toEqual(['Sherry', 'Madeira']);
+});

@@ -1,0 +1,36 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { AppNavigation } from '../shared/navigation/app_navigation';
+import { pageRoute } from '../shared/navigation/page_route';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { ProductDetailPage } from './product_detail_page';
+
+const product = { name: 'Rioja', urlString: 'rioja', productType: 'wine', stockLevel: 3 };
+
+async function openPage(answers: Record<string, Answer>) {
+  const backEnd = scriptedBackEnd({
+    'GET wines/rioja': { data: { product, customerRating: { wishlist: false } } },
+    'GET content/assortment/rioja/whatWeThink': { status: 406 },
+    'GET content/assortment/rioja/allergyAdvice': { status: 406 },
+    ...answers,
+  });
+  const first = pageRoute('test', async () => () => (
+    <ProductDetailPage productUrl="rioja" eventPath="test" />
+  ));
+  await render(<AppNavigation first={first} />);
+  return backEnd;
+}
+
+test('a wine that could not be put on the wishlist is not shown as if it were', async () => {
+  const { answers, calls } = await openPage({ 'POST wines/rioja/wishlist': { status: 500 } });
+  const user = userEvent.setup();
+  await user.press(await screen.findByRole('button', { name: 'Add to list' }));
+  await user.press(await screen.findByText('Add to wishlist'));
+  expect(await screen.findByText('Add to wishlist')).toBeVisible();
+
+  answers['POST wines/rioja/wishlist'] = {};
+  await user.press(screen.getByText('Add to wishlist'));
+  expect(await screen.findByText('Remove from wishlist')).toBeVisible();
+  const change = 'POST wines/rioja/wishlist?addToWishlist=true';
+  expect(calls.filter((call) => call.startsWith('POST'))).toEqual([change, change]);
+});

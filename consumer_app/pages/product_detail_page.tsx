@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
+import { ProductDetailBloc } from '../blocs/product_detail_bloc';
+import { ProductType } from '../model/product/product_type';
+import { productRoutes } from '../routes/product_routes';
+import { HeapService } from '../services/heap_service';
+import type { ProductPageProps } from '../services/route_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { PageLoader } from '../shared/navigation/page_loader';
+import type { PageRoute } from '../shared/navigation/page_route';
+import { useNavigator } from '../shared/navigation/page_stack';
+import { usePage } from '../shared/page_state';
+import { useProvider } from '../shared/provider_container';
+import { customerProvider } from '../top_level_providers';
+import { confirmWishlistChange } from '../widgets/product_detail/added_to_wishlist_sheet';
+import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
+import { productSections } from '../widgets/product_detail/product_sections';
+import { ShimmerProductDetail } from '../widgets/product_detail/shimmer_product_detail';
+import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
+import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
+import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
+import { ErrorText } from '../widgets/ui_library/error_text';
+import { AbstractProductFooter } from './templates/abstract_product_footer';
+import { DetailPage } from './templates/detail_page';
+import { StaticComponent } from './templates/static_component';
+
+const redirectPath = 'product_detail_page_redirect';
+
+/** The page of a wine, and of everything else that is neither a beer nor a case. */
+export function ProductDetailPage(props: ProductPageProps) {
+  const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
+  usePage({ pageName: 'product_detail' });
+  const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
+  const bloc = useOwnedBloc(() => {
+    const created = new ProductDetailBloc();
+    created.emitEvent(new ProductDetailEventFetch(productUrl));
+    return created;
+  });
+  const { state } = useBlocState(bloc);
+
+  const [opened] = useState(props);
+  useEffect(() => {
+    const own = { product_url: opened.productUrl, event_path: opened.eventPath };
+    HeapService.instance().track('load_product_detail_page', {
+      properties: () => ({ ...opened.eventProperties?.(), ...own }),
+    });
+  }, [opened]);
+  useBlocEffect(
+    bloc,
+    ({ addedToWishlist }) => {
+      const changed = bloc.productDetailResponse?.product;
+      if (addedToWishlist && changed) confirmWishlistChange(changed, true);
+    },
+    { replay: false },
+  );
+
+  if (state?.hasNetworkFailure) {
+    return <FailurePage onRetry={() => bloc.emitEvent(new ProductDetailEventFetch(productUrl))} />;
+  }
+  const { product, competitorProducts = [] } = bloc.productDetailResponse ?? {};
+  const urlString = product?.urlString ?? productUrl;
+  if (product?.productTypeEnum === ProductType.Beer) {
+    const beer = { productUrl: urlString, isBeer: true, eventPath: redirectPath };
+    return <PageInPlace route={productRoutes.otherProduct} props={beer} />;
+  }
+  if (product?.productTypeEnum === ProductType.Case) {
+    const wineCase = { caseUrl: urlString, eventPath: redirectPath };
+    return <PageInPlace route={productRoutes.productCase} props={wineCase} />;
+  }
+
+  if (!product) {
+    return <DetailPage header={loadingHeader} pageItems={loadingSections} />;
+  }
+  return (
+    <DetailPage
+      title={product.name}
+      header={<ProductDetailHeader product={product} showWouldBuyAgain />}
+      pageItems={productSections({ product, bloc, eventPath, eventProperties })}
+      footer={
+        <AbstractProductFooter
+          product={product}
+          competitorProducts={competitorProducts.filter((offer) => offer !== undefined)}
+          inStock={(product.stockLevel ?? 0) >= 1}
+          isSorvin={isSorvin}
+          path={`${eventPath}/product_detail_page`}
+          eventProperties={eventProperties}
+          button={abstractProductFooterButton}
+        />
+      }
+    />
+  );
+}
+
+const loadingHeader = (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() => <ShimmerContainer height={2000} borderRadius={0} />}
+  />
+);
+const loadingSections = [
+  <StaticComponent key="loading">
+    <ShimmerProductDetail />
+  </StaticComponent>,
+];
+
+const FailurePage = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.page}>
+    <CustomAppBar elevated={false} />
+    <View style={styles.failure}>
+      <ErrorText message={strings.productPage.couldNotBeRetrieved} onTap={onRetry} />
+    </View>
+  </View>
+);
+
+/** Another page in the place of this one, so that one step back leaves both. */
+function PageInPlace<P extends object>({ route, props }: { route: PageRoute<P>; props: P }) {
+  const navigator = useNavigator();
+  return (
+    <PageLoader
+      route={route as unknown as PageRoute<object>}
+      props={props}
+      close={() => void navigator.pop()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  failure: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { argb } from '../../shared/app_colors';
+import { useIsScrolledPast } from './use_is_scrolled_past';
+
+/** The copy of a page's footer that stays at the bottom of the screen. */
+export function AnimatedFooter({
+  offset,
+  measureDistance,
+  children,
+}: {
+  offset: Animated.Value;
+  /** Infinite for as long as there is nothing to measure. The first other result is kept. */
+  measureDistance: () => number;
+  children: ReactNode;
+}) {
+  const { bottom } = useSafeAreaInsets();
+  const distance = useRef(Infinity);
+  const isShown = useIsScrolledPast(offset, () => {
+    if (distance.current === Infinity) distance.current = measureDistance();
+    return distance.current;
+  });
+  return isShown && <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingTop: 8, backgroundColor: 'white', boxShadow: `0px -1px 4px ${argb(0x33000000)}` },
+});

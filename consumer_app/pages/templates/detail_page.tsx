@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LayoutService } from '../../services/layout_service';
+import { separatorGrey } from '../../shared/app_colors';
+import { FadeInWidget } from '../../widgets/ui_library/fade_in_widget';
+import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page_scroll';
+import { AnimatedFooter } from './animated_footer';
+import { DetailPageHeader } from './detail_page_header';
+import { dockingDistance } from './docking_distance';
+import { FooterPlaceholder } from './footer_placeholder';
+import { LazySections } from './lazy_sections';
+
+export interface DetailPageProps {
+  /** Shown once the header has collapsed. */
+  title?: string | undefined;
+  /** Fills the expanded header, as a rule with a `DetailHeader`. */
+  header: ReactNode;
+  actions?: ReactNode;
+  /** The sections from top to bottom. Those that can come and go need a key. */
+  pageItems: readonly ReactElement[];
+  /** Stands below the first section, or where a `FooterPlaceholder` is, and docks once that has gone by. */
+  footer?: ReactNode;
+  headerHeight?: number;
+}
+
+const smallestHeader = 256;
+
+/** The frame of every page that shows one item: a picture that collapses, sections, and a footer to buy. */
+export function DetailPage(props: DetailPageProps) {
+  const { title, header, actions, pageItems, footer } = props;
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [headerHeight] = useState(
+    () => props.headerHeight ?? LayoutService.instance().headerHeight(window, smallestHeader),
+  );
+  const scroll = usePageScroll();
+  const heights = useRef<{ first?: number; footer?: number }>({});
+
+  const placeholder = pageItems.findIndex(({ type }) => type === FooterPlaceholder);
+  const footerIndex = placeholder < 0 ? 1 : placeholder;
+  const hasInlineFooter = footer !== undefined && pageItems.length > 1;
+
+  const sections = pageItems.map((item, index) => (
+    <View
+      key={item.key ?? index}
+      onLayout={
+        index === 0
+          ? (event) => void (heights.current.first = event.nativeEvent.layout.height)
+          : undefined
+      }
+    >
+      {item}
+    </View>
+  ));
+  if (hasInlineFooter) {
+    sections.splice(
+      footerIndex,
+      0,
+      <View
+        key="footer"
+        style={styles.footerSpace}
+        onLayout={(event) => void (heights.current.footer = event.nativeEvent.layout.height)}
+      >
+        <View style={styles.footer}>{footer}</View>
+      </View>,
+    );
+  }
+
+  return (
+    <View style={styles.page}>
+      <FadeInWidget milliseconds={500} style={styles.body}>
+        <DetailPageHeader
+          offset={scroll.offset}
+          title={title}
+          actions={actions}
+          expandedHeight={headerHeight}
+        />
+        <PageScrollView {...scroll.props} keyboardShouldPersistTaps="handled">
+          <Animated.View
+            style={[
+              styles.header,
+              {
+                height: top + headerHeight,
+                transform: [{ scale: growth(scroll.offset, headerHeight) }],
+              },
+            ]}
+          >
+            {header}
+          </Animated.View>
+          <LazySections offset={scroll.offset}>{sections}</LazySections>
+          <View style={{ height: hasInlineFooter ? 16 : bottom + 16 }} />
+        </PageScrollView>
+      </FadeInWidget>
+      {hasInlineFooter && (
+        <AnimatedFooter
+          offset={scroll.offset}
+          measureDistance={() => dockingDistance(headerHeight, heights.current)}
+        >
+          {footer}
+        </AnimatedFooter>
+      )}
+    </View>
+  );
+}
+
+/** Where lists can be pulled beyond their top, the picture grows into the gap. */
+const growth = (offset: Animated.Value, height: number) =>
+  offset.interpolate({
+    inputRange: [-height, 0],
+    outputRange: [2, 1],
+    extrapolateRight: 'clamp',
+  });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  body: { flex: 1 },
+  header: { overflow: 'hidden', transformOrigin: 'bottom' },
+  footerSpace: { paddingTop: 16 },
+  footer: { paddingTop: 24, borderTopWidth: 1, borderTopColor: separatorGrey },
+});

@@ -1,0 +1,2 @@
+/** Marks the place of a `DetailPage`'s footer among its sections. */
+export const FooterPlaceholder = () => null;

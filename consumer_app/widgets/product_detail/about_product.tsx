@@ -1,0 +1,14 @@
+import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import { AssetType } from '../../model/product/asset_type';
+import type { Product } from '../../model/product/product';
+import { AssetInfo } from '../../pages/templates/asset_info';
+import { SectionExpansionTile } from '../../pages/templates/section_expansion_tile';
+import { strings } from '../../services/string_service';
+import { AllergySection } from './allergy_advice';
+
+export const AboutProduct = ({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) => (
+  <SectionExpansionTile title={strings.productPage.aboutThisWine} initiallyExpanded padded>
+    <AssetInfo itemUrl={product.urlString ?? ''} assetType={AssetType.product} />
+    <AllergySection bloc={bloc} />
+  </SectionExpansionTile>
+);

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  ProductDetailEventAddToFavourites,
+  ProductDetailEventFetch,
+  ProductDetailEventToggleWishlist,
+} from '../../blocs/events/bloc_product_detail_event';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import type { Product } from '../../model/product/product';
+import { StaticComponent } from '../../pages/templates/static_component';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { argb, disabledGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { AppText } from '../ui_library/app_text';
+import { ErrorText } from '../ui_library/error_text';
+import { FetchingIndicator } from '../ui_library/fetching_indicator';
+import { PressableSurface } from '../ui_library/pressable_surface';
+
+const amber = argb(0xffffc107);
+
+/** Puts a product on the customer's lists and takes it off them. */
+export function AddToListSheet({
+  product,
+  bloc,
+  path,
+  eventProperties,
+}: {
+  product: Product;
+  bloc: ProductDetailBloc;
+  path: string;
+  eventProperties?: (() => EventProperties) | undefined;
+}) {
+  const { state } = useBlocState(bloc);
+  const detail = bloc.productDetailResponse;
+  const { addToWishlist, removeFromWishlist } = strings.shared;
+  const { favourite, unfavourite } = strings.productPage;
+
+  const track = (eventName: string, action: string) => {
+    const properties = {
+      product: product.name,
+      product_url: product.urlString,
+      action,
+      path,
+      ...eventProperties?.(),
+    };
+    HeapService.instance().track(eventName, { properties: () => properties });
+  };
+  const toggleWishlist = () => {
+    track('update_wishlist', detail?.isWishlist ? 'remove' : 'add');
+    bloc.emitEvent(new ProductDetailEventToggleWishlist());
+  };
+  const toggleFavourite = () => {
+    track('update_favourite', detail?.isFavourite ? 'unfavourite' : 'favourite');
+    bloc.emitEvent(new ProductDetailEventAddToFavourites());
+  };
+
+  const content = () => {
+    if (!state || state.isFetching || state.isUpdating) return <FetchingIndicator />;
+    if (state.hasNetworkFailure || !detail) {
+      const retry = () => bloc.emitEvent(new ProductDetailEventFetch(product.urlString ?? ''));
+      return <ErrorText onTap={retry} />;
+    }
+    return (
+      <>
+        <ListRow
+          icon="list"
+          isOn={detail.isWishlist}
+          text={detail.isWishlist ? removeFromWishlist : addToWishlist}
+          onPress={toggleWishlist}
+        />
+        <ListRow
+          icon={detail.isFavourite ? 'starOn' : 'star'}
+          isOn={detail.isFavourite}
+          text={detail.isFavourite ? unfavourite : favourite}
+          onPress={toggleFavourite}
+        />
+      </>
+    );
+  };
+  return (
+    <StaticComponent>
+      <View style={styles.content}>{content()}</View>
+    </StaticComponent>
+  );
+}
+
+const ListRow = ({
+  icon,
+  isOn,
+  text,
+  onPress,
+}: {
+  icon: IconName;
+  isOn: boolean;
+  text: string;
+  onPress: () => void;
+}) => (
+  <PressableSurface role="button" onPress={onPress} style={styles.row}>
+    <AppIcon name={icon} size={28} color={isOn ? amber : disabledGrey} />
+    <AppText style={styles.text}>{text}</AppText>
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  // The sheet keeps its height while a change is on its way.
+  content: { minHeight: 136, paddingBottom: 24, justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },
+  text: { flex: 1 },
+});

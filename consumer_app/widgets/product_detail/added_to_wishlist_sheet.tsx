@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { StaticComponent } from '../../pages/templates/static_component';
+import { strings } from '../../services/string_service';
+import { ProductCard } from '../product_cards/product_card';
+import { ProductCardType } from '../product_cards/product_card_type';
+import { SheetHandle } from '../sheet/handle';
+import { TopSheet } from '../sheet/top_sheet';
+import { AppText } from '../ui_library/app_text';
+import { ConfirmationType } from '../ui_library/button_enums';
+
+const textOf = (added: boolean) => {
+  const { addedToWishlist, removedFromWishlist } = strings.productPage;
+  return added ? addedToWishlist : removedFromWishlist;
+};
+
+/** Confirms a change of the wishlist. */
+export const AddedToWishlistSheet = ({ product, added }: { product: Product; added: boolean }) => (
+  <StaticComponent>
+    <AppText role="headlineMedium">{textOf(added)}</AppText>
+    <View style={styles.card}>
+      <ProductCard
+        product={product}
+        type={ProductCardType.BasketConfirmation}
+        tappable
+        showTapHighlight
+        showBasketActions
+        showLikeThis
+        showStockIcon
+        showWineStyle
+        showFreePrice
+        confirmationType={ConfirmationType.snackBar}
+        path="added_to_wishlist_sheet"
+      />
+    </View>
+    <SheetHandle />
+  </StaticComponent>
+);
+
+export function confirmWishlistChange(product: Product, added: boolean): void {
+  const sheet = new TopSheet();
+  sheet.buildBar(<AddedToWishlistSheet product={product} added={added} />, textOf(added));
+  sheet.updateBar();
+}
+
+const styles = StyleSheet.create({ card: { marginTop: 24, marginBottom: 32 } });

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  ProductDetailEventFetchAllergyAdvice,
+  ProductDetailEventFetchAllergyAdviceDetail,
+} from '../../blocs/events/bloc_product_detail_event';
+import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import { strings } from '../../services/string_service';
+import { brandBlue, darkGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { AssetPicture } from '../icons/asset_picture';
+import { Linkify } from '../linkify/linkify_text';
+import { AppText } from '../ui_library/app_text';
+import { ButtonSize, ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+import { FetchingIndicator } from '../ui_library/fetching_indicator';
+
+const texts = strings.productPage;
+
+/** The shop's own words on allergies, or else the list of allergens. */
+export function AllergySection({ bloc }: { bloc: ProductDetailBloc }) {
+  const { state } = useBlocState(bloc);
+  useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
+
+  if (!state || state.isFetching || state.hasNetworkFailure) return null;
+  if (bloc.allergyAdvice === undefined) return <AllergyAdvice bloc={bloc} />;
+  return (
+    <View style={styles.section}>
+      <AppText role="headlineMedium">{texts.allergyAdvice}</AppText>
+      <Linkify text={bloc.allergyAdvice} />
+    </View>
+  );
+}
+
+export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
+  useBlocState(bloc);
+  const [isShown, setIsShown] = useState(false);
+  const toggle = () => {
+    if (!isShown) bloc.emitEvent(new ProductDetailEventFetchAllergyAdviceDetail());
+    setIsShown(!isShown);
+  };
+  return (
+    <View style={styles.section}>
+      <CustomButton
+        type={ButtonType.primary}
+        size={ButtonSize.small}
+        color={brandBlue}
+        eventName="change_allergen_visibility"
+        eventProperties={() => ({ visible: String(!isShown) })}
+        onPressed={toggle}
+        style={styles.button}
+      >
+        {isShown ? texts.hideAllergens : texts.viewAllergens}
+      </CustomButton>
+      {isShown && (bloc.allergyDetailsLoaded ? <Allergens bloc={bloc} /> : <FetchingIndicator />)}
+    </View>
+  );
+}
+
+const Allergens = ({ bloc }: { bloc: ProductDetailBloc }) => (
+  <>
+    <AllergyAdviceRow icon="sulphites" label={texts.containsSulphites} />
+    {bloc.showMilkWarning && <AllergyAdviceRow icon="milk" label={texts.containsMilk} />}
+    {bloc.showEggWarning && <AllergyAdviceRow icon="egg" label={texts.containsEgg} />}
+    {bloc.showNutWarning && <AllergyAdviceRow icon="nuts" label={texts.containsNuts} />}
+    <AppText style={styles.note}>{texts.checkTheLabel}</AppText>
+  </>
+);
+
+const AllergyAdviceRow = ({ icon, label }: { icon: string; label: string }) => (
+  <View style={styles.row}>
+    <AssetPicture path={`images/allergy_icons/${icon}.svg`} height={24} />
+    <AppText style={styles.label}>{label}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 12, paddingVertical: 16 },
+  button: { alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+  note: { color: darkGrey },
+});

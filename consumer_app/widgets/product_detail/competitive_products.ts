@@ -1,0 +1,30 @@
+import type { Product } from '../../model/product/product';
+import type { CompetitorProduct } from '../../model/product/product_detail_response';
+import { strings } from '../../services/string_service';
+
+/** One retailer's offer. Our own has no date. */
+export interface CompetitiveProduct {
+  readonly name: string;
+  readonly seller: string;
+  readonly price: number;
+  readonly date?: Date | undefined;
+}
+
+/** All current offers of the wine, dearest first; where prices are equal, ours leads. */
+export function sortCompetitorProducts(
+  { name = '', salePrice }: Product,
+  competitorProducts: readonly CompetitorProduct[],
+): CompetitiveProduct[] {
+  const offers = competitorProducts
+    .filter((competitor) => competitor.isActive)
+    .flatMap(({ wineName = '', formattedSeller, competitorPrices = [] }): CompetitiveProduct[] => {
+      const current = competitorPrices.find(({ statusCode }) => statusCode === 'A');
+      if (current?.price === undefined) return [];
+      const { effectiveDate, price } = current;
+      return [{ name: wineName, seller: formattedSeller, price, date: effectiveDate }];
+    });
+  if (salePrice !== undefined) {
+    offers.push({ name, seller: strings.priceSheets.retailer, price: salePrice });
+  }
+  return offers.toSorted((one, other) => one.price - other.price).toReversed();
+}

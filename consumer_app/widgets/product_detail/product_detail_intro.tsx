@@ -1,0 +1,56 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { coreRoutes } from '../../routes/core_routes';
+import { DeviceService, DeviceType } from '../../services/device_service';
+import { ImageService } from '../../services/image_service';
+import { strings } from '../../services/string_service';
+import { brandBlue } from '../../shared/app_colors';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { fill } from '../../strings_config';
+import { AppText } from '../ui_library/app_text';
+import { CircularImage } from '../ui_library/circular_image';
+import { PressableSurface } from '../ui_library/pressable_surface';
+
+const texts = strings.productPage;
+
+/** The name of a product, who made it, and its headline. */
+export function ProductDetailIntro({ product, title }: { product: Product; title?: string }) {
+  const { fineWine, formattedHeader, name, winemakerName = '', winemakerUrl } = product;
+  const isPhone = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.phone;
+  return (
+    <View style={styles.intro}>
+      {fineWine && (
+        <AppText role="headlineSmall" style={styles.fineWine}>
+          {texts.fineWine.toUpperCase()}
+        </AppText>
+      )}
+      <AppText role="displayMedium" isHeading style={!isPhone && styles.largeName}>
+        {title ?? name}
+      </AppText>
+      {winemakerUrl !== undefined && (
+        <PressableSurface
+          role="link"
+          onPress={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+          style={styles.maker}
+        >
+          <CircularImage
+            url={ImageService.instance().winemakerBackground(winemakerUrl)}
+            diameter={36}
+          />
+          <AppText style={styles.makerName}>
+            {fill(texts.byMaker, { maker: winemakerName })}
+          </AppText>
+        </PressableSurface>
+      )}
+      {formattedHeader !== '' && <AppText>{formattedHeader}</AppText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { paddingTop: 24 },
+  fineWine: { color: brandBlue, marginBottom: 8 },
+  largeName: { fontSize: 35 },
+  maker: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  makerName: { flex: 1 },
+});

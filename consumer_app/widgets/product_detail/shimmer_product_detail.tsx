@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerCircle, ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
+import { Separator } from '../ui_library/separator';
+
+/** Stands in for the body of any detail page while its item is loading. */
+export const ShimmerProductDetail = () => (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() => (
+      <View style={{ gap: 16, paddingTop: 24 }}>
+        <ShimmerContainer height={50} />
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
+          <ShimmerCircle diameter={36} />
+          <ShimmerTextLine />
+        </View>
+        <ShimmerContainer height={100} />
+        <Separator />
+        <ShimmerTextLine />
+        <ShimmerContainer height={150} />
+      </View>
+    )}
+  />
+);

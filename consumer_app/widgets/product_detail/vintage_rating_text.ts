@@ -1,0 +1,19 @@
+import type { PriceRatingBreakdown } from '../../model/product/price_rating';
+import { FormatService } from '../../services/format_service';
+import { ProductService } from '../../services/product_service';
+import { strings } from '../../services/string_service';
+import { fill } from '../../strings_config';
+
+/** What buyers thought of a vintage. Nothing when it was never priced. */
+export function vintageRatingText(
+  { prices = [] }: PriceRatingBreakdown,
+  hideRatings: boolean,
+): string | undefined {
+  const latest = prices.find((price) => price !== undefined);
+  if (!latest) return undefined;
+  const { shareOfRatings, tooEarlyToTell } = strings.priceSheets;
+  const [share = 0, ratings = 0] = ProductService.instance().buyItAgain(latest);
+  if (hideRatings || (share === 0 && ratings === 0)) return tooEarlyToTell;
+  const number = FormatService.instance().formatNumber(ratings);
+  return fill(shareOfRatings, { share: String(share), number });
+}

@@ -1,0 +1,93 @@
+import { StyleSheet } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { Indicator } from '../../pages/templates/indicator';
+import { FormatService } from '../../services/format_service';
+import { strings } from '../../services/string_service';
+import { fill } from '../../strings_config';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { AppText } from '../ui_library/app_text';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { PressableSurface } from '../ui_library/pressable_surface';
+import { VintageHistorySheet } from './vintage_history_sheet';
+
+const texts = strings.productPage;
+
+/** How many of its buyers would buy a product again. A tap tells how earlier vintages did. */
+export function WouldBuyAgainIndicator({
+  percentage,
+  numberOfRatings,
+  size,
+  showCaption,
+  product,
+  hideRatings,
+}: {
+  percentage: number;
+  numberOfRatings?: number | undefined;
+  /** The diameter. */
+  size: number;
+  showCaption: boolean;
+  product: Product;
+  hideRatings: boolean;
+}) {
+  const hasHistory = (product.productPriceRatingBreakdown ?? []).length > 0;
+  const openHistory = () =>
+    void showVariableModalBottomSheet(() => <VintageHistorySheet product={product} />);
+  return (
+    <PressableSurface
+      role={hasHistory ? 'button' : undefined}
+      disabled={!hasHistory}
+      onPress={openHistory}
+    >
+      <Indicator size={size}>
+        {hideRatings || !numberOfRatings ? (
+          <TooEarlyToTell />
+        ) : (
+          <>
+            <AppText allowFontScaling={false} style={styles.percentage}>
+              {percentage}
+              <AppText style={styles.percentSign}>%</AppText>
+            </AppText>
+            <AutoSizeText role="headlineMedium" allowFontScaling={false} style={styles.number}>
+              {fill(texts.ofRatings, {
+                number: FormatService.instance().formatNumber(numberOfRatings),
+              })}
+            </AutoSizeText>
+            {showCaption && (
+              <AppText allowFontScaling={false} numberOfLines={2} style={styles.caption}>
+                {texts.wouldBuyItAgain}
+              </AppText>
+            )}
+          </>
+        )}
+      </Indicator>
+    </PressableSurface>
+  );
+}
+
+function TooEarlyToTell() {
+  const [before, number, after] = texts.fewRatings;
+  return (
+    <>
+      <AppText allowFontScaling={false} style={styles.tooEarly}>
+        {texts.tooEarlyToTell}
+      </AppText>
+      <AppText allowFontScaling={false} style={styles.fewRatings}>
+        {before}
+        <AppText style={[styles.fewRatings, styles.bold]}>{number}</AppText>
+        {after}
+      </AppText>
+    </>
+  );
+}
+
+const white = { color: 'white', textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  percentage: { ...white, fontSize: 26, lineHeight: 28, fontWeight: '700' },
+  percentSign: { ...white, fontSize: 24, lineHeight: 28, fontWeight: '700' },
+  number: { ...white, fontSize: 14, lineHeight: 18 },
+  caption: { ...white, fontSize: 10, lineHeight: 11, maxWidth: '75%' },
+  tooEarly: { ...white, fontSize: 14, lineHeight: 16, fontWeight: '700' },
+  fewRatings: { ...white, fontSize: 12, lineHeight: 14, maxWidth: '80%' },
+  bold: { fontWeight: '700' },
+});

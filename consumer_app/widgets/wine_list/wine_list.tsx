@@ -1,0 +1,95 @@
+import { FlashList } from '@shopify/flash-list';
+import { useCallback } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { AssortmentType } from '../../model/product/assortment_type';
+import type { Product } from '../../model/product/product';
+import { DeviceService, DeviceType } from '../../services/device_service';
+import { strings } from '../../services/string_service';
+import { AppPadding } from '../../shared/app_padding';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { AppText } from '../ui_library/app_text';
+import { CustomRefreshIndicator } from '../ui_library/custom_refresh_indicator';
+import { ErrorText } from '../ui_library/error_text';
+import { PageScrollView } from '../ui_library/page_scroll';
+import { useAssortment } from './use_assortment';
+import { WineRow } from './wine_row';
+
+const skeletonRows = [1, 2, 3, 4, 5, 6];
+
+/** All wines of one assortment, as far as the customer scrolls. */
+export function WineList({
+  assortmentType,
+  eventPath,
+  header,
+}: {
+  assortmentType: AssortmentType;
+  eventPath: string;
+  header: ReactElement;
+}) {
+  const window = useWindowDimensions();
+  const isTablet = DeviceService.instance().deviceType(window) === DeviceType.tablet;
+  const { products, hasFailed, isLoading, loadMore, refresh, retry } =
+    useAssortment(assortmentType);
+  const renderItem = useCallback(
+    ({ item }: { item: Product }) => (
+      <View style={styles.item}>
+        <WineRow product={item} eventPath={eventPath} />
+      </View>
+    ),
+    [eventPath],
+  );
+
+  const end = () => {
+    if (hasFailed) return <ErrorText onTap={retry} />;
+    if (isLoading) return <LoadingRows rows={products.length > 0 ? 1 : 6} />;
+    return products.length === 0 ? <AppText>{strings.shared.noResults}</AppText> : null;
+  };
+  return (
+    <CustomRefreshIndicator onRefresh={refresh}>
+      <FlashList
+        data={products}
+        renderItem={renderItem}
+        keyExtractor={(product, index) => `${index} ${product.urlString}`}
+        numColumns={isTablet ? 2 : 1}
+        drawDistance={window.height}
+        onEndReached={loadMore}
+        onEndReachedThreshold={1}
+        renderScrollComponent={PageScrollView}
+        ListHeaderComponent={header}
+        ListFooterComponent={<View style={styles.end}>{end()}</View>}
+        contentContainerStyle={{
+          paddingHorizontal: AppPadding.horizontalPagePadding(window) - columnGap / 2,
+        }}
+      />
+    </CustomRefreshIndicator>
+  );
+}
+
+const LoadingRows = ({ rows }: { rows: number }) => (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() =>
+      skeletonRows.slice(0, rows).map((row) => (
+        <View key={row} style={styles.loadingRow}>
+          <ShimmerContainer width={112} height={84} />
+          <View style={styles.loadingText}>
+            <ShimmerContainer height={18} />
+            <ShimmerContainer height={14} width="50%" />
+            <ShimmerContainer height={18} width="30%" />
+          </View>
+        </View>
+      ))
+    }
+  />
+);
+
+const columnGap = 32;
+
+const styles = StyleSheet.create({
+  item: { paddingHorizontal: columnGap / 2 },
+  end: { paddingHorizontal: columnGap / 2, paddingBottom: 24 },
+  loadingRow: { flexDirection: 'row', gap: 16, paddingVertical: 12 },
+  loadingText: { flex: 1, gap: 10, justifyContent: 'center' },
+});
