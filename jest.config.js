@@ -2,7 +2,7 @@ process.env.EXPO_OS = 'android';
 
 const esm = '@shopify/flash-list|@noble/hashes';
 // The device's facilities are scripted in tests: each has a fake beside it.
-const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
+const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/(?!listeners$)[a-z_]+)$': '$1.fake' };
 
 module.exports = {
   projects: [
@@ -12,7 +12,11 @@ module.exports = {
       testMatch: ['<rootDir>/{consumer_app,local_backend}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': '@sucrase/jest-plugin' },
       transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
-      moduleNameMapper: platformFakes,
+      moduleNameMapper: {
+        ...platformFakes,
+        // The real one needs views to navigate between.
+        '^(.+/navigation/page_navigator)$': '$1.fake',
+      },
       setupFiles: ['./jest.globals.js'],
     },
     {

@@ -6,13 +6,19 @@ config.transformer.minifierConfig.keep_classnames = true;
 
 // A build takes its hosts and keys from the file that DEPLOYMENT_SETTINGS names. A path of its
 // own, rather than environment variables in the code, keeps the bundler's cache honest.
-const settings = process.env.DEPLOYMENT_SETTINGS;
-if (settings) {
-  const filePath = path.resolve(__dirname, settings);
-  config.resolver.resolveRequest = (context, moduleName, platform) =>
-    moduleName.endsWith('/config/deployment.json')
-      ? { type: 'sourceFile', filePath }
+// APP_ENTRY bundles another program in the same way, for comparisons.
+const replacements = [
+  ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
+  ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],
+].filter(([, file]) => file);
+
+if (replacements.length > 0) {
+  config.resolver.resolveRequest = (context, moduleName, platform) => {
+    const file = replacements.find(([ending]) => moduleName.endsWith(ending))?.[1];
+    return file
+      ? { type: 'sourceFile', filePath: path.resolve(__dirname, file) }
       : context.resolveRequest(context, moduleName, platform);
+  };
 }
 
 module.exports = config;

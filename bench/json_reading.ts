@@ -25,5 +25,7 @@ export function benchJsonReading(): void {
   const read = timeOf(15, () => reply.map((entry) => Wide.fromJson(entry)));
   console.log('Reading 5,000 records of 60 fields');
   console.log(`  JSON.parse     ${median(parse).toFixed(0)} ms`);
-  console.log(`  strict reading ${median(read).toFixed(0)} ms, slowest ${Math.max(...read).toFixed(0)} ms`);
+  console.log(
+    `  strict reading ${median(read).toFixed(0)} ms, slowest ${Math.max(...read).toFixed(0)} ms`,
+  );
 }

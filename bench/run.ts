@@ -1,3 +1,10 @@
 import { benchJsonReading } from './json_reading.ts';
+import { benchStartUp } from './start_up.ts';
 
-benchJsonReading();
+const benches = { json: benchJsonReading, start: benchStartUp };
+
+/** `npm run bench` runs all of them, `npm run bench start` one. */
+const wanted = process.argv.slice(2);
+for (const [name, bench] of Object.entries(benches)) {
+  if (wanted.length === 0 || wanted.includes(name)) await bench();
+}

@@ -50,7 +50,12 @@ export interface AppTheme {
   readonly colors: typeof colors;
   readonly text: Readonly<Record<TextRole, TextStyle>>;
   readonly dialog: { radius: number; title: TextStyle; content: TextStyle };
-  readonly button: { paddingHorizontal: number; minWidth: number; minHeight: number; radius: number };
+  readonly button: {
+    paddingHorizontal: number;
+    minWidth: number;
+    minHeight: number;
+    radius: number;
+  };
   readonly field: {
     paddingHorizontal: number;
     paddingVertical: number;
@@ -73,7 +78,12 @@ export const AppThemeData = {
       text,
       dialog: {
         radius: 6,
-        title: { fontFamily: montserratBold, fontSize: 18, lineHeight: 18 * 1.2, color: strongText },
+        title: {
+          fontFamily: montserratBold,
+          fontSize: 18,
+          lineHeight: 18 * 1.2,
+          color: strongText,
+        },
         content: { fontFamily: roboto, fontSize: 16, lineHeight: 16 * 1.2, color: strongText },
       },
       button: { paddingHorizontal: 16, minWidth: 88, minHeight: 36, radius: 2 },

@@ -3,6 +3,7 @@ import { TabActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
+import { BasketEventFetch } from './blocs/events/bloc_basket_event';
 import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigation_event';
 import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapService } from './services/heap_service';
@@ -12,7 +13,7 @@ import { usePage } from './shared/page_state';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';
-import { pageTimerServiceProvider } from './top_level_providers';
+import { basketBlocProvider, pageTimerServiceProvider } from './top_level_providers';
 import { NavigationBar } from './widgets/navigation_bar/navigation_bar';
 import { tabTransition } from './widgets/navigation_bar/tab_transition';
 
@@ -22,12 +23,16 @@ const Tabs = createBottomTabNavigator();
 export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
   const pageTimer = useProvider(pageTimerServiceProvider);
+  const basketBloc = useProvider(basketBlocProvider);
   usePage({ pageName: 'app_root', pageRoute: currentTab });
 
   // Another feature's reaction to its tab being selected is added here, with the feature.
   const announce = (item: TabItem, _tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
-    if (item === TabItem.basket) HeapService.instance().track('view_basket_tab');
+    if (item === TabItem.basket) {
+      basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
+      HeapService.instance().track('view_basket_tab');
+    }
     if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');
     if (item === TabItem.search && _tabArguments) HeapService.instance().track('view_search_tab');
   };

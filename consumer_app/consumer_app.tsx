@@ -24,6 +24,7 @@ import { endLifetime } from './shared/singletons';
 import { ThemeContext } from './shared/theme_context';
 import { startServices } from './start_services';
 import { appConfigProvider } from './top_level_providers';
+import { TopSheetHost } from './widgets/sheet/top_sheet_host';
 import { ErrorText } from './widgets/ui_library/error_text';
 import { SnackBarHost } from './widgets/ui_library/snack_bar';
 
@@ -97,7 +98,9 @@ function RunningApp() {
         <ThemeContext value={theme}>
           <StatusBar barStyle="dark-content" />
           <AppNavigation first={coreRoutes.decision} />
-          <SnackBarHost />
+          {/* Above the bar of the tabs. */}
+          <SnackBarHost bottomOffset={56} />
+          <TopSheetHost />
         </ThemeContext>
       </SafeAreaProvider>
     </GestureHandlerRootView>

@@ -2,9 +2,12 @@ import type { AppConfig } from './app_config';
 import { AuthenticationBloc } from './blocs/auth_bloc';
 import { HeapEventSetAppId } from './blocs/events/bloc_heap_event';
 import { HeapBloc } from './blocs/heap_bloc';
+import { productRoutes } from './routes/product_routes';
 import { AuthService } from './services/auth_service';
 import { HttpService } from './services/http_service';
+import { RouteService } from './services/route_service';
 import { RuleService } from './services/rule_service';
+import { rootNavigator } from './shared/navigation/page_navigator';
 import type { Provider, ProviderContainer } from './shared/provider_container';
 import {
   appConfigProvider,
@@ -35,5 +38,6 @@ export function startServices(container: ProviderContainer): void {
   const authService = AuthService.create(config);
   HttpService.create(authService, AuthenticationBloc.instance());
   authService.ruleService = RuleService.instance();
+  RouteService.create(rootNavigator, productRoutes);
   HeapBloc.instance().emitEvent(new HeapEventSetAppId());
 }

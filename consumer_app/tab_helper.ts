@@ -27,7 +27,12 @@ const looks: Record<TabItem, TabLook> = {
   [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-function look(title: string, inactiveIcon: IconName, activeIcon: IconName, pageName: string): TabLook {
+function look(
+  title: string,
+  inactiveIcon: IconName,
+  activeIcon: IconName,
+  pageName: string,
+): TabLook {
   return { title, inactiveIcon, activeIcon, pageName };
 }
 

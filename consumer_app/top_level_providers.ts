@@ -1,6 +1,10 @@
+import type { ImageSourcePropType } from 'react-native';
 import { testConfig } from './app_config';
 import { AuthenticationBloc } from './blocs/auth_bloc';
+import { BasketBloc } from './blocs/basket_bloc';
 import { HeapBloc } from './blocs/heap_bloc';
+import { UpdateCartBloc } from './blocs/update_cart_bloc';
+import type { pictures } from './images';
 import { autoDisposedProvider, keptProvider, singletonProvider } from './shared/provider_container';
 import { AuthService } from './services/auth_service';
 import { DeviceService } from './services/device_service';
@@ -19,6 +23,7 @@ export const appConfigProvider = keptProvider(() => testConfig);
 
 export const authServiceProvider = keptProvider(() => AuthService.instance());
 export const authenticationBlocProvider = singletonProvider(AuthenticationBloc.instance);
+export const basketBlocProvider = singletonProvider(BasketBloc.instance);
 
 /** Whoever is signed in, or nobody. */
 export const customerProvider = autoDisposedProvider((ref) => {
@@ -38,13 +43,25 @@ export const httpServiceProvider = keptProvider(() => HttpService.instance());
 export const regionServiceProvider = autoDisposedProvider((ref) =>
   RegionService.create(() => ref.read(appConfigProvider)),
 );
-export const regionProvider = autoDisposedProvider((ref) => ref.watch(regionServiceProvider).region);
+export const regionProvider = autoDisposedProvider(
+  (ref) => ref.watch(regionServiceProvider).region,
+);
 export const stringServiceProvider = autoDisposedProvider((ref) =>
   StringService.create(() => ref.read(appConfigProvider)),
 );
-export const stringsProvider = autoDisposedProvider((ref) => ref.watch(stringServiceProvider).strings);
+export const stringsProvider = autoDisposedProvider(
+  (ref) => ref.watch(stringServiceProvider).strings,
+);
 export const formatServiceProvider = autoDisposedProvider((ref) =>
   FormatService.create(() => ref.read(appConfigProvider).region),
+);
+
+/** A scope can put one picture, or other pictures of the app's own, in the place of every cover's. */
+export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
+  () => undefined,
+);
+export const networkImageAssetBundleProvider = autoDisposedProvider<typeof pictures | undefined>(
+  () => undefined,
 );
 
 export const platformServiceProvider = keptProvider(() => new PlatformService());
@@ -59,3 +76,6 @@ export const pageTimerServiceProvider = keptProvider(
   (ref) => new PageTimerService(ref.read(heapServiceProvider)),
 );
 export const wineStyleServiceProvider = keptProvider(() => WineStyleService.instance());
+
+/** Every control refreshes this for a bloc of its own. */
+export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

@@ -5,6 +5,8 @@ interface WebBuild {
   /** The scheme, host and port under which the app and its back end will be reached. */
   origin: string;
   outputDir: string;
+  /** Bundles another program in place of the app. */
+  entry?: string;
 }
 
 /** Writes deployment settings whose production hosts of the UK are all at this address. */
@@ -23,11 +25,12 @@ export async function writeLocalSettings(
 }
 
 /** Exports the browser version as customers would get it: the development flag is off. */
-export async function buildWeb({ origin, outputDir }: WebBuild): Promise<void> {
+export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<void> {
   const settingsFile = `${outputDir}.settings.json`;
   await writeLocalSettings(origin, settingsFile);
   await runQuietly('expo', ['export', '-p', 'web', '--output-dir', outputDir], {
     DEPLOYMENT_SETTINGS: settingsFile,
+    ...(entry && { APP_ENTRY: entry }),
   });
 }
 

@@ -12,6 +12,8 @@ try {
   console.log(`Sign in: ${demoCustomer.email} ${demoCustomer.password}`);
 } catch (error) {
   const isBusy = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(isBusy ? `Port ${port} is in use. Choose another one: PORT=4200 npm run demo` : error);
+  console.error(
+    isBusy ? `Port ${port} is in use. Choose another one: PORT=4200 npm run demo` : error,
+  );
   process.exit(1);
 }

@@ -71,7 +71,10 @@ export class AuthenticationBloc extends BlocEventStateBase<
       // A request that failed with an older token says nothing about the present session.
       if (token !== undefined && token !== authService.authToken) return;
       if (!preserveData) await authService.logout();
-      yield new AuthenticationState({ notAuthenticated: true, needsReauthenticating: preserveData });
+      yield new AuthenticationState({
+        notAuthenticated: true,
+        needsReauthenticating: preserveData,
+      });
     } else if (event instanceof AuthenticationEventRequestReauth) {
       console.log(`reauth requested for event ${event.event?.constructor.name}`);
       yield new AuthenticationState({
@@ -109,7 +112,9 @@ export class AuthenticationBloc extends BlocEventStateBase<
 
   protected override failureState(event: AuthenticationEvent): AuthenticationState {
     const startsTheApp = event instanceof AuthenticationEventCheckStatus;
-    return new AuthenticationState(startsTheApp ? { notAuthenticated: true } : { networkError: '' });
+    return new AuthenticationState(
+      startsTheApp ? { notAuthenticated: true } : { networkError: '' },
+    );
   }
 
   /** The decision page's way to the first page of this run. */

@@ -33,7 +33,11 @@ export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricS
     } else if (event instanceof BiometricEventUpdateEnabled) {
       const { biometricMethod, enabled } = event;
       if (!enabled) await authService.updateBiometricPreference(false, '');
-      yield new BiometricState({ needsAuth: enabled, biometricAuthPossible: true, biometricMethod });
+      yield new BiometricState({
+        needsAuth: enabled,
+        biometricAuthPossible: true,
+        biometricMethod,
+      });
     } else event satisfies never;
   }
 

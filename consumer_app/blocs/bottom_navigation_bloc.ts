@@ -11,7 +11,9 @@ export class BottomNavigationBloc extends BlocEventStateBase<
 > {
   static readonly instance = singleton('app', () => new BottomNavigationBloc());
 
-  protected async *eventHandler(event: BottomNavigationEvent): AsyncGenerator<BottomNavigationState> {
+  protected async *eventHandler(
+    event: BottomNavigationEvent,
+  ): AsyncGenerator<BottomNavigationState> {
     yield event instanceof BottomNavigationEventNavigate
       ? new BottomNavigationState(event.paths, event.tabArguments)
       : new BottomNavigationState();

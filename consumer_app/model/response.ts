@@ -10,7 +10,9 @@ export class MetaData extends jsonModel({ responseCode: int, responseMessage: te
 /** What a failed reply holds in place of the feature's own data. */
 export class ResponseData extends jsonModel({ errors: sparseList(text) }) {
   get formattedError(): string {
-    return (this.errors ?? []).map((error) => FormatService.instance().formatHtml(error)).join('\n');
+    return (this.errors ?? [])
+      .map((error) => FormatService.instance().formatHtml(error))
+      .join('\n');
   }
 }
 
@@ -31,6 +33,8 @@ export class InternalServerError extends jsonModel({
   get errorMessage(): string {
     const { error, exception, message, path, status, timestamp } = this;
     const moment = timestamp && localIsoText(timestamp, ' ');
-    return [error, exception, message, path, status, moment].map((part) => part ?? 'null').join('\n');
+    return [error, exception, message, path, status, moment]
+      .map((part) => part ?? 'null')
+      .join('\n');
   }
 }

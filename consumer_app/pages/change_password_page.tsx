@@ -56,7 +56,8 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     return validation.confirmValue(value, newPassword) ? undefined : texts.passwordsDoNotMatch;
   };
   const update = () => {
-    if (form.validate()) bloc.emitEvent(new ChangePasswordEventUpdate(currentPassword, newPassword));
+    if (form.validate())
+      bloc.emitEvent(new ChangePasswordEventUpdate(currentPassword, newPassword));
   };
 
   return (
@@ -66,7 +67,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
         <Pressable
           accessible={false}
           tabIndex={-1}
-          onPress={Keyboard.dismiss}
+          onPress={() => Keyboard.dismiss()}
           style={[styles.content, { paddingHorizontal: padding }]}
         >
           <Form form={form} onSubmit={update}>

@@ -8,6 +8,8 @@ import { usePage } from '../shared/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
+import { DevelopmentTiles } from '../widgets/development_tiles';
+import { SecuritySettings } from '../widgets/security_settings';
 import { TabPage } from '../widgets/tab_page';
 import { AppText } from '../widgets/ui_library/app_text';
 import { ActionListTile } from '../widgets/ui_library/custom_list_tile';
@@ -24,10 +26,11 @@ export function ProfilePage() {
     const message = await navigator.push(coreRoutes.changePassword, {});
     if (message) showSnackBar(message);
   };
-  const logOut = () => AuthenticationBloc.instance().emitEvent(new AuthenticationEventLogout(false));
+  const logOut = () =>
+    AuthenticationBloc.instance().emitEvent(new AuthenticationEventLogout(false));
 
   return (
-    <TabPage title={account}>
+    <TabPage title={account} sections={<SecuritySettings />}>
       <AppText role="displayLarge" isHeading>
         {customer?.fullName}
       </AppText>
@@ -43,6 +46,7 @@ export function ProfilePage() {
         <Separator spacingMultiplier={0} />
         <ActionListTile text={strings.shared.logOut} eventName="tap_logout" onTap={logOut} />
         <Separator spacingMultiplier={0} />
+        <DevelopmentTiles />
       </View>
     </TabPage>
   );

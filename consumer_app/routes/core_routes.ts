@@ -12,7 +12,10 @@ export interface ShellArguments {
 }
 
 export const coreRoutes = {
-  decision: pageRoute('decision', async () => (await import('../pages/decision_page')).DecisionPage),
+  decision: pageRoute(
+    'decision',
+    async () => (await import('../pages/decision_page')).DecisionPage,
+  ),
   login: pageRoute('login', async () => (await import('../pages/login_page')).LoginPage),
   forgotPassword: pageRoute(
     'forgot_password',
@@ -27,6 +30,15 @@ export const coreRoutes = {
     'not_available',
     async () => (await import('../pages/not_available_page')).NotAvailablePage,
   ),
+};
+
+/** Where developers look at the shared components; only their builds lead there. */
+export const developmentRoutes = {
+  components: pageRoute(
+    'components',
+    async () => (await import('../pages/components_page')).ComponentsPage,
+  ),
+  sheets: pageRoute('sheets', async () => (await import('../pages/sheets_page')).SheetsPage),
 };
 
 /** The routes that have a name, with the arguments that each one takes. */

@@ -5,7 +5,10 @@ import { TabItem } from '../tab_helper';
 /** The first page of each tab. */
 export const tabRoutes: Record<TabItem, PageRoute<object>> = {
   [TabItem.home]: pageRoute('home', async () => (await import('../pages/home_page')).HomePage),
-  [TabItem.search]: pageRoute('search', async () => (await import('../pages/search_page')).SearchPage),
+  [TabItem.search]: pageRoute(
+    'search',
+    async () => (await import('../pages/search_page')).SearchPage,
+  ),
   [TabItem.scan]: pageRoute(
     'scan',
     async () => (await import('../pages/label_scan_page')).LabelScanPage,

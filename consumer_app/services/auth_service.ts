@@ -54,8 +54,13 @@ export class AuthService extends SignIn {
     event: BlocEvent,
     bloc: EventReceiver,
   ): Promise<ChangePasswordState> {
-    const address = this.buildAuthenticatedUrl('customer/updatePassword', { oldPassword, newPassword });
-    const reply = await HttpService.instance().post(address, event, bloc, { logRequestParams: false });
+    const address = this.buildAuthenticatedUrl('customer/updatePassword', {
+      oldPassword,
+      newPassword,
+    });
+    const reply = await HttpService.instance().post(address, event, bloc, {
+      logRequestParams: false,
+    });
     const failed = new ChangePasswordState({
       hasNetworkFailure: true,
       message: couldNotUpdatePassword,

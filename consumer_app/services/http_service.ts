@@ -64,11 +64,19 @@ export class HttpService {
   }
 
   get(address: string, event?: BlocEvent, bloc?: EventReceiver, options: GetOptions = {}) {
-    return this.call(address, event, bloc, { timeLimit: usualTimeLimit, ...options, method: 'GET' });
+    return this.call(address, event, bloc, {
+      timeLimit: usualTimeLimit,
+      ...options,
+      method: 'GET',
+    });
   }
 
   post(address: string, event?: BlocEvent, bloc?: EventReceiver, options: PostOptions = {}) {
-    return this.call(address, event, bloc, { timeLimit: usualTimeLimit, ...options, method: 'POST' });
+    return this.call(address, event, bloc, {
+      timeLimit: usualTimeLimit,
+      ...options,
+      method: 'POST',
+    });
   }
 
   put(
@@ -88,7 +96,7 @@ export class HttpService {
     address: string,
     event?: BlocEvent,
     bloc?: EventReceiver,
-    options: Pick<CheckOptions, 'allowRetry'> = {},
+    options: Pick<PostOptions, 'allowRetry' | 'timeLimit'> = {},
   ) {
     return this.call(address, event, bloc, { ...options, method: 'DELETE' });
   }
@@ -148,7 +156,11 @@ export class HttpService {
     return this.checks.isGood(reply, request, token, options) ? reply : undefined;
   }
 
-  private async send(address: string, token: string | undefined, options: Call): Promise<HttpReply> {
+  private async send(
+    address: string,
+    token: string | undefined,
+    options: Call,
+  ): Promise<HttpReply> {
     if (leavesItsPath(address)) throw new Error('This address does not exist.');
     const { method, timeLimit } = options;
     const request: HttpRequest = {

@@ -66,6 +66,8 @@ export class MetadataService {
   }
 
   private get(address: string): Promise<HttpReply> {
-    return withTimeLimit(timeLimit, (signal) => this.client.send({ method: 'GET', address }, signal));
+    return withTimeLimit(timeLimit, (signal) =>
+      this.client.send({ method: 'GET', address }, signal),
+    );
   }
 }

@@ -3,6 +3,7 @@ import { coreRoutes } from '../routes/core_routes';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
 import { rootNavigator } from '../shared/navigation/page_navigator';
+import { urlLauncher } from '../platform/url_launcher';
 import { TabHelper } from '../tab_helper';
 import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
@@ -75,5 +76,20 @@ export class NotificationService {
     if (isTab) BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate([path]));
     else void rootNavigator.push(coreRoutes.notAvailable, {});
     return true;
+  }
+
+  /** Opens a link that stands in a text: in the app when it is one of ours, and else outside. */
+  async handleHttpLink(link: string): Promise<void> {
+    const address = /^https?:\/\//.test(link) ? link : `https://${link}`;
+    if (this.handleAppLink(address)) return;
+    if (await urlLauncher.canOpen(address)) {
+      HeapService.instance().track('open_in_external_browser', {
+        properties: () => ({ url: address }),
+      });
+      await urlLauncher.open(address);
+    } else {
+      const { showLinkError } = await import('../widgets/linkify/link_error');
+      await showLinkError(address);
+    }
   }
 }

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 import { RouteService } from './route_service';
-import type { OtherProductPageProps, ProductPageProps } from './route_service';
+import type { CasePageProps, OtherProductPageProps, ProductPageProps } from './route_service';
 
 test('opens wines and other products on their own pages', () => {
   const opened: unknown[] = [];
@@ -13,6 +13,7 @@ test('opens wines and other products on their own pages', () => {
     {
       product: pageRoute<ProductPageProps>('wine', () => Promise.reject(new Error())),
       otherProduct: pageRoute<OtherProductPageProps>('other', () => Promise.reject(new Error())),
+      productCase: pageRoute<CasePageProps>('case', () => Promise.reject(new Error())),
     },
   );
   const options = { abstractProductFooterButton: {} as React.ReactElement };

@@ -16,9 +16,16 @@ export interface ProductPageProps extends Omit<OtherProductPageProps, 'isBeer'> 
   abstractProductFooterButton?: ReactElement;
 }
 
+export interface CasePageProps {
+  caseUrl: string;
+  eventPath: string;
+  eventProperties?: () => EventProperties;
+}
+
 interface ProductPages {
   readonly product: PageRoute<ProductPageProps>;
   readonly otherProduct: PageRoute<OtherProductPageProps>;
+  readonly productCase: PageRoute<CasePageProps>;
 }
 
 /**
@@ -55,5 +62,13 @@ export class RouteService {
     } else {
       void this.navigator.push(this.pages.otherProduct, { ...props, isBeer: false });
     }
+  }
+
+  routeToCaseDetail(
+    caseUrl: string,
+    eventPath: string,
+    options: Pick<CasePageProps, 'eventProperties'> = {},
+  ): void {
+    void this.navigator.push(this.pages.productCase, { caseUrl, eventPath, ...options });
   }
 }

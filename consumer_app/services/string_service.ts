@@ -47,7 +47,11 @@ export class StringService {
     return this.buildLink(email, `mailto:${email}`, { method: 'email', address: email, path });
   }
 
-  private buildLink(text: string, address: string, properties: Record<string, string>): TextSpanLink {
+  private buildLink(
+    text: string,
+    address: string,
+    properties: Record<string, string>,
+  ): TextSpanLink {
     const action = () => {
       HeapService.instance().track('contact_customer_support', { properties: () => properties });
       void urlLauncher.open(address).catch((error: unknown) => console.log(String(error)));

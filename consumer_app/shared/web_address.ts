@@ -22,7 +22,9 @@ const formEncoded = (value: string) =>
 export function queryText(query: Query): string {
   return Object.entries(query)
     .flatMap(([name, value]) => {
-      const values = Array.isArray(value) ? (value as readonly string[]) : [value as string | undefined];
+      const values = Array.isArray(value)
+        ? (value as readonly string[])
+        : [value as string | undefined];
       return values.map((single) =>
         single ? `${formEncoded(name)}=${formEncoded(single)}` : formEncoded(name),
       );

@@ -70,5 +70,5 @@ export function scriptedBackEnd(answers: Record<string, Answer>) {
   HeapService.create(() => ({ emitEvent: (event) => void tracked.push(event) }));
   FormatService.create(() => productionConfig.region);
   RegionService.create(() => productionConfig);
-  return { answers, calls, reports, tracked, session };
+  return { answers, calls, client, reports, tracked, session };
 }

@@ -4,16 +4,23 @@ import { AppPadding } from '../shared/app_padding';
 import { CustomAppBar } from './ui_library/custom_app_bar';
 
 /** The plain frame of a tab's first page, until the tab has a design of its own. */
-export function TabPage({ title, children }: { title: string; children: ReactNode }) {
+export function TabPage({
+  title,
+  children,
+  sections,
+}: {
+  title: string;
+  children: ReactNode;
+  /** Below the rest, across the full width. */
+  sections?: ReactNode;
+}) {
   const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
   return (
     <View style={styles.page}>
       <CustomAppBar title={title} hideBackButton />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingHorizontal }]}
-      >
-        {children}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={[styles.padded, { paddingHorizontal }]}>{children}</View>
+        {sections}
       </ScrollView>
     </View>
   );
@@ -22,4 +29,5 @@ export function TabPage({ title, children }: { title: string; children: ReactNod
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { paddingVertical: 24, gap: 16 },
+  padded: { gap: 16 },
 });

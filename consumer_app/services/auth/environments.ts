@@ -17,7 +17,12 @@ function regionEnvironments(
   name: string,
   productionWebsites: readonly string[],
 ): Environment[] {
-  const row = (suffix: string, content: string, websites: readonly string[], fileStoreKey: string) => ({
+  const row = (
+    suffix: string,
+    content: string,
+    websites: readonly string[],
+    fileStoreKey: string,
+  ) => ({
     label: `${name} ${suffix}`,
     region,
     production: `${name} PROD`,

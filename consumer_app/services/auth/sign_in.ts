@@ -52,7 +52,11 @@ export abstract class SignIn extends StoredSession {
     bloc?: EventReceiver,
     options: { customerEmail?: string; savePassword?: boolean; allowCancelReauth?: boolean } = {},
   ): Promise<AuthenticationState> {
-    const { customerEmail = this.customer?.emailAddress, savePassword, allowCancelReauth } = options;
+    const {
+      customerEmail = this.customer?.emailAddress,
+      savePassword,
+      allowCancelReauth,
+    } = options;
     let reply: HttpReply | undefined;
     let failure: unknown;
     try {
@@ -171,7 +175,8 @@ export abstract class SignIn extends StoredSession {
   ): Promise<AuthenticationState> {
     const storedAt = parseDateText(this.sessionValues.get('accessTokenDate'));
     const age = storedAt ? Date.now() - storedAt.getTime() : Infinity;
-    if (age < daysBetweenRefreshes * dayLength) return new AuthenticationState({ isAuthenticated: true });
+    if (age < daysBetweenRefreshes * dayLength)
+      return new AuthenticationState({ isAuthenticated: true });
 
     const { sessionNumber } = this;
     const address = this.buildAuthenticatedUrl('refreshAccessToken');

@@ -1,13 +1,10 @@
 /** Compares the first three numbers. A version with fewer than three counts as old. */
 export function currentVersionIsOld(minimum: string, current: string): boolean {
-  const minimumParts = minimum.split('.');
-  const currentParts = current.split('.');
-  if (minimumParts.length < 3 || currentParts.length < 3) return true;
-  for (const index of [0, 1, 2]) {
-    const difference = wholeNumber(currentParts[index]!) - wholeNumber(minimumParts[index]!);
-    if (difference !== 0) return difference < 0;
-  }
-  return false;
+  const versions = [minimum, current].map((version) => version.split('.'));
+  if (versions.some((parts) => parts.length < 3)) return true;
+  const [least = [], own = []] = versions.map((parts) => parts.slice(0, 3).map(wholeNumber));
+  const difference = own.map((part, index) => part - least[index]!).find((part) => part !== 0);
+  return difference !== undefined && difference < 0;
 }
 
 function wholeNumber(part: string): number {

@@ -3,6 +3,7 @@ import type { HttpReply } from '../../shared/http_client';
 import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
 import { HttpService } from '../http_service';
+import type { NetworkErrorOptions } from './reply_checks';
 
 /** Reads a reply that passed the client's checks. What cannot be read is reported and gives nothing. */
 export function readReply<T>(
@@ -10,6 +11,7 @@ export function readReply<T>(
   read: (json: JsonObject) => T,
   event?: BlocEvent,
   bloc?: EventReceiver,
+  options?: NetworkErrorOptions,
 ): T | undefined {
   try {
     return read(object(JSON.parse(reply.body)));
@@ -20,6 +22,7 @@ export function readReply<T>(
       event,
       bloc,
       reply.requestAddress,
+      options,
     );
     return undefined;
   }

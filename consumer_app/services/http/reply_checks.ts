@@ -51,7 +51,10 @@ const isJson = (body: string): boolean => {
 export class ReplyChecks {
   constructor(
     private readonly authenticationBloc: EventReceiver,
-    private readonly session: { readonly authToken: string | undefined; readonly isLiveBuild: boolean },
+    private readonly session: {
+      readonly authToken: string | undefined;
+      readonly isLiveBuild: boolean;
+    },
   ) {}
 
   isGood(

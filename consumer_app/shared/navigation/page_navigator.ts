@@ -1,4 +1,8 @@
-import { CommonActions, StackActions, createNavigationContainerRef } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  createNavigationContainerRef,
+} from '@react-navigation/native';
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { livePage, openPage, pageIdOf } from './live_pages';
@@ -33,8 +37,7 @@ export class PageNavigator {
     props: RouteArguments<P>,
     transition: Transition = 'platform',
   ): Promise<RouteResult<P> | undefined> {
-    const page =
-      this.pageOpening(route, props) ?? this.open(route, props, transition, push);
+    const page = this.pageOpening(route, props) ?? this.open(route, props, transition, push);
     return page.result as Promise<RouteResult<P> | undefined>;
   }
 
@@ -57,7 +60,10 @@ export class PageNavigator {
   }
 
   /** Shows a sheet or dialog above the page in front. */
-  show<R>(name: string, overlay: (close: (result?: R) => void) => ReactNode): Promise<R | undefined> {
+  show<R>(
+    name: string,
+    overlay: (close: (result?: R) => void) => ReactNode,
+  ): Promise<R | undefined> {
     const page = openPage({ name, transition: 'none', overlay });
     this.dispatch(push(page.id), page);
     return page.result as Promise<R | undefined>;
@@ -84,7 +90,9 @@ export class PageNavigator {
     page.settle(result);
     const isTop = pageIdOf(state.routes.at(-1)!) === id;
     this.dispatch(
-      isTop ? StackActions.pop() : CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
+      isTop
+        ? StackActions.pop()
+        : CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
     );
   }
 
@@ -101,7 +109,8 @@ export class PageNavigator {
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
-    const isOpening = Date.now() - top.openedAt < openingTime && sameArguments(top.page.props, props);
+    const isOpening =
+      Date.now() - top.openedAt < openingTime && sameArguments(top.page.props, props);
     return isOpening ? top : undefined;
   }
 

@@ -1,6 +1,7 @@
 import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import { livePage, observePage, openPage } from './live_pages';
 import type { LivePage, PageObserver } from './live_pages';
 import { PageLoader } from './page_loader';
@@ -16,7 +17,8 @@ interface PageContextValue {
 const PageContext = createContext<PageContextValue | undefined>(undefined);
 
 /** The navigator that holds the page in which this is called. */
-export const useNavigator = (): PageNavigator => useContext(PageContext)?.navigator ?? rootNavigator;
+export const useNavigator = (): PageNavigator =>
+  useContext(PageContext)?.navigator ?? rootNavigator;
 
 /** Tells the page when it was closed, and when it came back to the front. Sheets do not cover a page. */
 export function useRouteObserver(observer: PageObserver): void {
@@ -73,7 +75,11 @@ export function PageStack({
   );
   const [PageScreen] = useState(() => pageScreenOf(navigator));
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+      // A browser takes a detached page's size away, and with it the place of every list.
+      detachInactiveScreens={Platform.OS !== 'web'}
+    >
       <Stack.Screen
         name="page"
         component={PageScreen}

@@ -1,5 +1,6 @@
 /** "#biometricMethod" stands for the title of the device's method. */
 export const biometricTexts = {
+  security: 'Security',
   reason: 'Please authenticate using #biometricMethod',
   titles: {
     ios: { face: 'FaceID', fingerprint: 'TouchID' },

@@ -1,6 +1,10 @@
+import { basketPageTexts } from './basket_page_texts';
+import { basketTexts } from './basket_texts';
 import { biometricTexts } from './biometric_texts';
+import { cardTexts } from './card_texts';
 import { kitTexts } from './kit_texts';
 import { changePasswordTexts, forgotPasswordTexts } from './password_texts';
+import { priceSheetTexts, productPageTexts } from './product_page_texts';
 import { productTexts } from './product_texts';
 import { sessionTexts } from './session_texts';
 import { sharedTexts } from './shared_texts';
@@ -21,8 +25,13 @@ export const ukStrings = {
     bugReportEmail: 'app-feedback@tavirwines.example',
   },
   shared: sharedTexts,
+  basket: basketTexts,
+  basketPage: basketPageTexts,
   kit: kitTexts,
   product: productTexts,
+  cards: cardTexts,
+  productPage: productPageTexts,
+  priceSheets: priceSheetTexts,
   session: sessionTexts,
   shell: shellTexts,
   tabs: tabTexts,

@@ -9,6 +9,4 @@ export const tabTexts = {
   account: 'Account',
   membership: 'Sorvin member',
   emailAddress: 'Signed in as #email',
-  basketEmpty: 'Your basket is empty',
-  basketBottles: 'Bottles in your basket: #quantity',
 };

@@ -76,7 +76,11 @@ export function LoginForm({
         onPressed={logIn}
         accessibilityLabel={strings.shared.logIn}
       >
-        {isSigningIn ? <ButtonFetchingIndicator color={white} strokeWidth={2} /> : strings.shared.logIn}
+        {isSigningIn ? (
+          <ButtonFetchingIndicator color={white} strokeWidth={2} />
+        ) : (
+          strings.shared.logIn
+        )}
       </CustomButton>
       {operatingSystem.name === 'android' ? (
         <>

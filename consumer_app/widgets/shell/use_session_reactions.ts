@@ -40,10 +40,10 @@ export function useSessionReactions(): void {
         return;
       }
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
-      const answersReauthentication =
-        state.networkError === undefined && before?.needsReauthenticating === true;
-      const hasMessage = state.networkError !== undefined || state.serverMessage !== undefined;
-      if (hasMessage && !answersReauthentication) showNetworkErrorDialog(state);
+      // The prompt that has just opened says enough about the session.
+      const isCovered = isReauthenticating.current && before?.needsReauthenticating;
+      const hasMessage = state.serverMessage !== undefined && !isCovered;
+      if (state.networkError !== undefined || hasMessage) showNetworkErrorDialog(state);
       if (state.needsReauthenticating && before && !isReauthenticating.current) {
         void reauthenticate(state);
       }

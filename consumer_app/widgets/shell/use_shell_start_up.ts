@@ -3,7 +3,10 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { AuthenticationEventUpdatePushToken } from '../../blocs/events/bloc_auth_event';
 import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
-import { HeapEventAddUserProperties, HeapEventIdentifyUser } from '../../blocs/events/bloc_heap_event';
+import {
+  HeapEventAddUserProperties,
+  HeapEventIdentifyUser,
+} from '../../blocs/events/bloc_heap_event';
 import { HeapBloc } from '../../blocs/heap_bloc';
 import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';

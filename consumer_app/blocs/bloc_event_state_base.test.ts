@@ -1,0 +1,75 @@
+import { installErrorHandler } from '../shared/error_reporter';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
+
+class Load extends BlocEvent {
+  constructor(
+    readonly name: string,
+    readonly reply: Promise<string>,
+  ) {
+    super();
+  }
+}
+
+class LoadingBloc extends BlocEventStateBase<Load, string> {
+  readonly snapshots: (string | undefined)[] = [];
+
+  protected async *eventHandler({ name, reply }: Load, currentState: string | undefined) {
+    this.snapshots.push(currentState);
+    yield `${name} begins`;
+    yield await reply;
+  }
+
+  protected override failureState = () => 'failed';
+}
+
+function answerable() {
+  let answer!: (text: string) => void;
+  const reply = new Promise<string>((resolve) => (answer = resolve));
+  return { answer, reply };
+}
+
+test('handlers overlap: a slow one publishes after the others, and each keeps its snapshot', async () => {
+  const bloc = new LoadingBloc('initial');
+  const slow = answerable();
+  const states: (string | undefined)[] = [];
+  bloc.state.subscribe(() => states.push(bloc.state.latest));
+
+  bloc.emitEvent(new Load('slow', slow.reply));
+  bloc.emitEvent(new Load('quick', Promise.resolve('quick reply')));
+  expect(states).toEqual([]);
+  await settled();
+  slow.answer('slow reply');
+  await settled();
+
+  expect(states).toEqual(['slow begins', 'quick begins', 'quick reply', 'slow reply']);
+  expect(bloc.snapshots).toEqual(['initial', 'initial']);
+  expect(bloc.currentState).toBe('slow reply');
+});
+
+test('a failing handler is reported and ends in the failure state', async () => {
+  const reported: unknown[] = [];
+  installErrorHandler((error) => reported.push(error));
+  const error = new Error('broken');
+  const states = await statesAfter(new LoadingBloc(), new Load('one', Promise.reject(error)));
+  expect(states).toEqual(['one begins', 'failed']);
+  expect(reported).toEqual([error]);
+});
+
+test('a disposed bloc drops late states and ignores events, and says so without their contents', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  const bloc = new LoadingBloc();
+  const { answer, reply } = answerable();
+  bloc.emitEvent(new Load('secret', reply));
+  await settled();
+  bloc.dispose();
+  answer('too late');
+  bloc.emitEvent(new Load('secret', reply));
+  await settled();
+
+  expect(bloc.state.latest).toBe('secret begins');
+  const lines = log.mock.calls.flat().join('\n');
+  expect(lines).toContain('Bloc has been disposed but an event was called against it: Load');
+  expect(lines).toContain('LoadingBloc has been disposed and ignores Load');
+  expect(lines).not.toContain('secret');
+});

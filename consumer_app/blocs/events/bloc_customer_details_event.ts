@@ -1,0 +1,28 @@
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class CustomerDetailsEventFetch extends BlocEvent {
+  protected readonly _customerDetailsEvent = 'fetch';
+}
+
+export interface CustomerDetailsForm {
+  readonly title?: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  /** The address that the customer has now … */
+  readonly emailAddress?: string;
+  /** … and the one typed in the form. */
+  readonly newEmailAddress?: string;
+  readonly birthday?: string;
+  readonly contactNumber?: string;
+  readonly contactMobile?: string;
+}
+
+export class CustomerDetailsEventUpdate extends BlocEvent {
+  protected readonly _customerDetailsEvent = 'update';
+
+  constructor(readonly form: CustomerDetailsForm) {
+    super();
+  }
+}
+
+export type CustomerDetailsEvent = CustomerDetailsEventFetch | CustomerDetailsEventUpdate;

@@ -1,0 +1,31 @@
+import { NotificationService } from '../services/notification_service';
+import { TavirPushMessage } from './tavir_push_message';
+
+const payload = JSON.stringify({ message: 'Your wine is on its way', alertType: '5' });
+
+test.each([
+  ['at the top', { payload }, true],
+  ['at the top beside "aps"', { aps: {}, payload }, true],
+  ['under "data"', { data: { payload } }, true],
+  ['under "data" beside "aps"', { aps: {}, data: { payload } }, false],
+  ['nowhere', {}, false],
+  ['without a message', { payload: '{"alertType":"5"}' }, false],
+  ['with a number for a text', { payload: '{"message":5}' }, false],
+  ['unreadable', { payload: '{' }, false],
+])('a payload %s', (_, data, isFound) => {
+  expect(TavirPushMessage.fromData(data)?.message).toBe(
+    isFound ? 'Your wine is on its way' : undefined,
+  );
+});
+
+test.each([
+  ['5', true],
+  ['12', true],
+  ['0', false],
+  ['7', false],
+  ['abc', false],
+  [undefined, false],
+])('the alert type %s leads somewhere: %s', (alertType, hasAction) => {
+  const message = new TavirPushMessage({ alertType });
+  expect(NotificationService.instance().hasAction(message.alertTypeNum)).toBe(hasAction);
+});

@@ -1,0 +1,88 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AuthenticationBloc } from '../blocs/auth_bloc';
+import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
+import { biometrics } from '../platform/biometrics.fake';
+import { operatingSystem } from '../platform/operating_system.fake';
+import { secureStore } from '../platform/secure_store.fake';
+import { coreRoutes } from '../routes/core_routes';
+import { AppNavigation } from '../shared/navigation/app_navigation';
+import { endLifetime } from '../shared/singletons';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
+
+const customer = { id: 7, firstName: 'Emma', emailAddress: 'emma@example.com', hashedId: 'h' };
+const signedIn: ScriptedReply = { data: { customer, token: 'token' } };
+const content: ScriptedReply = { status: 404, data: {} };
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+async function openLoginPage(kinds: string[]) {
+  secureStore.reset();
+  biometrics.reset();
+  biometrics.kinds = kinds;
+  const backEnd = scriptedBackEnd({
+    'POST login': signedIn,
+    'GET content/assortment': content,
+    'GET customer/details': { data: { customer } },
+    'GET wines/assortment': content,
+    'GET cart/summary': { data: {} },
+    'GET cart/details': { data: {} },
+  });
+  const open = async () => {
+    await render(<AppNavigation first={coreRoutes.login} />);
+    await settle();
+  };
+  return { ...backEnd, open };
+}
+
+async function logIn(): Promise<void> {
+  await userEvent.type(screen.getByPlaceholderText('Email'), 'emma@example.com');
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
+  await userEvent.press(screen.getByRole('button', { name: 'Log in' }));
+  await settle();
+}
+
+afterEach(() => {
+  operatingSystem.reset();
+  endLifetime('app');
+});
+
+test.each([
+  ['Use', 'Vineyard7!'],
+  ["Don't use", ''],
+])('after the password the fingerprint is offered: "%s"', async (answer, keptPassword) => {
+  const { open, session } = await openLoginPage(['fingerprint']);
+  await open();
+  await logIn();
+  expect(screen.getByText('Use fingerprint authentication to checkout?')).toBeOnTheScreen();
+  expect(screen.queryByRole('tab')).toBeNull();
+  await userEvent.press(screen.getByText(answer));
+  await settle();
+  expect(screen.getAllByRole('tab')).toHaveLength(5);
+  expect(session.customerPassword).toBe(keptPassword);
+  expect(session.biometricsEnabled).toBe(keptPassword !== '');
+});
+
+test('a session that ended continues after one fingerprint check', async () => {
+  const { calls, open, session } = await openLoginPage(['fingerprint']);
+  const body = JSON.stringify({ metaData: { responseCode: 200 }, responseData: signedIn.data });
+  await session.handleAuthResponse({ status: 200, body }, undefined, undefined, {
+    password: 'Vineyard7!',
+  });
+  const bloc = AuthenticationBloc.instance();
+  bloc.emitEvent(new AuthenticationEventLogout(true));
+  await open();
+  expect(biometrics.checks).toHaveLength(1);
+  expect(calls).toContain('POST login');
+  expect(screen.getAllByRole('tab')).toHaveLength(5);
+  expect(session.customerPassword).toBe('Vineyard7!');
+});
+
+test('the Facebook button belongs to Android', async () => {
+  const { open } = await openLoginPage([]);
+  await open();
+  expect(screen.getByText('Log in with Facebook')).toBeOnTheScreen();
+  operatingSystem.name = 'ios';
+  await userEvent.type(screen.getByPlaceholderText('Email'), 'e');
+  expect(screen.queryByText('Log in with Facebook')).toBeNull();
+});

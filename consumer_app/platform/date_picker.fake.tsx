@@ -1,0 +1,16 @@
+import type { DatePicker } from './date_picker';
+
+interface DatePickerFake extends DatePicker {
+  /** What the customer picks in the system's dialog. */
+  picked: Date | undefined;
+  reset(): void;
+}
+
+export const datePicker: DatePickerFake = {
+  picked: undefined,
+  open: async () => datePicker.picked,
+  View: () => null,
+  reset() {
+    datePicker.picked = undefined;
+  },
+};

@@ -1,0 +1,46 @@
+import { RuleService } from '../rule_service';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import { AuthenticationEventCheckVersion } from '../../blocs/events/bloc_auth_event';
+import { deviceInfo } from '../../platform/device_info.fake';
+
+async function checkVersion(current: string, texts?: Record<string, string>) {
+  const objects = Object.entries(texts ?? {}).map(([name, labelText]) => ({ name, labelText }));
+  const { session } = scriptedBackEnd({
+    'GET content/assortment': texts ? { data: { objects } } : { status: 404, data: {} },
+  });
+  session.ruleService = RuleService.instance();
+  jest.spyOn(deviceInfo, 'packageInfo').mockResolvedValue({ version: current, buildNumber: '1' });
+  return session.checkVersionIsValid(
+    new AuthenticationEventCheckVersion(),
+    new AuthenticationBloc(),
+  );
+}
+
+test.each([
+  ['5.10.0', '5.9.3', true],
+  ['5.10.0', '5.10.0', false],
+  ['5.99.99', '6.0.0', false],
+  ['5.10.0', '5.10.0.7', false],
+  ['5.10', '9.9.9', true],
+  // Unreadable: the app goes on.
+  ['5.10.0-rc', '1.0.0', false],
+])('with a minimum of %s the version %s is old: %s', async (minimumVersion, current, isOld) => {
+  expect((await checkVersion(current, { minimumVersion })).isOld).toBe(isOld);
+});
+
+test('the page decides between a warning and a required update', async () => {
+  const old = { minimumVersion: '2.0.0' };
+  expect(await checkVersion('1.0.0', old)).toMatchObject({
+    warnOnly: true,
+    updateMessage:
+      'Your app is on an old version. Please update the app to get all the latest features and fixes.',
+  });
+  const required = { ...old, warnOnly: 'yes', updateMessage: 'Please update' };
+  expect(await checkVersion('1.0.0', required)).toMatchObject({
+    isOld: true,
+    warnOnly: false,
+    updateMessage: 'Please update',
+  });
+  expect(await checkVersion('1.0.0')).toEqual({ isOld: false, warnOnly: true });
+});

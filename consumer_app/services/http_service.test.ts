@@ -1,0 +1,204 @@
+import type { BlocEvent } from '../blocs/bloc_event_state_base';
+import {
+  AuthenticationEventLogout,
+  AuthenticationEventNetworkError,
+  AuthenticationEventRequestReauth,
+} from '../blocs/events/bloc_auth_event';
+import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import { httpTraces } from '../platform/http_traces.fake';
+import type { HttpRequest } from '../shared/http_client';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
+import { HttpService } from './http_service';
+
+const event = {} as BlocEvent;
+const bloc = { emitEvent: jest.fn() };
+const address = (path: string) => `https://back.end/${path}`;
+
+afterEach(() => jest.useRealTimers());
+
+const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaData, ...rest });
+
+const maintenance = 'Our servers are undergoing maintenance, please try again later.';
+
+// What the customer reads, whether the text is the server's own, and the code that decides on "Retry".
+const failures: [string, ScriptedReply, [string, boolean, number]][] = [
+  ['no readable body', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
+  ['an envelope', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
+  [
+    'error texts',
+    { status: 500, message: 'Ignored', data: { errors: ['One &amp; two', 'Three'] } },
+    ['One & two\nThree', true, 500],
+  ],
+  [
+    'a blank first error text',
+    { status: 500, message: 'Message', data: { errors: [' ', 'Three'] } },
+    ['Message', true, 500],
+  ],
+  [
+    'a code inside a good reply',
+    { body: envelope({ responseCode: 950, responseMessage: 'Sold out' }) },
+    ['Sold out', true, 950],
+  ],
+  [
+    'a status under "response"',
+    {
+      status: 500,
+      body: envelope(
+        { responseCode: 1, responseMessage: 'Outer' },
+        { response: { metaData: { responseCode: 2, responseMessage: 'Inner' } } },
+      ),
+    },
+    ['Inner', true, 2],
+  ],
+  [
+    'the error object of the server',
+    { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
+    ['Boom\nnull\nnull\nnull\n500\nnull', true, 0],
+  ],
+  ['maintenance without a text', { status: 503, body: '' }, [maintenance, true, 0]],
+  [
+    'maintenance with a text',
+    { status: 503, message: 'Back at nine' },
+    ['Back at nine', true, 503],
+  ],
+];
+
+test.each(failures)('a reply with %s is reported once', async (_, reply, expected) => {
+  const { reports } = scriptedBackEnd({ 'POST x': reply });
+  expect(await HttpService.instance().post(address('x'), event, bloc)).toBeUndefined();
+  expect(reports).toHaveLength(1);
+  const report = reports[0] as AuthenticationEventNetworkError;
+  expect([report.error, report.serverMessage, report.responseCode]).toEqual(expected);
+  expect(report.request).toEqual({ event, bloc });
+});
+
+test.each<[string, ScriptedReply, number[]]>([
+  ['text without JSON', { body: 'plain' }, []],
+  ['an allowed status', { status: 404 }, [404]],
+  ['an allowed code', { body: envelope({ responseCode: 404 }) }, [404]],
+  ['a code that is no whole number', { body: envelope({ responseCode: '500' }) }, []],
+])('a reply with %s passes', async (_, reply, allowedStatusCodes) => {
+  const { reports } = scriptedBackEnd({ 'POST x': reply });
+  const options = { allowedStatusCodes };
+  expect(await HttpService.instance().post(address('x'), event, bloc, options)).toBeDefined();
+  expect(reports).toEqual([]);
+});
+
+describe('a 401', () => {
+  const expired: ScriptedReply[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
+
+  test.each(expired)('ends the session or asks for the password %#', async (reply) => {
+    const { reports, session } = scriptedBackEnd({ 'POST x': reply });
+    jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
+    const http = HttpService.instance();
+    // Listing the code changes nothing.
+    await http.post(address('x'), event, bloc, { allowedStatusCodes: [401] });
+    await http.post(address('x'), event, bloc, { allowReauthCancel: true });
+    expect(reports).toEqual([
+      new AuthenticationEventLogout(true, 'current'),
+      new AuthenticationEventRequestReauth(event, bloc, false, true),
+    ]);
+  });
+
+  test('for an old token does nothing', async () => {
+    const token = jest.fn(() => 'old');
+    const { reports, session } = scriptedBackEnd({
+      'POST x': () => {
+        token.mockReturnValue('new');
+        return { status: 401 };
+      },
+    });
+    jest.spyOn(session, 'authToken', 'get').mockImplementation(token);
+    const options = { allowReauthCancel: true };
+    expect(await HttpService.instance().post(address('x'), event, bloc, options)).toBeUndefined();
+    expect(reports).toEqual([]);
+  });
+});
+
+test('a GET answered 400 is sent once more after two seconds; nothing else is repeated', async () => {
+  jest.useFakeTimers();
+  const replies = [{ status: 400 }, { status: 200 }, { status: 400 }];
+  const { calls, reports } = scriptedBackEnd({
+    'GET x': () => replies.shift()!,
+    'POST x': () => replies.shift()!,
+  });
+  const reply = HttpService.instance().get(address('x'), event, bloc);
+  await jest.advanceTimersByTimeAsync(1999);
+  expect(calls).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect((await reply)?.status).toBe(200);
+
+  await HttpService.instance().post(address('x'), event, bloc);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(calls).toEqual(['GET x', 'GET x', 'POST x']);
+  expect(reports).toHaveLength(1);
+});
+
+test('a request that runs out of time says so, and offers "Retry" only where repeating is safe', async () => {
+  jest.useFakeTimers();
+  const never = () => new Promise<ScriptedReply>(() => {});
+  const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never });
+  const http = HttpService.instance();
+  void http.post(address('x'), event, bloc, { allowRetry: false });
+  void http.get(address('x'), event, bloc, { timeLimit: 10_000 });
+  await jest.advanceTimersByTimeAsync(30_000);
+
+  const timedOut = 'We could not reach our servers, please check your connection and try again.';
+  expect(reports).toEqual([
+    new AuthenticationEventNetworkError(timedOut, true, { event, bloc }),
+    new AuthenticationEventNetworkError(timedOut, true, {}),
+  ]);
+});
+
+test('a path that would lead elsewhere is never sent', async () => {
+  const { calls, reports } = scriptedBackEnd({});
+  await HttpService.instance().get(address('wines/../customer/details'), event, bloc);
+  expect(calls).toEqual([]);
+  expect(reports).toHaveLength(1);
+});
+
+test('secrets in the query reach neither analytics, nor traces, nor the console', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  const { tracked } = scriptedBackEnd({
+    'POST password': () => {
+      throw new Error('No connection');
+    },
+    'POST refused': { status: 500 },
+  });
+  httpTraces.reset();
+  for (const path of ['password', 'refused']) {
+    await HttpService.instance().post(address(`${path}?old=Vineyard7!`), event, bloc, {
+      logRequestParams: false,
+    });
+  }
+  const properties = tracked.map((entry) => (entry as HeapEventTrack).properties?.());
+  expect(properties).toHaveLength(2);
+  const seen = JSON.stringify([properties, httpTraces, log.mock.calls]);
+  expect(seen).toContain('/refused');
+  expect(seen).not.toContain('Vineyard7');
+});
+
+test('objects go out as JSON; headers of the caller stay', async () => {
+  const requests: HttpRequest[] = [];
+  const keep = (request: HttpRequest) => {
+    requests.push(request);
+    return {};
+  };
+  scriptedBackEnd({ 'POST x': keep, 'DELETE x': keep });
+  const http = HttpService.instance();
+  await http.post(address('x'), event, bloc, { body: { quantity: 2 } });
+  await http.post(address('x'), event, bloc, {
+    body: 'raw',
+    headers: { Authorization: 'VWS key' },
+  });
+  await http.delete(address('x'), event, bloc);
+
+  expect(requests[0]?.body).toBe('{"quantity":2}');
+  expect(requests[0]?.headers).toMatchObject({
+    'Content-Type': 'application/json',
+    Authorization: 'JWTBearer null',
+  });
+  expect(requests[1]?.headers?.Authorization).toBe('VWS key');
+  expect(requests[2]?.headers).not.toHaveProperty('Content-Type');
+});

@@ -1,0 +1,31 @@
+import type { PageNavigator } from './page_navigator';
+
+interface Opened {
+  readonly how: 'push' | 'replace' | 'removeAll' | 'show';
+  readonly name: string;
+  readonly props?: object;
+}
+
+/** For tests without views: what was opened, in order. */
+class FakeNavigator {
+  opened: Opened[] = [];
+
+  push = async (route: { name: string }, props: object) => this.note('push', route.name, props);
+  replace = (route: { name: string }, props: object) => this.note('replace', route.name, props);
+  removeAll = (route: { name: string }, props: object) => this.note('removeAll', route.name, props);
+  show = async (name: string) => this.note('show', name);
+  firstPage = () => undefined;
+  topPage = () => undefined;
+  popToFirst = () => {};
+  pop = () => false;
+
+  reset(): void {
+    this.opened = [];
+  }
+
+  private note(how: Opened['how'], name: string, props?: object): undefined {
+    this.opened.push({ how, name, props });
+  }
+}
+
+export const rootNavigator = new FakeNavigator() as FakeNavigator & PageNavigator;

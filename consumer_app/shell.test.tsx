@@ -1,0 +1,141 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AuthenticationBloc } from './blocs/auth_bloc';
+import { BlocEvent } from './blocs/bloc_event_state_base';
+import { AuthenticationEventNetworkError } from './blocs/events/bloc_auth_event';
+import { biometrics } from './platform/biometrics.fake';
+import { pushMessages } from './platform/push_messages.fake';
+import { secureStore } from './platform/secure_store.fake';
+import { systemBack } from './platform/system_back.fake';
+import { coreRoutes } from './routes/core_routes';
+import { HttpService } from './services/http_service';
+import { AppNavigation } from './shared/navigation/app_navigation';
+import { endLifetime } from './shared/singletons';
+import { scriptedBackEnd } from './testing/back_end';
+import type { Answer } from './testing/back_end';
+
+const customer = { id: 7, firstName: 'Emma', emailAddress: 'emma@example.com', hashedId: 'h' };
+const signedIn = (token: string): Answer => ({ data: { customer, token } });
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+
+class ReadWall extends BlocEvent {}
+
+/** Stands for the features whose requests ask for the password instead of ending the session. */
+const wall = {
+  emitEvent: jest.fn(() => {
+    void HttpService.instance().post('https://back.end/wall', new ReadWall(), wall, {
+      allowReauthCancel: true,
+    });
+  }),
+};
+
+async function startShell(answers: Record<string, Answer> = {}) {
+  secureStore.reset();
+  biometrics.reset();
+  pushMessages.reset();
+  wall.emitEvent.mockClear();
+  const backEnd = scriptedBackEnd({
+    'GET content/assortment': { status: 404, data: {} },
+    'GET wines/assortment': { status: 404, data: {} },
+    'GET cart/summary': { data: {} },
+    'GET cart/details': { data: {} },
+    ...answers,
+  });
+  HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
+  const reply = {
+    status: 200,
+    body: JSON.stringify({
+      metaData: { responseCode: 200 },
+      responseData: { customer, token: 'old' },
+    }),
+  };
+  await backEnd.session.handleAuthResponse(reply, undefined, undefined);
+  await render(<AppNavigation first={coreRoutes.shell} />);
+  await settle();
+  // Any state before the request: the shell only prompts while it runs.
+  AuthenticationBloc.instance().emitEvent(new AuthenticationEventNetworkError('', true));
+  await settle();
+  await userEvent.press(screen.getByText('Done'));
+  await settle();
+  return backEnd;
+}
+
+const isExpired = (headers: unknown) => JSON.stringify(headers).includes('JWTBearer old');
+
+// Each test starts the app anew.
+afterEach(() => endLifetime('app'));
+
+/** Refuses the old token. */
+const guarded: Answer = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
+
+test('requests that meet an expired session bring one prompt; the right password completes one', async () => {
+  const logins: Answer[] = [
+    { body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}' },
+    signedIn('new'),
+  ];
+  const { calls } = await startShell({
+    'POST wall': guarded,
+    'POST login': (request) => {
+      const next = logins.shift()!;
+      return typeof next === 'function' ? next(request) : next;
+    },
+  });
+  wall.emitEvent();
+  wall.emitEvent();
+  await settle();
+  expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
+
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'first');
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(screen.getByText('Wrong password')).toBeOnTheScreen();
+  expect(screen.queryByText('Retry')).toBeNull();
+  await userEvent.press(screen.getByText('Done'));
+  await settle();
+
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(screen.queryByText('Got a sec?')).toBeNull();
+  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(3);
+  expect(wall.emitEvent).toHaveBeenCalledTimes(3);
+});
+
+test('a refused fingerprint leads to the password, and cancelling leaves a usable app', async () => {
+  const { session } = await startShell({ 'POST wall': guarded });
+  await session.updateBiometricPreference(true, 'Vineyard7!');
+  biometrics.kinds = ['fingerprint'];
+  biometrics.answer = false;
+  wall.emitEvent();
+  await settle();
+  expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
+
+  // The system's back action cannot close it.
+  await act(() => systemBack.press());
+  await settle();
+  await userEvent.press(screen.getByText('Cancel'));
+  await settle();
+  expect(screen.queryByText('Got a sec?')).toBeNull();
+  expect(wall.emitEvent).toHaveBeenCalledTimes(1);
+
+  AuthenticationBloc.instance().emitEvent(new AuthenticationEventNetworkError('Sold out', true));
+  await settle();
+  expect(screen.getByText('Sold out')).toBeOnTheScreen();
+});
+
+test('a push message shows its text, and leads on only when it has a target', async () => {
+  await startShell();
+  const payload = (alertType: string) =>
+    JSON.stringify({ message: `Message ${alertType}`, alertType });
+  await act(() => pushMessages.receive({ payload: payload('0') }));
+  await settle();
+  expect(screen.getByText('Message 0')).toBeOnTheScreen();
+  expect(screen.queryByText('View')).toBeNull();
+  await userEvent.press(screen.getByText('Dismiss'));
+  await settle();
+
+  await act(() => pushMessages.open({ payload: payload('6') }));
+  await settle();
+  await userEvent.press(screen.getByText('View'));
+  await settle();
+  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+});

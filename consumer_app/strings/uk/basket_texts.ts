@@ -1,0 +1,20 @@
+/** The basket, wherever its lines and totals are shown. */
+export const basketTexts = {
+  fewLeft: 'Sorry, we only have #stock left!',
+  outOfStock: 'Sorry, this is now out of stock!',
+  freeDelivery: 'Free',
+  defaultCostLabel: 'Market Price',
+  defaultDiscountLabel: 'Sorvin Discount',
+  addDelivery: 'Add delivery:',
+  salesTax: 'Sales tax:',
+  lessAccountBalance: 'Less account balance:',
+  lessVoucher: 'Less your voucher:',
+  totalToPay: 'Total to pay:',
+  bottle: 'bottle',
+  bottles: 'bottles',
+  bottlesMissing: 'You need #totalNeeded more #bottleSuffix to checkout.',
+  ready: "You're ready to checkout.",
+  readyWithBottles: 'You have #totalBottles in your basket, you can checkout now.',
+  recommendedShelf: "Wines you'll love",
+  moreFromTavirShelf: 'More from Tavir',
+};

@@ -1,0 +1,16 @@
+/** The cards of products, cases and winemakers. */
+export const cardTexts = {
+  byWinemaker: 'By #name',
+  byProducer: 'by #name',
+  price: 'Price: #price',
+  quantityLabel: 'Quantity: #quantity',
+  quantity: 'Quantity ',
+  match: '#percentage match',
+  pricePerBottle: '#price per bottle',
+  pricePerCase: '#price per case',
+  oneWine: '#count wine',
+  wines: '#count wines',
+  viewMaker: 'View',
+  swap: 'Swap',
+  refresh: 'Refresh',
+};

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { BiometricBloc } from '../blocs/biometric_bloc';
+import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
+import { strings } from '../services/string_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { BiometricToggle } from './biometric_toggle';
+import { CustomListHeader } from './ui_library/custom_list_header';
+
+/** Only where the device can check a face or a fingerprint of this customer. */
+export function SecuritySettings() {
+  const bloc = useOwnedBloc(() => new BiometricBloc());
+  useEffect(() => bloc.emitEvent(new BiometricEventCheckStatus()), [bloc]);
+  const { state } = useBlocState(bloc);
+  if (!state?.biometricAuthPossible || !state.biometricMethod) return null;
+  return (
+    <>
+      <CustomListHeader title={strings.biometrics.security} />
+      <BiometricToggle bloc={bloc} />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { demoCustomer, expect, signIn, test } from './shop.ts';
+
+test('a customer signs in, finds the session after a reload, and signs out', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByText('Hello Emma')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Hello Emma')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Emma' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByText('Good to see you!')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Good to see you!')).toBeVisible();
+  await expect(page.getByPlaceholder('Email')).toHaveValue('');
+});
+
+const failures = [
+  { name: 'maintenance', rule: { fault: 'status', value: 503 }, text: /undergoing maintenance/ },
+  { name: 'no connection', rule: { fault: 'drop' }, text: /check your connection/ },
+  {
+    name: 'a reply that is no JSON',
+    rule: { fault: 'text', value: '<html>' },
+    text: /network error/,
+  },
+] as const;
+
+for (const { name, rule, text } of failures) {
+  test(`signing in meets ${name}, and works at the next attempt`, async ({ page, shop }) => {
+    await shop.fault({ method: 'POST', path: 'login', ...rule });
+    await signIn(page);
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'Ok' }).click();
+
+    await expect(page.getByPlaceholder('Email')).toHaveValue(demoCustomer.email);
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await expect(page.getByText('Hello Emma')).toBeVisible();
+  });
+}
+
+test('a wrong password and empty fields get a clear answer', async ({ page }) => {
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page.getByText('Please enter your email address and password.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+
+  await signIn(page, { ...demoCustomer, password: 'wrong' });
+  await expect(page.getByText('Whoops!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retry' })).toHaveCount(0);
+});

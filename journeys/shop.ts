@@ -1,0 +1,90 @@
+import { test as base, expect } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { demoCustomer } from '../local_backend/seed/customers.ts';
+import { serve } from '../local_backend/serve.ts';
+import { appOrigin, webRoot } from './web_build.ts';
+
+interface Fault {
+  method: string;
+  path: string;
+  times?: number;
+  fault: 'slow' | 'status' | 'code' | 'drop' | 'lost' | 'text';
+  value?: number | string;
+  message?: string;
+}
+
+/** The local back end's control interface. */
+export class Shop {
+  private readonly origin: string;
+
+  constructor(port: number) {
+    this.origin = `http://127.0.0.1:${port}`;
+  }
+
+  fault(rule: Fault): Promise<void> {
+    return this.control('fault', rule);
+  }
+
+  reset(): Promise<void> {
+    return this.control('reset');
+  }
+
+  expireSessions(): Promise<void> {
+    return this.control('expire');
+  }
+
+  async calls(): Promise<{ method: string; path: string; status: number }[]> {
+    return (await fetch(`${this.origin}/_control/calls`)).json();
+  }
+
+  async control(name: string, body: object = {}): Promise<void> {
+    const reply = await fetch(`${this.origin}/_control/${name}`, {
+      method: 'POST',
+      body: JSON.stringify(body),
+    });
+    if (!reply.ok) throw new Error(`The back end refused ${name}: ${await reply.text()}`);
+  }
+}
+
+export async function signIn(page: Page, customer = demoCustomer): Promise<void> {
+  await page.getByPlaceholder('Email').fill(customer.email);
+  await page.getByPlaceholder('Password').fill(customer.password);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}
+
+/**
+ * Every worker has a back end of its own, so that journeys can break it without disturbing each other.
+ * The browser finds it under the one address that the build knows.
+ */
+export const test = base.extend<{ shop: Shop }, { backEnd: { port: number } }>({
+  backEnd: [
+    async ({}, provide) => {
+      const server = await serve({ port: 0, webRoot });
+      await provide(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  launchOptions: [
+    async ({ backEnd, launchOptions }, provide) => {
+      const host = new URL(appOrigin).hostname;
+      const rule = `--host-resolver-rules=MAP ${host} 127.0.0.1:${backEnd.port}`;
+      await provide({ ...launchOptions, args: [...(launchOptions.args ?? []), rule] });
+    },
+    { scope: 'worker' },
+  ],
+  shop: [
+    async ({ backEnd }, provide) => {
+      const shop = new Shop(backEnd.port);
+      await shop.reset();
+      await provide(shop);
+    },
+    { auto: true },
+  ],
+  page: async ({ page }, provide) => {
+    await page.goto(appOrigin);
+    await provide(page);
+  },
+});
+
+export { demoCustomer, expect };

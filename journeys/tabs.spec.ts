@@ -1,0 +1,53 @@
+import { demoCustomer, expect, signIn, test } from './shop.ts';
+
+const newPassword = 'Garnacha8?';
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('the tabs stay as they were left, and the password changes', async ({ page }) => {
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await tab('Search').click();
+  await page.getByPlaceholder(/Search for a wine/).fill('old vine gar');
+
+  await tab('Emma').click();
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
+  for (const name of ['Scan', 'Basket', 'Home', 'Search']) await tab(name).click();
+  await expect(page.getByPlaceholder(/Search for a wine/)).toHaveValue('old vine gar');
+
+  await tab('Emma').click();
+  await expect(page.getByPlaceholder('Enter password').first()).toHaveValue(demoCustomer.password);
+  await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
+  await page.getByPlaceholder('Confirm new password').fill('Garnacha8!');
+  await page.getByRole('button', { name: 'Update password' }).click();
+  await expect(page.getByText('Passwords do not match')).toBeVisible();
+  await page.getByPlaceholder('Confirm new password').fill(newPassword);
+  await page.getByRole('button', { name: 'Update password' }).click();
+  await expect(page.getByText('Your password has been updated')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await signIn(page, { ...demoCustomer, password: newPassword });
+  await expect(tab('Home')).toBeVisible();
+});
+
+test('a session that expires in the middle goes on after signing in again', async ({
+  page,
+  shop,
+}) => {
+  await shop.expireSessions();
+  await page.getByRole('tab', { name: 'Emma' }).click();
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
+  await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
+  await page.getByPlaceholder('Confirm new password').fill(newPassword);
+  await page.getByRole('button', { name: 'Update password' }).click();
+
+  await expect(page.getByText('Good to see you!')).toBeVisible();
+  await expect(page.getByPlaceholder('Email')).toHaveValue(demoCustomer.email);
+  await page.getByPlaceholder('Password').fill(demoCustomer.password);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});

@@ -1,0 +1,69 @@
+import { spawn } from 'node:child_process';
+import { readFile, rm } from 'node:fs/promises';
+import { appOrigin, webRoot } from '../journeys/web_build.ts';
+import { buildWeb } from './build_web.ts';
+import { findChromium } from './find_chromium.ts';
+
+const unitReport = 'dist/unit.report.json';
+const journeyReport = 'dist/journeys.report.json';
+
+/** Runs a step and keeps its output together, so that steps can run side by side. */
+function run(name: string, command: string, args: readonly string[]): Promise<boolean> {
+  const start = Date.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    child.stdout.on('data', (chunk: Buffer) => (output += chunk.toString()));
+    child.stderr.on('data', (chunk: Buffer) => (output += chunk.toString()));
+    child.on('exit', (code) => {
+      const seconds = ((Date.now() - start) / 1000).toFixed(0);
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+      if (code !== 0) console.log(output);
+      resolve(code === 0);
+    });
+  });
+}
+
+async function countsOf(file: string): Promise<{ passed: number; failed: number }> {
+  try {
+    const report = JSON.parse(await readFile(file, 'utf8'));
+    return {
+      passed: report.numPassedTests ?? report.stats.expected,
+      failed: report.numFailedTests ?? report.stats.unexpected + report.stats.flaky,
+    };
+  } catch {
+    return { passed: 0, failed: 0 };
+  }
+}
+
+if (!findChromium()) {
+  console.error(
+    'No Chromium was found: install one with "npx playwright install chromium", or set CHROMIUM to its path.',
+  );
+  process.exit(1);
+}
+await Promise.all([unitReport, journeyReport].map((file) => rm(file, { force: true })));
+
+const checks = [
+  run('types', 'tsc', []),
+  run('lint', 'oxlint', ['--type-aware', '--deny-warnings']),
+  run('format', 'oxfmt', ['--check', '.']),
+];
+const units = run('unit and screen tests', 'jest', ['--json', `--outputFile=${unitReport}`]);
+const journeys = buildWeb({ origin: appOrigin, outputDir: webRoot }).then(
+  async () => {
+    // The journeys watch real time; they get the machine to themselves.
+    await units;
+    return run('journeys', 'playwright', ['test']);
+  },
+  (error: unknown) => {
+    console.log('FAILED browser build', error);
+    return false;
+  },
+);
+
+const results = await Promise.all([...checks, units, journeys]);
+const counts = [await countsOf(unitReport), await countsOf(journeyReport)];
+const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+process.exit(results.every(Boolean) ? 0 : 1);
