@@ -15,6 +15,7 @@ import {
 } from '../../widgets/add_to_basket/add_to_basket_button';
 import { AppIcon } from '../../widgets/icons/app_icon';
 import { CompetitorPricingSheet } from '../../widgets/product_detail/competitor_pricing_sheet';
+import { useIsStacked } from '../../widgets/product_cards/card_layout';
 import { showVariableModalBottomSheet } from '../../widgets/sheet/variable_height_modal';
 import { AutoSizeText } from '../../widgets/ui_library/auto_size_text';
 import { ButtonSize, ButtonType } from '../../widgets/ui_library/button_enums';
@@ -45,6 +46,9 @@ export interface AbstractProductFooterProps {
 export function AbstractProductFooter(props: AbstractProductFooterProps) {
   const { product, competitorProducts = [], button = standardButton(props) } = props;
   const rows = priceRows(product, useWindowDimensions());
+  // Much larger text needs the whole width.
+  const isStacked = useIsStacked();
+  const half = !isStacked && styles.half;
   const hasSaving = rows.some(({ kind }) => kind === 'saving');
 
   const comparePrices = () => {
@@ -59,8 +63,8 @@ export function AbstractProductFooter(props: AbstractProductFooterProps) {
 
   return (
     <StaticComponent>
-      <View style={styles.halves}>
-        <View style={styles.half}>
+      <View style={isStacked ? styles.stack : styles.halves}>
+        <View style={half}>
           {rows.map((row) => (
             <PriceLine
               key={row.kind}
@@ -72,7 +76,7 @@ export function AbstractProductFooter(props: AbstractProductFooterProps) {
             />
           ))}
         </View>
-        {button !== undefined && <View style={[styles.half, styles.button]}>{button}</View>}
+        {button !== undefined && <View style={[half, styles.button]}>{button}</View>}
       </View>
     </StaticComponent>
   );
@@ -147,6 +151,7 @@ function standardButton(footer: AbstractProductFooterProps): ReactNode {
 
 const styles = StyleSheet.create({
   halves: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  stack: { gap: 8 },
   half: { flex: 1 },
   button: { minHeight: 60, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },

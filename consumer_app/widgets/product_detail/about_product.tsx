@@ -9,6 +9,6 @@ import { AllergySection } from './allergy_advice';
 export const AboutProduct = ({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) => (
   <SectionExpansionTile title={strings.productPage.aboutThisWine} initiallyExpanded padded>
     <AssetInfo itemUrl={product.urlString ?? ''} assetType={AssetType.product} />
-    <AllergySection bloc={bloc} />
+    <AllergySection product={product} bloc={bloc} />
   </SectionExpansionTile>
 );

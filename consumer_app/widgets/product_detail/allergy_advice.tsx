@@ -5,6 +5,8 @@ import {
   ProductDetailEventFetchAllergyAdviceDetail,
 } from '../../blocs/events/bloc_product_detail_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import type { Product } from '../../model/product/product';
+import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -17,17 +19,24 @@ import { FetchingIndicator } from '../ui_library/fetching_indicator';
 
 const texts = strings.productPage;
 
-/** The shop's own words on allergies, or else the list of allergens. */
-export function AllergySection({ bloc }: { bloc: ProductDetailBloc }) {
+/**
+ * The shop's own words on allergies, or else the list of allergens. Products without any advice, such as
+ * vouchers, have neither.
+ */
+export function AllergySection({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
   const { state } = useBlocState(bloc);
   useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
 
   if (!state || state.isFetching || state.hasNetworkFailure) return null;
-  if (bloc.allergyAdvice === undefined) return <AllergyAdvice bloc={bloc} />;
+  if (bloc.allergyAdvice === undefined) {
+    const { formattedAgeingAdvice, formattedLocalFoodMatch, formattedServingAdvice } = product;
+    const hasAdvice = formattedAgeingAdvice || formattedServingAdvice || formattedLocalFoodMatch;
+    return hasAdvice ? <AllergyAdvice bloc={bloc} /> : null;
+  }
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium">{texts.allergyAdvice}</AppText>
-      <Linkify text={bloc.allergyAdvice} />
+      <Linkify text={FormatService.instance().formatHtml(bloc.allergyAdvice)} />
     </View>
   );
 }

@@ -26,5 +26,5 @@ export function sortCompetitorProducts(
   if (salePrice !== undefined) {
     offers.push({ name, seller: strings.priceSheets.retailer, price: salePrice });
   }
-  return offers.toSorted((one, other) => one.price - other.price).toReversed();
+  return offers.sort((one, other) => one.price - other.price).reverse();
 }

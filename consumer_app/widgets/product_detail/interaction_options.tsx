@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { Product } from '../../model/product/product';
-import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
@@ -22,7 +21,6 @@ export interface InteractionOptionsProps {
 /** What a customer can do with a product besides buying it. Rating it will stand beside the lists. */
 export function InteractionOptions(props: InteractionOptionsProps) {
   const { product, bloc, eventPath, eventProperties } = props;
-  if (product.productTypeEnum !== ProductType.Wine) return null;
   const openLists = () =>
     void showVariableModalBottomSheet(() => (
       <AddToListSheet

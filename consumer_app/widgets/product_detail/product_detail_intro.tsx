@@ -42,7 +42,9 @@ export function ProductDetailIntro({ product, title }: { product: Product; title
           </AppText>
         </PressableSurface>
       )}
-      {formattedHeader !== '' && <AppText>{formattedHeader}</AppText>}
+      {formattedHeader !== '' && (
+        <AppText style={winemakerUrl === undefined && styles.headline}>{formattedHeader}</AppText>
+      )}
     </View>
   );
 }
@@ -53,4 +55,5 @@ const styles = StyleSheet.create({
   largeName: { fontSize: 35 },
   maker: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   makerName: { flex: 1 },
+  headline: { marginTop: 16 },
 });

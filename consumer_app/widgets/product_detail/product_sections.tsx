@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { DetailDivider, StaticComponent } from '../../pages/templates/static_component';
+import { ProductType } from '../../model/product/product_type';
 import { AboutProduct } from './about_product';
 import { InteractionOptions } from './interaction_options';
 import type { InteractionOptionsProps } from './interaction_options';
@@ -24,10 +25,15 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
           </StaticComponent>,
         ]
       : []),
-    <DetailDivider key="options divider" />,
-    <StaticComponent key="options">
-      <InteractionOptions {...props} />
-    </StaticComponent>,
+    // Rating is for all products, the lists only for wines.
+    ...(product.productTypeEnum === ProductType.Wine
+      ? [
+          <DetailDivider key="options divider" />,
+          <StaticComponent key="options">
+            <InteractionOptions {...props} />
+          </StaticComponent>,
+        ]
+      : []),
     // The customer's own review, and the taste match.
     <DetailDivider key="about divider" />,
     <StaticComponent key="about" tabletOnly>
