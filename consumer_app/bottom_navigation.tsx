@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { TabActions } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
 import { BasketEventFetch } from './blocs/events/bloc_basket_event';
@@ -15,6 +15,7 @@ import { TabHelper, TabItem, tabItems } from './tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';
 import { basketBlocProvider, pageTimerServiceProvider } from './top_level_providers';
 import { NavigationBar } from './widgets/navigation_bar/navigation_bar';
+import { TabReach } from './widgets/navigation_bar/tab_reach';
 import { tabTransition } from './widgets/navigation_bar/tab_transition';
 
 const Tabs = createBottomTabNavigator();
@@ -22,28 +23,31 @@ const Tabs = createBottomTabNavigator();
 /** The five tabs. All of them stay alive while hidden, each with its own stack of pages. */
 export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
+  /** One navigation can select several tabs before the next rendering. */
+  const selected = useRef(currentTab);
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
   usePage({ pageName: 'app_root', pageRoute: currentTab });
 
   // Another feature's reaction to its tab being selected is added here, with the feature.
-  const announce = (item: TabItem, _tabArguments?: TabArguments) => {
+  const announce = (item: TabItem, tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
       basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
       HeapService.instance().track('view_basket_tab');
     }
     if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');
-    if (item === TabItem.search && _tabArguments) HeapService.instance().track('view_search_tab');
+    if (item === TabItem.search && tabArguments) HeapService.instance().track('view_search_tab');
   };
 
   const select = (item: TabItem, tabArguments?: TabArguments) => {
     Keyboard.dismiss();
     announce(item, tabArguments);
-    if (item === currentTab) {
+    if (item === selected.current) {
       tabNavigators[item].popToFirst();
       return;
     }
+    selected.current = item;
     setCurrentTab(item);
     navigationRef.dispatch(TabActions.jumpTo(item));
     HeapService.instance().track('set_bottom_bar_tab', {
@@ -71,7 +75,11 @@ export function BottomNavigation() {
     >
       {tabItems.map((item) => (
         <Tabs.Screen key={item} name={item}>
-          {() => <TabNavigator item={item} />}
+          {() => (
+            <TabReach isOpen={item === currentTab}>
+              <TabNavigator item={item} />
+            </TabReach>
+          )}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>

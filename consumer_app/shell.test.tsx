@@ -1,7 +1,9 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationBloc } from './blocs/auth_bloc';
 import { BlocEvent } from './blocs/bloc_event_state_base';
+import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
 import { AuthenticationEventNetworkError } from './blocs/events/bloc_auth_event';
+import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
 import { biometrics } from './platform/biometrics.fake';
 import { pushMessages } from './platform/push_messages.fake';
 import { secureStore } from './platform/secure_store.fake';
@@ -11,10 +13,13 @@ import { HttpService } from './services/http_service';
 import { AppNavigation } from './shared/navigation/app_navigation';
 import { endLifetime } from './shared/singletons';
 import { scriptedBackEnd } from './testing/back_end';
-import type { Answer } from './testing/back_end';
+import type { Answer, ScriptedReply } from './testing/back_end';
 
 const customer = { id: 7, firstName: 'Emma', emailAddress: 'emma@example.com', hashedId: 'h' };
-const signedIn = (token: string): Answer => ({ data: { customer, token } });
+const signedIn = (token: string): ScriptedReply => ({ data: { customer, token } });
+const refused: ScriptedReply = {
+  body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
+};
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
@@ -36,9 +41,10 @@ async function startShell(answers: Record<string, Answer> = {}) {
   wall.emitEvent.mockClear();
   const backEnd = scriptedBackEnd({
     'GET content/assortment': { status: 404, data: {} },
+    'GET content/assortments': { status: 404, data: {} },
     'GET wines/assortment': { status: 404, data: {} },
-    'GET cart/summary': { data: {} },
-    'GET cart/details': { data: {} },
+    'GET cart/summary': { data: { cart: {} } },
+    'GET cart/details': { data: { cart: {} } },
     ...answers,
   });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
@@ -69,16 +75,10 @@ afterEach(() => endLifetime('app'));
 const guarded: Answer = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
 
 test('requests that meet an expired session bring one prompt; the right password completes one', async () => {
-  const logins: Answer[] = [
-    { body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}' },
-    signedIn('new'),
-  ];
+  const logins = [refused, signedIn('new')];
   const { calls } = await startShell({
     'POST wall': guarded,
-    'POST login': (request) => {
-      const next = logins.shift()!;
-      return typeof next === 'function' ? next(request) : next;
-    },
+    'POST login': () => logins.shift()!,
   });
   wall.emitEvent();
   wall.emitEvent();
@@ -120,6 +120,47 @@ test('a refused fingerprint leads to the password, and cancelling leaves a usabl
   AuthenticationBloc.instance().emitEvent(new AuthenticationEventNetworkError('Sold out', true));
   await settle();
   expect(screen.getByText('Sold out')).toBeOnTheScreen();
+});
+
+test('a password that no longer fits the fingerprint is asked for, and the request completed', async () => {
+  const logins = [refused, signedIn('new')];
+  const { session } = await startShell({
+    'POST wall': guarded,
+    'POST login': () => logins.shift()!,
+  });
+  await session.updateBiometricPreference(true, 'Old password');
+  biometrics.kinds = ['fingerprint'];
+  wall.emitEvent();
+  await settle();
+  expect(screen.queryByText('Wrong password')).toBeNull();
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'New password');
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(wall.emitEvent).toHaveBeenCalledTimes(2);
+});
+
+test('a request that was given up is not sent when the sign-in succeeds after all', async () => {
+  let answer!: (reply: ScriptedReply) => void;
+  const { session } = await startShell({
+    'POST wall': guarded,
+    'POST login': () => new Promise((resolve) => (answer = resolve)),
+  });
+  wall.emitEvent();
+  await settle();
+  await userEvent.press(screen.getByText('Login'));
+  await userEvent.press(screen.getByText('Cancel'));
+  answer(signedIn('new'));
+  await settle();
+  expect(session.authToken).toBe('new');
+  expect(wall.emitEvent).toHaveBeenCalledTimes(1);
+});
+
+test('one navigation can select several tabs, and the last one stays', async () => {
+  await startShell();
+  const event = new BottomNavigationEventNavigate(['/search', '/home']);
+  await act(() => BottomNavigationBloc.instance().emitEvent(event));
+  await settle();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Home');
 });
 
 test('a push message shows its text, and leads on only when it has a target', async () => {

@@ -4,17 +4,21 @@ import { DeviceBloc } from './blocs/device_bloc';
 import { DeviceEventFetch } from './blocs/events/bloc_device_event';
 import { BottomNavigation } from './bottom_navigation';
 import type { ShellArguments } from './routes/core_routes';
+import { useProvider } from './shared/provider_container';
+import { customerProvider } from './top_level_providers';
 import { useSessionReactions } from './widgets/shell/use_session_reactions';
 import { useShellStartUp } from './widgets/shell/use_shell_start_up';
 
 /** The root of the signed-in app: the five tabs, and every dialog of the session above them. */
 export function Shell(shellArguments: ShellArguments) {
   const { width, height } = useWindowDimensions();
+  const isSignedIn = useProvider(customerProvider) !== undefined;
   useEffect(() => {
     DeviceBloc.instance().emitEvent(new DeviceEventFetch({ width, height }));
   }, [width, height]);
 
   useShellStartUp(shellArguments);
   useSessionReactions();
-  return <BottomNavigation />;
+  // The tabs end with the session, so that none of them asks the back end on behalf of nobody.
+  return isSignedIn ? <BottomNavigation /> : null;
 }

@@ -11,6 +11,7 @@ import { DeviceService } from './services/device_service';
 import { FormatService } from './services/format_service';
 import { HeapService } from './services/heap_service';
 import { HttpService } from './services/http_service';
+import { ImageService } from './services/image_service';
 import { MetadataService } from './services/metadata_service';
 import { PageTimerService } from './services/page_timer_service';
 import { PlatformService } from './services/platform_service';
@@ -38,6 +39,7 @@ export const heapServiceProvider = keptProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 export const httpServiceProvider = keptProvider(() => HttpService.instance());
+export const imageServiceProvider = keptProvider(() => ImageService.instance());
 
 // These services read the configuration anew on every call, so that a scope can replace it.
 export const regionServiceProvider = autoDisposedProvider((ref) =>

@@ -47,4 +47,9 @@ test('a wrong password and empty fields get a clear answer', async ({ page }) =>
   await signIn(page, { ...demoCustomer, password: 'wrong' });
   await expect(page.getByText('Whoops!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Retry' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Ok' }).click();
+
+  await page.getByPlaceholder('Password').press('Enter');
+  await page.getByRole('button', { name: 'Ok' }).press('Enter');
+  await expect(page.getByPlaceholder('Password')).toBeFocused();
 });

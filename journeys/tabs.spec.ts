@@ -33,6 +33,14 @@ test('the tabs stay as they were left, and the password changes', async ({ page 
   await expect(tab('Home')).toBeVisible();
 });
 
+test('the Tab key leads through the open tab only', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Emma' }).click();
+  for (let stop = 0; stop < 8; stop++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator('[aria-hidden="true"] :focus')).toHaveCount(0);
+  }
+});
+
 test('a session that expires in the middle goes on after signing in again', async ({
   page,
   shop,

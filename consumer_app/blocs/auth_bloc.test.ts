@@ -86,6 +86,13 @@ test.each(['id', 'hashedId', 'accessToken'])(
   },
 );
 
+test('a reply without a token signs nobody in, and the customer is told', async () => {
+  scriptedBackEnd({ 'POST login': { data: { customer } } });
+  const event = new AuthenticationEventLogin('emma@example.com', 'x');
+  const states = await statesAfter(new AuthenticationBloc(), event);
+  expect(states.at(-1)).toMatchObject({ notAuthenticated: true, networkError: '' });
+});
+
 class BuyWine extends BlocEvent {}
 
 test('two wrong passwords and then the right one complete the request, once', async () => {

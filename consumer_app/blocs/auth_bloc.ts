@@ -157,9 +157,10 @@ export class AuthenticationBloc extends BlocEventStateBase<
   }
 
   private async *reauthenticate(
-    { event, bloc }: ReauthEvent,
+    attempt: ReauthEvent,
     signIn: () => Promise<AuthenticationState>,
   ): AsyncGenerator<AuthenticationState> {
+    const { event, bloc } = attempt;
     const formerId = AuthService.instance().customer?.id;
     if (event) this.attempts.set(event, (this.attempts.get(event) ?? 0) + 1);
     const state = await signIn();
@@ -170,7 +171,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       else this.attempts.set(event, running - 1);
     }
     if (!state.isAuthenticated) {
-      yield state;
+      yield refusesKeptPassword(attempt, state) ? askForPassword(attempt, state) : state;
       return;
     }
     yield new AuthenticationState({ isReauthenticated: true });
@@ -180,3 +181,24 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event && running) bloc?.emitEvent(event);
   }
 }
+
+/** Only the sign-in by face or fingerprint saves the password, which is the one that was kept for it. */
+const refusesKeptPassword = (attempt: ReauthEvent, { event, serverMessage }: AuthenticationState) =>
+  attempt instanceof AuthenticationEventSubmitReauth &&
+  attempt.savePassword &&
+  serverMessage !== undefined &&
+  event === undefined;
+
+/** The password was changed elsewhere: the customer types the new one, and the request goes on. */
+const askForPassword = (
+  { allowCancelReauth, bloc, event }: ReauthEvent,
+  { serverMessage }: AuthenticationState,
+) =>
+  new AuthenticationState({
+    needsReauthenticating: true,
+    skipBiometricReauthentication: true,
+    allowCancelReauth,
+    serverMessage,
+    event,
+    bloc,
+  });

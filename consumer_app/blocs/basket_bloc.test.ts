@@ -119,10 +119,14 @@ test('loads the basket, and says so', async () => {
 });
 
 test('an unreadable basket is a failure, and a lost one leaves the way on to the error', async () => {
-  const { answers, bloc, states } = await openBasket({ 'GET cart/details': { data: {} } });
+  const { answers, bloc, shop, states } = await openBasket({ 'GET cart/details': { data: {} } });
   expect(states.map(said)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   answers['GET cart/details'] = noAnswer;
   expect((await statesAfter(bloc, load)).map(said)).toEqual([['isFetching']]);
+  // "Retry" sends the same event again, and the customer may visit the basket at once.
+  answers['GET cart/details'] = () => shop.details();
+  await statesAfter(bloc, visit);
+  expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
 });
 
 test('visits in quick succession load once, until something is added elsewhere', async () => {
@@ -173,6 +177,38 @@ test('a line that got one more before it lost one is not offered back', async ()
   const states = await statesAfter(bloc, minus(line));
   expect(states.some((state) => state.undoCartItem)).toBe(false);
   expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
+});
+
+test('two quick taps that take a line out together offer it back once', async () => {
+  const { bloc, shop } = await openBasket();
+  shop.lines = [{ id: 1, productId: 101, quantity: 2 }];
+  await statesAfter(bloc, load);
+  const line = lineOf(bloc, 1);
+  bloc.emitEvent(minus(line));
+  const states = await statesAfter(bloc, minus(line));
+  expect(states.flatMap(({ undoCartItem }) => undoCartItem ?? [])).toEqual([line]);
+});
+
+test('a line that is gone is offered back, even when the basket cannot be loaded after that', async () => {
+  const { answers, bloc } = await openBasket();
+  answers['GET cart/details'] = noAnswer;
+  const line = lineOf(bloc, 2);
+  const states = await statesAfter(bloc, removal(line));
+  expect(states.at(-1)?.undoCartItem).toBe(line);
+  expect(shown(bloc.cart)).toEqual(['1: 1']);
+});
+
+test('a refused removal can be tried again before the basket has loaded', async () => {
+  const { answers, bloc, shop } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
+  const { hold, release } = heldReplies(() => shop.details());
+  answers['GET cart/details'] = hold;
+  const event = removal(lineOf(bloc, 1));
+  await statesAfter(bloc, event);
+  answers['DELETE cart/remove'] = shop.answers['DELETE cart/remove'] ?? {};
+  await statesAfter(bloc, event);
+  await release(0);
+  await release(1);
+  expect(shown(bloc.cart)).toEqual(['2: 3']);
 });
 
 test.each([
@@ -334,17 +370,19 @@ test('a message about a sold-out line stays until the back end has taken note', 
   expect(bloc.cart?.filteredExpiredCartItems.map(({ id }) => id)).toEqual([6]);
 });
 
-test('what was saved for later leaves the basket when the customer goes on to pay', async () => {
+test('what was saved for later leaves the basket, also when the answer to that got lost', async () => {
   const address = 'POST customer/cart/save-for-later.json';
-  const { answers, bloc, shop } = await openBasket({ [address]: noAnswer });
+  const { answers, bloc, shop } = await openBasket({ [address]: {} });
   const stash = new BasketEventStashPhysicalItems();
-  expect((await statesAfter(bloc, stash)).map(said)).toEqual([['isStashingItems'], []]);
-  answers[address] = {};
   const states = await statesAfter(bloc, stash);
   expect(states.map(said)).toEqual([['isStashingItems'], ['stashComplete']]);
   shop.lines.pop();
   await statesAfter(bloc, new BasketEventCheckoutAfterStashing());
   expect(shown(bloc.cart)).toEqual(['1: 1']);
+  answers[address] = noAnswer;
+  shop.lines.pop();
+  expect((await statesAfter(bloc, stash)).map(said)).toEqual([['isStashingItems'], [], []]);
+  expect(shown(bloc.cart)).toEqual([]);
 });
 
 test('another customer gets a basket of their own, and the former one hears nothing more', async () => {

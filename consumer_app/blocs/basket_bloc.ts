@@ -23,6 +23,8 @@ import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 import type { UpdateCartState } from './states/bloc_update_cart_state';
 
+const silentFetch = () => new BasketEventFetch({ showFetching: false, skipIfRecent: false });
+
 /** The customer's basket. Views read the fields; the states tell them when to, and what is going on. */
 export class BasketBloc extends BasketLoader {
   static readonly instance = singleton('customer', () => new BasketBloc());
@@ -47,9 +49,10 @@ export class BasketBloc extends BasketLoader {
       yield new BasketState({ isStashingItems: true });
       const stashComplete = await this.basketService.savePhysicalItems(event, this);
       yield new BasketState({ stashComplete });
+      if (!stashComplete) this.emitEvent(silentFetch());
     } else if (event instanceof BasketEventCheckoutAfterStashing) {
       yield new BasketState();
-      this.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+      this.emitEvent(silentFetch());
     } else event satisfies never;
   }
 
@@ -86,7 +89,7 @@ export class BasketBloc extends BasketLoader {
   private async decrease(event: UpdateCartEventDecrease): Promise<void> {
     const { cartItem, cartItemId, takesLineOut } = event;
     // A second tap on a row that is on its way out.
-    if (this.loads.isTakenOut(cartItemId)) return;
+    if (this.loads.isBeingTakenOut(cartItemId)) return;
     if (takesLineOut) {
       this.loads.takeOut(cartItemId);
       this.showLines();
@@ -111,14 +114,17 @@ export class BasketBloc extends BasketLoader {
     { isUncertain, itemRejected, itemUpdated }: UpdateCartState,
   ): void {
     const { cartItem } = event;
-    const takesLineOut = event instanceof UpdateCartEventDecrease && event.takesLineOut;
+    const isDecrease = event instanceof UpdateCartEventDecrease;
+    const takesLineOut = isDecrease && event.takesLineOut;
     this.emitEvent(
       new BasketEventFetch({
         showFetching: false,
         skipIfRecent: false,
-        undoCartItem: takesLineOut && !itemRejected ? cartItem : undefined,
+        // Several quick taps can take a line out together, so that none of them did it alone.
+        undoCartItem: isDecrease && !itemRejected ? cartItem : undefined,
         updatedCartItem: cartItem,
-        removalFailed: takesLineOut && !itemUpdated,
+        ...(takesLineOut && { removal: itemUpdated ? 'done' : 'failed' }),
+        additionRefused: !isDecrease && itemRejected,
         withSummary: isUncertain,
       }),
     );

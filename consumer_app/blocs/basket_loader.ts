@@ -37,6 +37,7 @@ export abstract class BasketLoader extends BlocEventStateBase<
   protected readonly loads = new BasketLoads();
   /** The lines as they came, also those that are being taken out. */
   private loadedItems: Cart['cartItems'];
+  private readonly offeredItems = new WeakSet<CartItem>();
   private lastFetchTime: number | undefined;
   private lastSummaryFetchTime: number | undefined;
 
@@ -45,7 +46,7 @@ export abstract class BasketLoader extends BlocEventStateBase<
   }
 
   protected async *fetch(event: BasketEventFetch) {
-    const { showFetching, skipIfRecent, undoCartItem, updatedCartItem, withSummary } = event;
+    const { showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
     if (skipIfRecent && isRecent(this.lastFetchTime)) {
       if (this.currentState) yield this.currentState;
       return;
@@ -68,26 +69,25 @@ export abstract class BasketLoader extends BlocEventStateBase<
     const message = this.basketMessage ?? (await newMessage);
 
     if (updatedCartItem) this.updatingItems.delete(updatedCartItem.id);
+    if (event.removal === 'failed' && !cart) {
+      this.loads.putBack(updatedCartItem?.id);
+      this.showLines();
+    }
+    // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
+    if (!reply || (!cart && !this.cart)) this.lastFetchTime = undefined;
     if (!reply) {
-      // What is on the screen is out of date, so the next visit to the basket has to load it.
-      if (!showFetching) this.lastFetchTime = undefined;
-      if (!updatedCartItem) return;
-      if (event.removalFailed) {
-        this.loads.putBack(updatedCartItem.id);
-        this.showLines();
-      }
-      yield new BasketState({ isLoaded: true });
+      if (updatedCartItem) yield this.stateAfter(event, true);
       return;
     }
     if (withSummary) this.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     if (this.loads.isOvertaken(load)) {
-      yield this.stateWithUndo(undoCartItem);
+      yield this.stateAfter(event);
     } else if (!cart) {
       yield new BasketState({ hasNetworkFailure: true });
     } else {
       this.showCart(cart, load);
       this.basketMessage = message;
-      yield this.stateWithUndo(undoCartItem);
+      yield this.stateAfter(event);
       const latestMessage = await newMessage;
       if (this.cart !== cart || isSame(latestMessage, message)) return;
       this.basketMessage = latestMessage;
@@ -112,10 +112,19 @@ export abstract class BasketLoader extends BlocEventStateBase<
     this.electronicItems = this.cart.presentItems.filter((item) => item.electronic);
   }
 
-  /** A line that is still there, because more of it was added meanwhile, cannot be offered back. */
-  private stateWithUndo(undoCartItem: CartItem | undefined): BasketState {
-    const isThere = this.cart?.presentItems.some((item) => item.id === undoCartItem?.id);
-    return new BasketState(isThere ? {} : { undoCartItem });
+  /** Tells what came of the change that made this load necessary, also when the load got no reply. */
+  private stateAfter(event: BasketEventFetch, isLost = false): BasketState {
+    const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
+    const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
+    // A line that is still there, because there was more of it, cannot be offered back.
+    const isGone = isLost ? removal === 'done' : !line;
+    const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
+    if (isOffered) this.offeredItems.add(undoCartItem);
+    return new BasketState({
+      isLoaded: isLost,
+      undoCartItem: isOffered ? undoCartItem : undefined,
+      refusedItem: additionRefused ? (line ?? updatedCartItem) : undefined,
+    });
   }
 
   protected async *fetchSummary(event: BasketEventFetchSummary) {

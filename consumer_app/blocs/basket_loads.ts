@@ -41,7 +41,12 @@ export class BasketLoads {
   }
 
   putBack(line: LineId): void {
-    this.removals.delete(line);
+    if (!this.isBeingTakenOut(line)) this.removals.delete(line);
+  }
+
+  /** Whether the back end has yet to answer. */
+  isBeingTakenOut(line: LineId): boolean {
+    return this.removals.get(line) === Infinity;
   }
 
   isTakenOut(line: LineId): boolean {

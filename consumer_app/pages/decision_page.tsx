@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { DeviceBloc } from '../blocs/device_bloc';
 import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
@@ -23,7 +23,11 @@ export function DecisionPage() {
     { replay: false },
   );
 
-  return <View style={styles.page} />;
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="light-content" />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: brandBlue } });

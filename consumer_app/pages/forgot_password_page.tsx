@@ -22,7 +22,7 @@ const texts = strings.forgotPassword;
 
 function outcomeOf(state: ForgotPasswordState): string | undefined {
   if (state.resetFailed) return strings.shared.holdUp;
-  if (state.hasNetworkFailure) return strings.shared.networkError;
+  if (state.hasNetworkFailure) return state.message ?? strings.shared.networkError;
   return state.emailSent ? texts.emailSent : undefined;
 }
 

@@ -5,6 +5,7 @@ import { biometrics } from '../platform/biometrics.fake';
 import { operatingSystem } from '../platform/operating_system.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { coreRoutes } from '../routes/core_routes';
+import { RuleService } from '../services/rule_service';
 import { AppNavigation } from '../shared/navigation/app_navigation';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd } from '../testing/back_end';
@@ -23,10 +24,11 @@ async function openLoginPage(kinds: string[]) {
   const backEnd = scriptedBackEnd({
     'POST login': signedIn,
     'GET content/assortment': content,
+    'GET content/assortments': content,
     'GET customer/details': { data: { customer } },
     'GET wines/assortment': content,
-    'GET cart/summary': { data: {} },
-    'GET cart/details': { data: {} },
+    'GET cart/summary': { data: { cart: {} } },
+    'GET cart/details': { data: { cart: {} } },
   });
   const open = async () => {
     await render(<AppNavigation first={coreRoutes.login} />);
@@ -61,6 +63,20 @@ test.each([
   expect(screen.getAllByRole('tab')).toHaveLength(5);
   expect(session.customerPassword).toBe(keptPassword);
   expect(session.biometricsEnabled).toBe(keptPassword !== '');
+});
+
+test('a sign-in opens the app once, also when the app turns out to be too old', async () => {
+  const { answers, open, session, tracked } = await openLoginPage(['fingerprint']);
+  session.ruleService = RuleService.instance();
+  const objects = [{ name: 'minimumVersion', labelText: '99.0.0' }];
+  answers['GET content/assortment'] = { data: { objects } };
+  await open();
+  await logIn();
+  await userEvent.press(screen.getByText("Don't use"));
+  await settle();
+  expect(screen.getByText('Please update your app')).toBeOnTheScreen();
+  const openings = tracked.filter((event) => JSON.stringify(event).includes('"app_opened"'));
+  expect(openings).toHaveLength(1);
 });
 
 test('a session that ended continues after one fingerprint check', async () => {

@@ -5,7 +5,7 @@ import { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state'
 import { Response } from '../model/response';
 import type { VersionValidation } from '../model/version_validation';
 import { deviceInfo } from '../platform/device_info';
-import { platformHttpClient } from '../shared/http_client';
+import { TimeOutError, platformHttpClient } from '../shared/http_client';
 import type { HttpClient } from '../shared/http_client';
 import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
@@ -14,7 +14,7 @@ import { HttpService } from './http_service';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
-const { couldNotUpdatePassword, oldVersion } = strings.session;
+const { couldNotUpdatePassword, maintenance, oldVersion, timedOut } = strings.session;
 
 /**
  * The session service. It grew in layers, each on the one before: the back end's addresses, the stored
@@ -39,12 +39,14 @@ export class AuthService extends SignIn {
   async resetPassword(customerEmail: string): Promise<ForgotPasswordState> {
     try {
       const reply = await this.postForm('forgotpassword', { customerEmail });
+      if (reply.status === 503) return new ForgotPasswordState('hasNetworkFailure', maintenance);
       if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
       const { metaData } = Response.fromJson(JSON.parse(reply.body));
       if (!metaData) return new ForgotPasswordState('hasNetworkFailure');
       return new ForgotPasswordState(metaData.responseCode === 200 ? 'emailSent' : 'resetFailed');
-    } catch {
-      return new ForgotPasswordState('hasNetworkFailure');
+    } catch (error) {
+      const message = error instanceof TimeOutError ? timedOut : undefined;
+      return new ForgotPasswordState('hasNetworkFailure', message);
     }
   }
 

@@ -116,6 +116,27 @@ describe('a 401', () => {
   });
 });
 
+test.each<[string, () => ScriptedReply]>([
+  ['a good reply', () => ({})],
+  ['a refusal', () => ({ status: 500 })],
+  ['an expired session', () => ({ status: 401 })],
+  [
+    'no connection',
+    () => {
+      throw new Error('Failed to fetch');
+    },
+  ],
+])('after a sign-out nobody hears of %s to an earlier request', async (_, answer) => {
+  let end!: () => void;
+  const signedOut = new Promise<void>((resolve) => (end = resolve));
+  const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(answer) });
+  const reply = HttpService.instance().post(address('x'), event, bloc);
+  await session.logout();
+  end();
+  expect(await reply).toBeUndefined();
+  expect(reports).toEqual([]);
+});
+
 test('a GET answered 400 is sent once more after two seconds; nothing else is repeated', async () => {
   jest.useFakeTimers();
   const replies = [{ status: 400 }, { status: 200 }, { status: 400 }];

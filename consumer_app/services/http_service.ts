@@ -22,7 +22,7 @@ export interface PostOptions extends CheckOptions {
   readonly timeLimit?: number;
 }
 
-type Session = Pick<AuthService, 'authToken' | 'isLiveBuild'>;
+type Session = Pick<AuthService, 'authToken' | 'isLiveBuild' | 'sessionNumber'>;
 
 type Call = PostOptions & GetOptions & { readonly method: HttpRequest['method'] };
 
@@ -34,7 +34,7 @@ const pause = (milliseconds: number) =>
 
 /**
  * The one client for the back end. Callers get a reply that passed every check, or nothing: then the
- * customer has already been told, with a way to try again.
+ * customer has already been told, with a way to try again, or has signed out.
  */
 export class HttpService {
   private static shared: HttpService | undefined;
@@ -144,15 +144,18 @@ export class HttpService {
     bloc: EventReceiver | undefined,
     options: Call,
   ): Promise<HttpReply | undefined> {
-    const token = this.session.authToken;
+    const { authToken: token, sessionNumber } = this.session;
     const request = { event, bloc };
+    // Whoever asked has signed out since, and the next customer shall hear nothing of it.
+    const isForgotten = () => sessionNumber !== this.session.sessionNumber;
     let reply: HttpReply;
     try {
       reply = await this.send(address, token, options);
     } catch (error) {
-      this.checks.emitNetworkError(address, error, request, options);
+      if (!isForgotten()) this.checks.emitNetworkError(address, error, request, options);
       return undefined;
     }
+    if (isForgotten()) return undefined;
     return this.checks.isGood(reply, request, token, options) ? reply : undefined;
   }
 

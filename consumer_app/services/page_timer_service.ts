@@ -43,6 +43,11 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
+      // A page of the same name lies above this one, such as a wine that was opened from a wine.
+      if (registrations.get(pageName) !== registration) {
+        console.log(`Cancelled timer still getting triggered - ${pageName}`);
+        return;
+      }
       const { page } = registration;
       const properties = () => ({
         page: pageName,

@@ -48,5 +48,11 @@ export function usePage(options: PageOptions): void {
     return () => timer.cancelTimer(pageName, page);
   }, [page, pageName, timer]);
 
-  useRouteObserver({ didPopNext: () => timer.resetTimer(pageName) });
+  useRouteObserver({
+    didPopNext: () => {
+      // The page above may have had the same name.
+      timer.setTimerForPage(pageName, page);
+      timer.resetTimer(pageName);
+    },
+  });
 }

@@ -5,12 +5,14 @@ import { BlocEvent } from '../bloc_event_state_base';
 interface FetchValues {
   /** Replaces the basket on the screen by its placeholder until the new one is here. */
   readonly showFetching: boolean;
-  /** The line that has just been taken out, to be offered back. */
+  /** The line that lost something, to be offered back when nothing of it is left. */
   readonly undoCartItem?: CartItem;
   /** The line whose change made this load necessary. */
   readonly updatedCartItem?: CartItem;
-  /** Its removal failed: without a reply to this load, the line has to be shown again. */
-  readonly removalFailed?: boolean;
+  /** What came of taking it out, for when this load gets no reply. */
+  readonly removal?: 'done' | 'failed';
+  /** The back end said no to more of it, which the customer has to be told. */
+  readonly additionRefused?: boolean;
   /** Does nothing within five seconds of the last load. */
   readonly skipIfRecent: boolean;
   /** Loads the summary too, as soon as the basket has come. */
@@ -22,7 +24,8 @@ export class BasketEventFetch extends BlocEvent {
   readonly showFetching: boolean;
   readonly undoCartItem?: CartItem;
   readonly updatedCartItem?: CartItem;
-  readonly removalFailed: boolean;
+  readonly removal?: 'done' | 'failed';
+  readonly additionRefused: boolean;
   readonly skipIfRecent: boolean;
   readonly withSummary: boolean;
 
@@ -31,7 +34,8 @@ export class BasketEventFetch extends BlocEvent {
     this.showFetching = values.showFetching;
     this.undoCartItem = values.undoCartItem;
     this.updatedCartItem = values.updatedCartItem;
-    this.removalFailed = values.removalFailed ?? false;
+    this.removal = values.removal;
+    this.additionRefused = values.additionRefused ?? false;
     this.skipIfRecent = values.skipIfRecent;
     this.withSummary = values.withSummary ?? false;
   }

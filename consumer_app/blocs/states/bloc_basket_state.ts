@@ -7,11 +7,14 @@ interface BasketValues extends Omit<NetworkFlags, 'needsReload'> {
   readonly stashComplete?: boolean;
   readonly summaryNetworkFailure?: boolean;
   readonly undoCartItem?: CartItem;
+  readonly refusedItem?: CartItem;
 }
 
 export class BasketState extends UpdateCartState {
   /** The line that was just taken out. Whoever offers it back clears this, so that it is offered once. */
   undoCartItem?: CartItem;
+  /** The line of which the customer cannot have more. It is cleared in the same way. */
+  refusedItem?: CartItem;
   readonly stashComplete: boolean;
   readonly fetchingSummary: boolean;
   readonly summaryNetworkFailure: boolean;
@@ -19,6 +22,7 @@ export class BasketState extends UpdateCartState {
   constructor(values: BasketValues = {}) {
     super(values);
     this.undoCartItem = values.undoCartItem;
+    this.refusedItem = values.refusedItem;
     this.stashComplete = values.stashComplete ?? false;
     this.fetchingSummary = values.fetchingSummary ?? false;
     this.summaryNetworkFailure = values.summaryNetworkFailure ?? false;

@@ -4,7 +4,11 @@ type Outcome = 'isFetching' | 'emailSent' | 'resetFailed' | 'hasNetworkFailure';
 
 /** Exactly one of the four holds. */
 export class ForgotPasswordState extends BlocState {
-  constructor(private readonly outcome: Outcome) {
+  constructor(
+    private readonly outcome: Outcome,
+    /** Why there was no usable answer, where more is known than that. */
+    readonly message?: string,
+  ) {
     super();
   }
 

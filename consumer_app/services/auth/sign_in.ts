@@ -57,6 +57,7 @@ export abstract class SignIn extends StoredSession {
       savePassword,
       allowCancelReauth,
     } = options;
+    const { sessionNumber } = this;
     let reply: HttpReply | undefined;
     let failure: unknown;
     try {
@@ -71,6 +72,8 @@ export abstract class SignIn extends StoredSession {
         }),
       });
     }
+    // A customer who has signed out meanwhile stays signed out.
+    if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
     return this.handleAuthResponse(reply, event, bloc, {
       allowCancelReauth,
       failure,
@@ -146,6 +149,7 @@ export abstract class SignIn extends StoredSession {
     }
     if (!metaData || !responseData?.customer) return failed({ networkError: '' });
 
+    responseData.customer.didAuthViaFacebook = didAuthViaFacebook;
     this.storeCustomer(responseData.customer);
     const accessToken = responseData.rememberMeToken ?? responseData.token;
     this.setEntries({
@@ -160,7 +164,7 @@ export abstract class SignIn extends StoredSession {
     }
     this.writeKeysToStorage();
     return accessToken === undefined
-      ? new AuthenticationState({ notAuthenticated: true, allowCancelReauth })
+      ? new AuthenticationState({ notAuthenticated: true, networkError: '', allowCancelReauth })
       : new AuthenticationState({
           isAuthenticated: true,
           isFacebookAuthenticated: didAuthViaFacebook,

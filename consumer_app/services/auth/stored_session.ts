@@ -63,8 +63,8 @@ export abstract class StoredSession extends BackEndAddresses {
   wallPostOrder: WallPostOrder | undefined;
   customer: Customer | undefined;
   protected readonly sessionValues = new Map<SessionEntry, string | undefined>();
-  /** Another number means another session, into which late replies must not write. */
-  protected sessionNumber = 0;
+  /** Another number means another session, for which late replies are not meant. */
+  sessionNumber = 0;
   private readonly customerListeners = new Set<() => void>();
 
   protected constructor(config: AppConfig) {
@@ -212,8 +212,7 @@ export abstract class StoredSession extends BackEndAddresses {
   }
 
   private forgetFormerCustomer(customer: Customer): void {
-    const formerId = this.sessionValues.get('id');
-    if (formerId === undefined || formerId === String(customer.id)) return;
+    if (this.sessionValues.get('id') === String(customer.id)) return;
     this.deleteKeysFromStorage(entryNames.filter((name) => name !== 'apiHostUrl'));
     this.startNewSession();
   }

@@ -76,7 +76,12 @@ export function PageStack({
   const [PageScreen] = useState(() => pageScreenOf(navigator));
   return (
     <Stack.Navigator
-      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+      screenOptions={{
+        headerShown: false,
+        cardStyle: { flex: 1 },
+        // In a browser a field keeps the focus, to get it back from the dialog that opens above it.
+        keyboardHandlingEnabled: Platform.OS !== 'web',
+      }}
       // A browser takes a detached page's size away, and with it the place of every list.
       detachInactiveScreens={Platform.OS !== 'web'}
     >

@@ -51,7 +51,9 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      if (state.isAuthenticated || state.isReauthenticated) void openFirstPage(state);
+      // The warning about an old app comes with a state of its own. It waits for the first page.
+      const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
+      if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {
         showLoginFailure(
           state.hasInvalidCredentials

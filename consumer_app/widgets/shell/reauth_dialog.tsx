@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import type { EventReceiver } from '../../blocs/bloc_event_state_base';
 import {
   AuthenticationEventLogout,
   AuthenticationEventSubmitFacebookReauth,
@@ -36,7 +37,14 @@ export async function showReauthDialog(state: AuthenticationState): Promise<void
 
 /** `request` is the state that opened the dialog: every attempt hands on what the customer wanted. */
 function ReauthDialog({ request, close }: { request: AuthenticationState; close: () => void }) {
-  const { allowCancelReauth, bloc: sender, event } = request;
+  const { allowCancelReauth, event } = request;
+  const hasGivenUp = useRef(false);
+  // An attempt may still succeed after the customer has given up; the request stays undone then.
+  const [sender] = useState<EventReceiver>(() => ({
+    emitEvent(next) {
+      if (!hasGivenUp.current) request.bloc?.emitEvent(next);
+    },
+  }));
   const theme = useTheme();
   const form = useForm();
   const passwordNode = useFocusNode();
@@ -56,9 +64,13 @@ function ReauthDialog({ request, close }: { request: AuthenticationState; close:
   };
   const logInWithFacebook = () =>
     bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(event, sender, allowCancelReauth));
+  const giveUp = () => {
+    hasGivenUp.current = true;
+    close();
+  };
   const logOut = () => {
     bloc.emitEvent(new AuthenticationEventLogout(true));
-    close();
+    giveUp();
   };
 
   const content = (
@@ -103,7 +115,7 @@ function ReauthDialog({ request, close }: { request: AuthenticationState; close:
     </Form>
   );
   const leave = allowCancelReauth ? (
-    <DialogButton label={shared.cancel} eventName="cancel_from_auth_popup" onPressed={close} />
+    <DialogButton label={shared.cancel} eventName="cancel_from_auth_popup" onPressed={giveUp} />
   ) : (
     <DialogButton
       label={shared.logOut}

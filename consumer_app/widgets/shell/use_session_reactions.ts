@@ -40,8 +40,10 @@ export function useSessionReactions(): void {
         return;
       }
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
-      // The prompt that has just opened says enough about the session.
-      const isCovered = isReauthenticating.current && before?.needsReauthenticating;
+      // The prompt for the password says enough about the session.
+      const isCovered =
+        state.needsReauthenticating ||
+        (isReauthenticating.current && before?.needsReauthenticating);
       const hasMessage = state.serverMessage !== undefined && !isCovered;
       if (state.networkError !== undefined || hasMessage) showNetworkErrorDialog(state);
       if (state.needsReauthenticating && before && !isReauthenticating.current) {

@@ -1,0 +1,49 @@
+import { TimeOutError } from '../shared/http_client';
+import { scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { statesAfter } from '../testing/bloc_states';
+import { ForgotPasswordEventReset } from './events/bloc_forgot_password_event';
+import { ForgotPasswordBloc } from './forgot_password_bloc';
+import { ForgotPasswordState } from './states/bloc_forgot_password_state';
+
+const noAnswer = (error: Error) => () => {
+  throw error;
+};
+
+const outcomes: [string, Answer, ForgotPasswordState][] = [
+  ['a sent e-mail', {}, new ForgotPasswordState('emailSent')],
+  [
+    'a refusal',
+    { body: '{"metaData":{"responseCode":400}}' },
+    new ForgotPasswordState('resetFailed'),
+  ],
+  ['an unreadable reply', { body: '<html>' }, new ForgotPasswordState('hasNetworkFailure')],
+  [
+    'no connection',
+    noAnswer(new Error('Failed to fetch')),
+    new ForgotPasswordState('hasNetworkFailure'),
+  ],
+  [
+    'maintenance',
+    { status: 503 },
+    new ForgotPasswordState(
+      'hasNetworkFailure',
+      'Our servers are undergoing maintenance, please try again later.',
+    ),
+  ],
+  [
+    'a time-out',
+    noAnswer(new TimeOutError()),
+    new ForgotPasswordState(
+      'hasNetworkFailure',
+      'We could not reach our servers, please check your connection and try again.',
+    ),
+  ],
+];
+
+test.each(outcomes)('asking for a new password ends with %s', async (_, answer, outcome) => {
+  scriptedBackEnd({ 'POST forgotpassword': answer });
+  const event = new ForgotPasswordEventReset('emma@example.com');
+  const states = await statesAfter(new ForgotPasswordBloc(), event);
+  expect(states).toEqual([new ForgotPasswordState('isFetching'), outcome]);
+});
