@@ -56,6 +56,19 @@ test('one removal is offered back once, whoever shows the basket', async () => {
   expect(screen.queryByText(/has been removed/)).toBeNull();
 });
 
+test('says once why there cannot be more of a wine', async () => {
+  const last = { ...rioja, stock: 2 };
+  const { answers } = await showTwice({ cartItems: [last] });
+  answers['POST cart/add'] = { status: 299 };
+  const [plus] = screen.getAllByRole('button', { name: 'Increase quantity' });
+  await userEvent.press(plus!);
+  await userEvent.press(plus!);
+  await settle();
+  expect(screen.getAllByText('Sorry, we only have 2 left!')).toHaveLength(1);
+  await settle(5_000);
+  expect(screen.queryByText(/Sorry/)).toBeNull();
+});
+
 const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };
 
 test.each([

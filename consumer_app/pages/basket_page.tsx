@@ -106,8 +106,9 @@ const stashesSeen = new WeakSet<BasketState>();
 
 /** The page can be there twice, in its tab and above another page. What a state asks for happens once. */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
-  const { stashComplete, undoCartItem } = state;
-  state.undoCartItem = undefined;
+  const { refusedItem, stashComplete, undoCartItem } = state;
+  state.refusedItem = state.undoCartItem = undefined;
+  if (refusedItem) explainRefusal(refusedItem);
   if (undoCartItem && undoCartItem.freeBottleId === undefined) offerUndo(bloc, undoCartItem);
   if (stashComplete && !stashesSeen.has(state)) {
     stashesSeen.add(state);
@@ -120,6 +121,10 @@ function offerUndo(bloc: BasketBloc, cartItem: CartItem): void {
     replacesCurrent: true,
     action: { label: texts.undo, onPress: () => bloc.emitEvent(new UpdateCartEventUndo(cartItem)) },
   });
+}
+
+function explainRefusal({ quantity = 0, stock = Infinity, stockMessage }: CartItem): void {
+  showSnackBar(stock <= quantity ? stockMessage : texts.invalidProduct);
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,12 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { AssortmentType } from '../model/product/assortment_type';
 import { strings } from '../services/string_service';
 import { usePage } from '../shared/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
-import { customerProvider } from '../top_level_providers';
+import { basketBlocProvider, customerProvider } from '../top_level_providers';
 import { AppText } from '../widgets/ui_library/app_text';
 import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
 import { WineList } from '../widgets/wine_list/wine_list';
@@ -12,6 +14,11 @@ import { WineList } from '../widgets/wine_list/wine_list';
 export function HomePage() {
   usePage({ pageName: 'home' });
   const customer = useProvider(customerProvider);
+  const basketBloc = useProvider(basketBlocProvider);
+  useEffect(() => {
+    basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
+    basketBloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
+  }, [basketBloc]);
   return (
     <View style={styles.page}>
       <CustomAppBar

@@ -11,6 +11,7 @@ import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
 import { AppText } from '../ui_library/app_text';
 import { AutoSizeText } from '../ui_library/auto_size_text';
+import { Separator } from '../ui_library/separator';
 import { TextContainer } from '../ui_library/text_container';
 import { BasketTile } from './basket_tile';
 import { CheckoutButton } from './checkout_button';
@@ -83,6 +84,7 @@ function Greeting() {
       <AutoSizeText role="headlineMedium" isHeading maxLines={2} style={styles.greetingText}>
         {fill(texts.empty, { firstName }).trim()}
       </AutoSizeText>
+      <Separator spacingMultiplier={3} />
     </View>
   );
 }
@@ -98,7 +100,7 @@ function Heading({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   messages: { marginBottom: 16 },
-  greeting: { padding: 24 },
+  greeting: { paddingTop: 24, paddingHorizontal: 24 },
   greetingText: { textAlign: 'center' },
   heading: { marginVertical: 8 },
   payment: { paddingVertical: 16, gap: 16 },

@@ -57,7 +57,7 @@ function SnackBar({ entry }: { entry: SnackBarEntry }) {
         {
           backgroundColor: color,
           opacity: motion.shown,
-          transform: [{ translateY: rise }, { translateX: motion.drag }],
+          transform: [{ translateY: rise }, ...motion.drag.getTranslateTransform()],
         },
       ]}
     >

@@ -21,8 +21,12 @@ function update(next: readonly SnackBarEntry[]): void {
   for (const listener of listeners) listener();
 }
 
-/** A short message at the bottom of the screen. Several are shown one after the other. */
+/**
+ * A short message at the bottom of the screen. Several are shown one after the other, and one that is shown or
+ * waiting already is not said again.
+ */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): void {
+  if (!options.replacesCurrent && entries.some((entry) => entry.message === message)) return;
   const entry = { ...options, message, id: ++lastId };
   const waiting = options.replacesCurrent ? entries.slice(1) : entries;
   update(options.replacesCurrent ? [entry, ...waiting] : [...waiting, entry]);
