@@ -1,6 +1,6 @@
 import settings from '../config/deployment.json';
 
-export interface DeploymentSettings {
+interface DeploymentSettings {
   /** Absent: a build is a development build when the bundler made it one. */
   developmentBuild?: boolean | null;
   /** Addresses with scheme, host and port, by environment. */

@@ -12,16 +12,10 @@ import { coreRoutes } from './routes/core_routes';
 import { HttpService } from './services/http_service';
 import { AppNavigation } from './shared/navigation/app_navigation';
 import { endLifetime } from './shared/singletons';
-import { scriptedBackEnd } from './testing/back_end';
+import { emptyShop, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';
-
-const customer = { id: 7, firstName: 'Emma', emailAddress: 'emma@example.com', hashedId: 'h' };
-const signedIn = (token: string): ScriptedReply => ({ data: { customer, token } });
-const refused: ScriptedReply = {
-  body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
-};
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+import { refused, signedIn, startSession } from './testing/session';
+import { settle } from './testing/settle';
 
 class ReadWall extends BlocEvent {}
 
@@ -39,23 +33,9 @@ async function startShell(answers: Record<string, Answer> = {}) {
   biometrics.reset();
   pushMessages.reset();
   wall.emitEvent.mockClear();
-  const backEnd = scriptedBackEnd({
-    'GET content/assortment': { status: 404, data: {} },
-    'GET content/assortments': { status: 404, data: {} },
-    'GET wines/assortment': { status: 404, data: {} },
-    'GET cart/summary': { data: { cart: {} } },
-    'GET cart/details': { data: { cart: {} } },
-    ...answers,
-  });
+  const backEnd = scriptedBackEnd({ ...emptyShop, ...answers });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
-  const reply = {
-    status: 200,
-    body: JSON.stringify({
-      metaData: { responseCode: 200 },
-      responseData: { customer, token: 'old' },
-    }),
-  };
-  await backEnd.session.handleAuthResponse(reply, undefined, undefined);
+  await startSession(backEnd.session, 'old');
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle();
   // Any state before the request: the shell only prompts while it runs.

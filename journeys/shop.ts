@@ -33,11 +33,7 @@ export class Shop {
     return this.control('expire');
   }
 
-  async calls(): Promise<{ method: string; path: string; status: number }[]> {
-    return (await fetch(`${this.origin}/_control/calls`)).json();
-  }
-
-  async control(name: string, body: object = {}): Promise<void> {
+  private async control(name: string, body: object = {}): Promise<void> {
     const reply = await fetch(`${this.origin}/_control/${name}`, {
       method: 'POST',
       body: JSON.stringify(body),

@@ -13,7 +13,7 @@ interface Buyer {
   voucherBalance: number;
 }
 
-export const bottlesInCase = 6;
+const bottlesInCase = 6;
 export const freeDeliveryFrom = 75;
 const deliveryPrice = 6.99;
 const bottlesForDiscount = 12;

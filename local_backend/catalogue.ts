@@ -18,6 +18,20 @@ export class Catalogue {
     return this.itemsById.get(id);
   }
 
+  /** Where the shop has fewer, copies with addresses of their own join its range. */
+  manyWines(count: number): Item[] {
+    const wines = this.items.filter((item) => item.productType === 'wine' && !item.hasNoPicture);
+    for (let index = 0; wines.length < count; index++) {
+      const original = wines[index]!;
+      const { id, urlString } = original;
+      const copy = { ...original, id: id + 100_000, urlString: `${urlString}-again` };
+      for (const range of [wines, this.items]) range.push(copy);
+      this.itemsByUrl.set(copy.urlString, copy);
+      this.itemsById.set(copy.id, copy);
+    }
+    return wines.slice(0, count);
+  }
+
   makerAt(urlString: string): Producer | undefined {
     return this.makersByUrl.get(urlString);
   }

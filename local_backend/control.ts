@@ -48,6 +48,12 @@ export class Control {
         case 'POST basket':
           this.fillBasket(call.body === '' ? {} : jsonOf(call));
           return ok();
+        case 'POST shelf': {
+          const { wines } = jsonOf(call);
+          if (!isWhole(wines, 1, 10_000)) return unusable('"wines" must be a number up to 10000.');
+          this.shop.longShelf = this.shop.catalogue.manyWines(wines);
+          return ok();
+        }
         case 'POST expire':
           this.shop.endAllSessions();
           return ok();

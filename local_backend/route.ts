@@ -12,7 +12,7 @@ export interface Call {
 }
 
 /** What a route may use. `params` holds the values of the braces in its path. */
-export interface OpenRequest<Names extends string = string> {
+interface OpenRequest<Names extends string = string> {
   params: Record<Names, string>;
   query: URLSearchParams;
   call: Call;

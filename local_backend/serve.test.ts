@@ -140,6 +140,20 @@ describe('faults', () => {
   });
 });
 
+test('fills a shelf with as many wines as somebody wants to see', async () => {
+  const { token } = await signIn();
+  const get = async (path: string) => {
+    const reply = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
+    return (await reply.json()).responseData;
+  };
+  await send('POST', '_control/shelf', { body: '{"wines":1000}' });
+  const shelf = await get('wines/assortment?page=0&assortmentName=frontPageBestSellers');
+  const urls = new Set<string>(shelf.products.map((wine: { urlString: string }) => wine.urlString));
+  expect([urls.size, shelf.moreToLoad]).toEqual([1000, false]);
+  const [last = ''] = [...urls].slice(-1);
+  expect((await get(`wines/${last}`)).product.urlString).toBe(last);
+});
+
 test('a browser on another address can read every reply', async () => {
   const asked = await send('OPTIONS', 'cart/add');
   expect(asked.headers.get('access-control-allow-methods')).toContain('PATCH');

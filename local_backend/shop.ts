@@ -1,16 +1,20 @@
 import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
 import { seedCustomers } from './seed/customers.ts';
+import type { Item } from './seed/item.ts';
 
 /** Everything the shop knows, in memory. */
 export class Shop {
   catalogue = new Catalogue();
   customers = customersOf(this.catalogue);
+  /** Stands in for every shelf when somebody wants to see a very long one. */
+  longShelf: Item[] | undefined;
   private readonly sessions = new Map<string, CustomerState>();
 
   reset(): void {
     this.catalogue = new Catalogue();
     this.customers = customersOf(this.catalogue);
+    this.longShelf = undefined;
     this.sessions.clear();
   }
 

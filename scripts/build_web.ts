@@ -35,7 +35,7 @@ export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<
 }
 
 /** Runs a command, and shows what it printed only when it fails. */
-export function runQuietly(
+function runQuietly(
   command: string,
   args: readonly string[],
   env: Record<string, string> = {},

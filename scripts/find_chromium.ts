@@ -4,11 +4,20 @@ import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser for the journeys: the one that CHROMIUM names, one on the PATH, or Playwright's own. */
+/** The browser that CHROMIUM names, else one on the PATH, else Playwright's own. */
 export function findChromium(): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const candidates = names.flatMap((name) => folders.map((folder) => join(folder, name)));
   return [process.env.CHROMIUM ?? '', ...candidates, chromium.executablePath()].find(
     (path) => path !== '' && existsSync(path),
   );
+}
+
+/** For commands that can do nothing without a browser. */
+export function requireChromium(): void {
+  if (findChromium()) return;
+  console.error(
+    'No Chromium was found: install one with "npx playwright install chromium", or set CHROMIUM to its path.',
+  );
+  process.exit(1);
 }

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { readFile, rm } from 'node:fs/promises';
 import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { buildWeb } from './build_web.ts';
-import { findChromium } from './find_chromium.ts';
+import { requireChromium } from './find_chromium.ts';
 
 const unitReport = 'dist/unit.report.json';
 const journeyReport = 'dist/journeys.report.json';
@@ -36,12 +36,7 @@ async function countsOf(file: string): Promise<{ passed: number; failed: number 
   }
 }
 
-if (!findChromium()) {
-  console.error(
-    'No Chromium was found: install one with "npx playwright install chromium", or set CHROMIUM to its path.',
-  );
-  process.exit(1);
-}
+requireChromium();
 await Promise.all([unitReport, journeyReport].map((file) => rm(file, { force: true })));
 
 const checks = [

@@ -1,10 +1,10 @@
 import { secureStore } from '../platform/secure_store.fake';
-import { AuthService } from '../services/auth_service';
 import { rootNavigator } from '../shared/navigation/page_navigator.fake';
 import { singleton } from '../shared/singletons';
 import { scriptedBackEnd } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
-import { settled, statesAfter } from '../testing/bloc_states';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { emma, refused, startSession } from '../testing/session';
 import { AuthenticationBloc } from './auth_bloc';
 import { BlocEvent } from './bloc_event_state_base';
 import {
@@ -14,34 +14,16 @@ import {
   AuthenticationEventRefreshAccessToken,
   AuthenticationEventSubmitReauth,
 } from './events/bloc_auth_event';
-import type { AuthenticationState } from './states/bloc_auth_state';
 
 // It would go on to ask the back end about the customer.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
-const customer = {
-  id: 7,
-  urlString: 'emma',
-  firstName: 'Emma',
-  lastName: 'Harding',
-  emailAddress: 'emma@example.com',
-  contactNumber: '01234 567890',
-  hashedId: 'hashed',
+const remembered: ScriptedReply = {
+  data: { customer: emma, rememberMeToken: 'remember me', token: 'token' },
 };
-const signedIn = (changes: object = {}): ScriptedReply => ({
-  data: { customer: { ...customer, ...changes }, rememberMeToken: 'remember me', token: 'token' },
-});
-const refused: ScriptedReply = {
-  body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong"}}',
-};
-
-const flagsOf = (state: AuthenticationState) =>
-  Object.entries(state).flatMap(([name, value]) =>
-    value === true && !name.startsWith('_') ? name : [],
-  );
 
 /** A session that began some days ago. */
-async function startSession(daysAgo = 0): Promise<void> {
+async function logIn(daysAgo = 0): Promise<void> {
   jest.useFakeTimers({ now: Date.now() - daysAgo * 86_400_000, doNotFake: ['setTimeout'] });
   await statesAfter(
     new AuthenticationBloc(),
@@ -56,25 +38,25 @@ beforeEach(() => {
 });
 
 test('a sign-in stores the session, and the next start finds it', async () => {
-  scriptedBackEnd({ 'POST login': signedIn() });
+  scriptedBackEnd({ 'POST login': remembered });
   const event = new AuthenticationEventLogin('emma@example.com', 'Vineyard7!');
   const states = await statesAfter(new AuthenticationBloc(), event);
-  expect(states.map(flagsOf)).toEqual([['isAuthenticating'], ['isAuthenticated']]);
+  expect(states.map(flagsSet)).toEqual([['isAuthenticating'], ['isAuthenticated']]);
   expect(await secureStore.read('accessToken')).toBe('remember me');
   expect(await secureStore.read('password')).toBe('');
 
   const { session } = scriptedBackEnd({});
   expect(session.customer).toBeUndefined();
   const found = await statesAfter(new AuthenticationBloc(), new AuthenticationEventCheckStatus());
-  expect(found.map(flagsOf)).toEqual([['isAuthenticated']]);
+  expect(found.map(flagsSet)).toEqual([['isAuthenticated']]);
   expect(session.customer?.fullName).toBe('Emma Harding');
 });
 
 test.each(['id', 'hashedId', 'accessToken'])(
   'a stored session whose "%s" cannot be used counts as none',
   async (entry) => {
-    scriptedBackEnd({ 'POST login': signedIn() });
-    await startSession();
+    scriptedBackEnd({ 'POST login': remembered });
+    await logIn();
     if (entry === 'id') await secureStore.write(entry, 'no number');
     else await secureStore.delete(entry);
     scriptedBackEnd({});
@@ -82,12 +64,12 @@ test.each(['id', 'hashedId', 'accessToken'])(
       new AuthenticationBloc(),
       new AuthenticationEventCheckStatus(),
     );
-    expect(states.map(flagsOf)).toEqual([['notAuthenticated']]);
+    expect(states.map(flagsSet)).toEqual([['notAuthenticated']]);
   },
 );
 
 test('a reply without a token signs nobody in, and the customer is told', async () => {
-  scriptedBackEnd({ 'POST login': { data: { customer } } });
+  scriptedBackEnd({ 'POST login': { data: { customer: emma } } });
   const event = new AuthenticationEventLogin('emma@example.com', 'x');
   const states = await statesAfter(new AuthenticationBloc(), event);
   expect(states.at(-1)).toMatchObject({ notAuthenticated: true, networkError: '' });
@@ -96,9 +78,9 @@ test('a reply without a token signs nobody in, and the customer is told', async 
 class BuyWine extends BlocEvent {}
 
 test('two wrong passwords and then the right one complete the request, once', async () => {
-  const replies = [refused, refused, signedIn(), signedIn()];
+  const replies = [refused, refused, remembered, remembered];
   const { session } = scriptedBackEnd({ 'POST login': () => replies.shift()! });
-  await startSessionOf(session);
+  await startSession(session, 'token');
   const bloc = new AuthenticationBloc();
   const event = new BuyWine();
   const sender = { emitEvent: jest.fn() };
@@ -106,7 +88,7 @@ test('two wrong passwords and then the right one complete the request, once', as
 
   for (let wrong = 0; wrong < 2; wrong++) {
     const states = await statesAfter(bloc, attempt());
-    expect(states.at(-1)).toMatchObject({ serverMessage: 'Wrong', event: undefined });
+    expect(states.at(-1)).toMatchObject({ serverMessage: 'Wrong password', event: undefined });
     expect(states.at(-1)?.networkError).toBeUndefined();
   }
   expect(sender.emitEvent).not.toHaveBeenCalled();
@@ -117,29 +99,12 @@ test('two wrong passwords and then the right one complete the request, once', as
   expect(sender.emitEvent.mock.calls).toEqual([[event]]);
 });
 
-/** Emma is signed in, whatever the back end would answer. */
-async function startSessionOf(session: AuthService): Promise<void> {
-  await session.handleAuthResponse(
-    {
-      status: 200,
-      body: JSON.stringify({ metaData: { responseCode: 200 }, responseData: signedIn().data }),
-    },
-    undefined,
-    undefined,
-  );
-}
-
 test('another customer at the password prompt starts anew, and buys nothing', async () => {
   const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
   const { session } = scriptedBackEnd({
-    'POST login': signedIn({
-      id: 8,
-      firstName: 'Tom',
-      hashedId: undefined,
-      contactNumber: undefined,
-    }),
+    'POST login': { data: { customer: { id: 8, firstName: 'Tom' }, token: 'token' } },
   });
-  await startSessionOf(session);
+  await startSession(session, 'token');
   const former = basket();
   const sender = { emitEvent: jest.fn() };
   const event = new AuthenticationEventSubmitReauth('password', new BuyWine(), sender, true);
@@ -157,16 +122,16 @@ test('another customer at the password prompt starts anew, and buys nothing', as
 
 test('only the current token ends the session, and only a real sign-out forgets it', async () => {
   const { session } = scriptedBackEnd({});
-  await startSessionOf(session);
+  await startSession(session, 'token');
   const bloc = new AuthenticationBloc();
   expect(await statesAfter(bloc, new AuthenticationEventLogout(true, 'older token'))).toEqual([]);
 
-  const expired = await statesAfter(bloc, new AuthenticationEventLogout(true, 'remember me'));
-  expect(expired.map(flagsOf)).toEqual([['notAuthenticated', 'needsReauthenticating']]);
+  const expired = await statesAfter(bloc, new AuthenticationEventLogout(true, 'token'));
+  expect(expired.map(flagsSet)).toEqual([['notAuthenticated', 'needsReauthenticating']]);
   expect(session.customer?.emailAddress).toBe('emma@example.com');
 
   const ended = await statesAfter(bloc, new AuthenticationEventLogout(false));
-  expect(ended.map(flagsOf)).toEqual([['notAuthenticated']]);
+  expect(ended.map(flagsSet)).toEqual([['notAuthenticated']]);
   await settled();
   expect(session.customer).toBeUndefined();
   expect(await secureStore.read('accessToken')).toBeUndefined();
@@ -177,10 +142,10 @@ test.each([
   [10, 1],
 ])('a token of %i days asks for a new one %i times', async (age, requests) => {
   const { calls } = scriptedBackEnd({
-    'POST login': signedIn(),
-    'GET refreshAccessToken': signedIn(),
+    'POST login': remembered,
+    'GET refreshAccessToken': remembered,
   });
-  await startSession(age);
+  await logIn(age);
   await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
   expect(calls.filter((call) => call.startsWith('GET refresh'))).toHaveLength(requests);
 });
@@ -188,17 +153,17 @@ test.each([
 test('a refreshed token that arrives after the sign-out is not stored', async () => {
   let answer!: (reply: ScriptedReply) => void;
   const { session } = scriptedBackEnd({
-    'POST login': signedIn(),
+    'POST login': remembered,
     'GET refreshAccessToken': () => new Promise((resolve) => (answer = resolve)),
   });
-  await startSession(20);
+  await logIn(20);
   const refresh = session.refreshAccessToken(
     new AuthenticationEventRefreshAccessToken(false),
     new AuthenticationBloc(),
   );
   await settled();
   await session.logout();
-  answer(signedIn());
+  answer(remembered);
   expect((await refresh).isAuthenticated).toBe(false);
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });

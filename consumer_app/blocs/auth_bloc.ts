@@ -26,7 +26,10 @@ import { AuthenticationState } from './states/bloc_auth_state';
 
 type ReauthEvent = AuthenticationEventSubmitReauth | AuthenticationEventSubmitFacebookReauth;
 
-/** The one bloc of the session. Pages and the back-end client tell it what happened; the shell and the login page act on its states. */
+/**
+ * The one bloc of the session. Pages and the back-end client tell it what happened; the shell and
+ * the login page act on its states.
+ */
 export class AuthenticationBloc extends BlocEventStateBase<
   AuthenticationEvent,
   AuthenticationState
@@ -182,7 +185,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
   }
 }
 
-/** Only the sign-in by face or fingerprint saves the password, which is the one that was kept for it. */
+/** Only a sign-in by face or fingerprint saves the password: it is the one that was kept. */
 const refusesKeptPassword = (attempt: ReauthEvent, { event, serverMessage }: AuthenticationState) =>
   attempt instanceof AuthenticationEventSubmitReauth &&
   attempt.savePassword &&

@@ -1,9 +1,9 @@
 import { CartItem } from '../model/checkout/cart_item';
 import type { Cart } from '../model/checkout/cart';
 import { endLifetime } from '../shared/singletons';
-import { scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { Answer, ScriptedReply } from '../testing/back_end';
-import { settled, statesAfter } from '../testing/bloc_states';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { BasketBloc } from './basket_bloc';
 import {
   BasketEventAcknowledgeMessage,
@@ -18,16 +18,11 @@ import {
   UpdateCartEventIncrease,
   UpdateCartEventUndo,
 } from './events/bloc_update_cart_event';
-import type { BasketState } from './states/bloc_basket_state';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
-
-/** What a state says, without the flags that are off. */
-const said = (state: BasketState) =>
-  Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
 type Line = { id: number; productId: number; quantity: number };
 
@@ -89,10 +84,6 @@ const plus = (item: CartItem) => new UpdateCartEventIncrease(item, 1, 'basket/in
 const minus = (item: CartItem) => new UpdateCartEventDecrease(item, 1);
 const removal = (item: CartItem) => new UpdateCartEventDecrease(item, item.quantity ?? 1);
 
-const noAnswer = () => {
-  throw new Error('Connection lost');
-};
-
 /** Holds replies back. They were made when the request came, as on a slow connection. */
 function heldReplies(answer: () => ScriptedReply) {
   const replies: (() => void)[] = [];
@@ -114,15 +105,15 @@ afterEach(() => {
 
 test('loads the basket, and says so', async () => {
   const { bloc, states } = await openBasket();
-  expect(states.map(said)).toEqual([['isFetching'], []]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
   expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
 });
 
 test('an unreadable basket is a failure, and a lost one leaves the way on to the error', async () => {
   const { answers, bloc, shop, states } = await openBasket({ 'GET cart/details': { data: {} } });
-  expect(states.map(said)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   answers['GET cart/details'] = noAnswer;
-  expect((await statesAfter(bloc, load)).map(said)).toEqual([['isFetching']]);
+  expect((await statesAfter(bloc, load)).map(flagsSet)).toEqual([['isFetching']]);
   // "Retry" sends the same event again, and the customer may visit the basket at once.
   answers['GET cart/details'] = () => shop.details();
   await statesAfter(bloc, visit);
@@ -218,7 +209,7 @@ test.each([
   const { answers, bloc } = await openBasket({ 'DELETE cart/remove': answer });
   answers['GET cart/details'] = noAnswer;
   const states = await statesAfter(bloc, removal(lineOf(bloc, 1)));
-  expect(states.map(said)).toEqual([['isLoaded'], ['isLoaded']]);
+  expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
   expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
   expect(bloc.updatingItems.size).toBe(0);
 
@@ -262,13 +253,13 @@ test('a summary from before the last load leaves the count alone', async () => {
   const count = () => ({ data: { cart: { totalQuantity: shop.totalQuantity } } });
   const { hold, release } = heldReplies(count);
   answers['GET cart/summary'] = hold;
-  expect((await statesAfter(bloc, countAgain)).map(said)).toEqual([['fetchingSummary']]);
+  expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
   await statesAfter(bloc, plus(lineOf(bloc, 1)));
   await release(0);
   expect(bloc.cartSummary?.totalQuantity).toBe(5);
   answers['GET cart/summary'] = { data: {} };
   const states = await statesAfter(bloc, countAgain);
-  expect(states.map(said)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
+  expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
 test('says what the retailer has to say, with the dates of this basket', async () => {
@@ -325,7 +316,7 @@ test('says what the retailer has to say, with the dates of this basket', async (
 
   // Without its content the basket is there all the same.
   answers['GET content/assortments'] = { body: 'Sorry' };
-  expect((await statesAfter(bloc, load)).map(said)).toEqual([['isFetching'], []]);
+  expect((await statesAfter(bloc, load)).map(flagsSet)).toEqual([['isFetching'], []]);
   expect(bloc.basketMessage).toEqual({ topMessages: [] });
 });
 
@@ -363,7 +354,7 @@ test('a message about a sold-out line stays until the back end has taken note', 
   const [item] = bloc.cart?.filteredExpiredCartItems ?? [];
   if (!item) throw new Error('There is no such message');
   const dismiss = new BasketEventAcknowledgeMessage(item);
-  expect((await statesAfter(bloc, dismiss)).map(said)).toEqual([[], ['isLoaded']]);
+  expect((await statesAfter(bloc, dismiss)).map(flagsSet)).toEqual([[], ['isLoaded']]);
   expect(item.isUpdating).toBe(false);
   answers[address] = {};
   await statesAfter(bloc, dismiss);
@@ -375,13 +366,13 @@ test('what was saved for later leaves the basket, also when the answer to that g
   const { answers, bloc, shop } = await openBasket({ [address]: {} });
   const stash = new BasketEventStashPhysicalItems();
   const states = await statesAfter(bloc, stash);
-  expect(states.map(said)).toEqual([['isStashingItems'], ['stashComplete']]);
+  expect(states.map(flagsSet)).toEqual([['isStashingItems'], ['stashComplete']]);
   shop.lines.pop();
   await statesAfter(bloc, new BasketEventCheckoutAfterStashing());
   expect(shown(bloc.cart)).toEqual(['1: 1']);
   answers[address] = noAnswer;
   shop.lines.pop();
-  expect((await statesAfter(bloc, stash)).map(said)).toEqual([['isStashingItems'], [], []]);
+  expect((await statesAfter(bloc, stash)).map(flagsSet)).toEqual([['isStashingItems'], [], []]);
   expect(shown(bloc.cart)).toEqual([]);
 });
 

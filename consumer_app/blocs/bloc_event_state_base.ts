@@ -1,6 +1,7 @@
 import { reportError } from '../shared/error_reporter';
 import { StateStream } from '../shared/state_stream';
 
+/** Each kind of event also has a `_kind`, without which the compiler would take one for another. */
 export abstract class BlocEvent {
   protected readonly _blocEvent = true;
 }

@@ -1,14 +1,14 @@
 import { DeviceService } from '../services/device_service';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
-import type { DeviceEvent, DeviceEventFetch } from './events/bloc_device_event';
+import type { DeviceEvent } from './events/bloc_device_event';
 import { DeviceState } from './states/bloc_device_state';
 
 /** Publishes whether the app runs on a phone or a tablet, for the orientations and the theme. */
 export class DeviceBloc extends BlocEventStateBase<DeviceEvent, DeviceState> {
   static readonly instance = singleton('app', () => new DeviceBloc());
 
-  protected async *eventHandler(event: DeviceEventFetch): AsyncGenerator<DeviceState> {
+  protected async *eventHandler(event: DeviceEvent): AsyncGenerator<DeviceState> {
     yield new DeviceState(new DeviceService().deviceType(event.screen));
   }
 }

@@ -26,7 +26,7 @@ const hasValue = (value: string | null | undefined): value is string => {
   return trimmed !== '' && trimmed.toLowerCase() !== 'null';
 };
 
-/** Cleans events, adds what is known of the customer, and hands them to the analytics on the native side. */
+/** Cleans events, adds what is known of the customer, and hands them to the native side. */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());
 

@@ -1,7 +1,7 @@
 import { CartItem } from '../model/checkout/cart_item';
 import { endLifetime } from '../shared/singletons';
-import { scriptedBackEnd } from '../testing/back_end';
-import { statesAfter } from '../testing/bloc_states';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { flagsSet, statesAfter } from '../testing/bloc_states';
 import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import {
   UpdateCartEventAdd,
@@ -10,13 +10,7 @@ import {
   UpdateCartEventProductUpdated,
 } from './events/bloc_update_cart_event';
 import type { HeapEventTrack } from './events/bloc_heap_event';
-import type { UpdateCartState } from './states/bloc_update_cart_state';
 import { UpdateCartBloc } from './update_cart_bloc';
-
-const flagsOf = (state: UpdateCartState) =>
-  Object.entries(state).flatMap(([name, value]) =>
-    value === true && !name.startsWith('_') ? name : [],
-  );
 
 const wine = { productId: 101, path: 'wine', redirectToCheckout: true };
 const add = new UpdateCartEventAdd(wine);
@@ -29,9 +23,6 @@ const basket = {
   'GET content/assortments': { data: { assortments: [] } },
 };
 const basketLoads = ['GET cart/details', 'GET cart/summary'];
-const noAnswer = () => {
-  throw new Error('Connection lost');
-};
 
 afterEach(() => endLifetime('customer'));
 
@@ -43,7 +34,7 @@ test.each([
 ])('a change whose answer is %s', async (_, answer, outcome, loads) => {
   const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
   const states = await statesAfter(new UpdateCartBloc(), remove);
-  expect(states.map(flagsOf)).toEqual([['isFetching'], outcome]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], outcome]);
   expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
   // Only the back end knows whether it was done.
   expect(calls.filter((call) => call.startsWith('GET cart'))).toEqual(loads);
@@ -65,7 +56,7 @@ test('an addition hands on where it came from and where it leads', async () => {
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
   const states = await statesAfter(new UpdateCartBloc(), event);
-  expect(states.map(flagsOf)).toEqual([['isFetching'], ['itemUpdated', 'redirectToCheckout']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['itemUpdated', 'redirectToCheckout']]);
   expect(calls).toEqual(['POST cart/add?productId=101&quantity=3']);
   expect((tracked[0] as HeapEventTrack).properties?.()).toEqual({
     product_id: '101',
@@ -83,7 +74,7 @@ test('sends nothing for the product that is not for sale', async () => {
   scriptedBackEnd({});
   const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
   const states = await statesAfter(new UpdateCartBloc(), event);
-  expect(states.map(flagsOf)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
 });
 
 test('two quick taps are two additions', async () => {
@@ -100,5 +91,5 @@ test('leaves the lines of the basket to the basket', async () => {
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);
   const states = await statesAfter(bloc, new UpdateCartEventProductUpdated());
-  expect(states.map(flagsOf)).toEqual([[]]);
+  expect(states.map(flagsSet)).toEqual([[]]);
 });

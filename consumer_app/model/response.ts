@@ -1,5 +1,6 @@
 import { FormatService } from '../services/format_service';
-import { date, int, jsonModel, localIsoText, record, sparseList, text } from '../shared/json_model';
+import { localIsoText } from '../shared/date_text';
+import { date, int, jsonModel, record, sparseList, text } from '../shared/json_model';
 
 export class MetaData extends jsonModel({ responseCode: int, responseMessage: text }) {
   get formattedResponseMessage(): string {

@@ -5,10 +5,8 @@ import { AppNavigation } from '../shared/navigation/app_navigation';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd } from '../testing/back_end';
+import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/snack_bar';
-import type { PageRoute } from '../shared/navigation/page_route';
-
-const settle = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 
 const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
 const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };
@@ -27,7 +25,7 @@ async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>
   });
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={basketRoutes.basket as PageRoute<object>} />
+      <AppNavigation first={basketRoutes.basket} />
       <SnackBarHost />
     </SafeAreaProvider>,
   );

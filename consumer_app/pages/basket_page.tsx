@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BasketBloc } from '../blocs/basket_bloc';
@@ -12,8 +12,8 @@ import { UpdateCartEventUndo } from '../blocs/events/bloc_update_cart_event';
 import type { BasketState } from '../blocs/states/bloc_basket_state';
 import type { CartItem } from '../model/checkout/cart_item';
 import { strings } from '../services/string_service';
-import { AppPadding } from '../shared/app_padding';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../shared/page_padding';
 import { usePage } from '../shared/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
@@ -59,7 +59,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 
 function Content({ bloc, scrollOffset }: { bloc: BasketBloc; scrollOffset: Animated.Value }) {
   const { state } = useBlocState(bloc);
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const { cart } = bloc;
   if (state?.isFetching || !cart?.cartItems) {
     return (
@@ -104,7 +104,7 @@ const refresh = (bloc: BasketBloc) =>
 
 const stashesSeen = new WeakSet<BasketState>();
 
-/** The page can be there twice, in its tab and above another page. What a state asks for happens once. */
+/** The page can be there twice, in its tab and above it. What a state asks for happens once. */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
   const { refusedItem, stashComplete, undoCartItem } = state;
   state.refusedItem = state.undoCartItem = undefined;

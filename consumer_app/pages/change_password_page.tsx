@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { ChangePasswordBloc } from '../blocs/change_password_bloc';
 import { ChangePasswordEventUpdate } from '../blocs/events/bloc_change_password_event';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { alertRed, disabledGrey } from '../shared/app_colors';
-import { AppPadding } from '../shared/app_padding';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
+import { useHorizontalPagePadding } from '../shared/page_padding';
 import { usePage } from '../shared/page_state';
 import { ForgotPasswordButton } from '../widgets/forgot_password_button';
 import { PasswordField } from '../widgets/password_field';
@@ -31,7 +31,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   usePage({ pageName: 'change_password', ownTimer: true });
   useEffect(() => HeapService.instance().track('view_change_password_page'), []);
 
-  const padding = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const padding = useHorizontalPagePadding();
   const scroll = useAppBarScroll();
   const form = useForm();
   const bloc = useOwnedBloc(() => new ChangePasswordBloc());

@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { biometrics } from '../platform/biometrics.fake';
@@ -8,27 +8,18 @@ import { coreRoutes } from '../routes/core_routes';
 import { RuleService } from '../services/rule_service';
 import { AppNavigation } from '../shared/navigation/app_navigation';
 import { endLifetime } from '../shared/singletons';
-import { scriptedBackEnd } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
-
-const customer = { id: 7, firstName: 'Emma', emailAddress: 'emma@example.com', hashedId: 'h' };
-const signedIn: ScriptedReply = { data: { customer, token: 'token' } };
-const content: ScriptedReply = { status: 404, data: {} };
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { emma, signedIn, startSession } from '../testing/session';
+import { settle } from '../testing/settle';
 
 async function openLoginPage(kinds: string[]) {
   secureStore.reset();
   biometrics.reset();
   biometrics.kinds = kinds;
   const backEnd = scriptedBackEnd({
-    'POST login': signedIn,
-    'GET content/assortment': content,
-    'GET content/assortments': content,
-    'GET customer/details': { data: { customer } },
-    'GET wines/assortment': content,
-    'GET cart/summary': { data: { cart: {} } },
-    'GET cart/details': { data: { cart: {} } },
+    ...emptyShop,
+    'POST login': signedIn('token'),
+    'GET customer/details': { data: { customer: emma } },
   });
   const open = async () => {
     await render(<AppNavigation first={coreRoutes.login} />);
@@ -81,10 +72,7 @@ test('a sign-in opens the app once, also when the app turns out to be too old', 
 
 test('a session that ended continues after one fingerprint check', async () => {
   const { calls, open, session } = await openLoginPage(['fingerprint']);
-  const body = JSON.stringify({ metaData: { responseCode: 200 }, responseData: signedIn.data });
-  await session.handleAuthResponse({ status: 200, body }, undefined, undefined, {
-    password: 'Vineyard7!',
-  });
+  await startSession(session, 'token', 'Vineyard7!');
   const bloc = AuthenticationBloc.instance();
   bloc.emitEvent(new AuthenticationEventLogout(true));
   await open();

@@ -23,6 +23,7 @@ import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
 import { ErrorText } from '../widgets/ui_library/error_text';
 import { AbstractProductFooter } from './templates/abstract_product_footer';
+import { HeaderShade } from './templates/detail_header';
 import { DetailPage } from './templates/detail_page';
 import { StaticComponent } from './templates/static_component';
 
@@ -94,10 +95,13 @@ export function ProductDetailPage(props: ProductPageProps) {
 }
 
 const loadingHeader = (
-  <CustomShimmer
-    isLoaded={false}
-    builder={() => <ShimmerContainer height={2000} borderRadius={0} />}
-  />
+  <>
+    <CustomShimmer
+      isLoaded={false}
+      builder={() => <ShimmerContainer height={2000} borderRadius={0} />}
+    />
+    <HeaderShade />
+  </>
 );
 const loadingSections = [
   <StaticComponent key="loading">

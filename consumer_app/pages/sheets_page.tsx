@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import type { ReactNode } from 'react';
-import { Animated, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { disabledGrey, iconGrey } from '../shared/app_colors';
 import { rootNavigator } from '../shared/navigation/page_navigator';
-import { brandBlue, disabledGrey, iconGrey } from '../shared/app_colors';
 import { pageRoute } from '../shared/navigation/page_route';
-import {
-  HeightAdaptingAnimatedSwitcher,
-  useSwitcher,
-} from '../widgets/sheet/height_adapting_animated_switcher';
-import { SheetScrollView } from '../widgets/sheet/sheet_body';
-import { SheetModalAppBar } from '../widgets/sheet/sheet_modal_app_bar';
+import { Action, Lines, Panel } from '../widgets/gallery/sheet_parts';
+import { SwipedPages } from '../widgets/gallery/swiped_pages';
+import { MenuPanel } from '../widgets/gallery/switcher_panels';
+import { HeightAdaptingAnimatedSwitcher } from '../widgets/sheet/height_adapting_animated_switcher';
 import { TopSheet } from '../widgets/sheet/top_sheet';
 import {
   showVariableModalBottomSheet,
@@ -18,74 +15,16 @@ import {
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { AppText } from '../widgets/ui_library/app_text';
 import { CircularIcon } from '../widgets/ui_library/circular_icon';
-import { CustomPageIndicator } from '../widgets/ui_library/custom_page_indicator';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
 import { FreeDeliveryTag } from '../widgets/ui_library/free_delivery_tag';
 import { LowStockIndicator } from '../widgets/ui_library/low_stock_indicator';
 import { OutOfStockIndicator } from '../widgets/ui_library/out_of_stock_indicator';
 import { PageScrollView } from '../widgets/ui_library/page_scroll';
-import { PressableSurface } from '../widgets/ui_library/pressable_surface';
 import { SoldOutIndicator } from '../widgets/ui_library/sold_out_indicator';
 import { SpecialDeliveryTag } from '../widgets/ui_library/special_delivery_tag';
 
 const sheetsRoute = pageRoute('sheets', () => Promise.resolve(SheetsPage));
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-
-const Action = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <PressableSurface role="button" onPress={onPress} style={styles.action}>
-    <AppText style={styles.actionLabel}>{label}</AppText>
-  </PressableSurface>
-);
-
-const Lines = ({ count }: { count: number }) =>
-  [...Array(count).keys()].map((line) => (
-    <AppText key={line} style={styles.line}>{`Line ${line + 1}`}</AppText>
-  ));
-
-const Panel = ({ children }: { children: ReactNode }) => (
-  <View style={styles.panel}>{children}</View>
-);
-
-function MenuPanel() {
-  const switcher = useSwitcher();
-  return (
-    <View>
-      <SheetModalAppBar title="Menu" backButton closeButton />
-      <Panel>
-        <Action label="Open the list" onPress={() => switcher?.push(() => <ListPanel />)} />
-        <Action
-          label="Replace with a question"
-          onPress={() => switcher?.pushReplacement(() => <QuestionPanel />)}
-        />
-      </Panel>
-    </View>
-  );
-}
-
-const ListPanel = () => (
-  <View style={styles.shrinking}>
-    <SheetModalAppBar title="List" backButton elevated />
-    <SheetScrollView>
-      <Panel>
-        <Lines count={40} />
-      </Panel>
-    </SheetScrollView>
-  </View>
-);
-
-function QuestionPanel() {
-  const switcher = useSwitcher();
-  return (
-    <View>
-      <SheetModalAppBar title="Are you sure?" backButton />
-      <Panel>
-        <AppText>This took the place of the menu.</AppText>
-        <Action label="Open the menu" onPress={() => switcher?.push(() => <MenuPanel />)} />
-        <Action label="Done" onPress={() => switcher?.pop()} />
-      </Panel>
-    </View>
-  );
-}
 
 /** Only for development: opens every kind of sheet, and shows the small components. */
 export function SheetsPage() {
@@ -171,7 +110,7 @@ export function SheetsPage() {
                 iconColor={iconGrey}
               />
             </View>
-            <Pages />
+            <SwipedPages />
             <Lines count={30} />
           </Panel>
         </PageScrollView>
@@ -180,41 +119,8 @@ export function SheetsPage() {
   );
 }
 
-const pageWidth = 200;
-
-function Pages() {
-  const [{ page, onScroll }] = useState(() => {
-    const x = new Animated.Value(0);
-    const page = new Animated.Value(0);
-    x.addListener(({ value }) => page.setValue(value / pageWidth));
-    const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
-      useNativeDriver: false,
-    });
-    return { page, onScroll };
-  });
-  return (
-    <View style={styles.pages}>
-      <ScrollView horizontal pagingEnabled onScroll={onScroll} scrollEventThrottle={1}>
-        {['One', 'Two', 'Three', 'Four'].map((label) => (
-          <View key={label} style={styles.slide}>
-            <AppText>{label}</AppText>
-          </View>
-        ))}
-      </ScrollView>
-      <CustomPageIndicator controller={{ page }} count={4} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  shrinking: { flexShrink: 1 },
-  panel: { padding: 24, gap: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  action: { minHeight: 44, justifyContent: 'center' },
-  actionLabel: { color: brandBlue },
-  line: { paddingVertical: 6 },
   field: { height: 44, borderWidth: 1, borderColor: disabledGrey, paddingHorizontal: 10 },
-  pages: { width: pageWidth, gap: 24 },
-  slide: { width: pageWidth, height: 80, backgroundColor: disabledGrey, padding: 12 },
 });

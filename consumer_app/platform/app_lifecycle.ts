@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-export interface LifecycleCallbacks {
+interface LifecycleCallbacks {
   onResume(): void;
   onSuspend(): void;
 }

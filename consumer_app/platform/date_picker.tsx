@@ -1,7 +1,7 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
-export interface DatePickerProps {
+interface DatePickerProps {
   readonly value: Date;
   readonly minimum: Date;
   readonly maximum: Date;

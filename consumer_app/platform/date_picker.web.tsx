@@ -1,24 +1,15 @@
+import { localDayText, parseDateText } from '../shared/date_text';
 import type { DatePicker } from './date_picker';
-
-const padded = (value: number) => String(value).padStart(2, '0');
-
-const dayText = (date: Date) =>
-  `${date.getFullYear()}-${padded(date.getMonth() + 1)}-${padded(date.getDate())}`;
-
-function dayOf(text: string): Date | undefined {
-  const [year, month, day] = text.split('-').map(Number);
-  return year && month && day ? new Date(year, month - 1, day) : undefined;
-}
 
 export const datePicker: DatePicker = {
   View: ({ value, minimum, maximum, onChange }) => (
     <input
       type="date"
-      defaultValue={dayText(value)}
-      min={dayText(minimum)}
-      max={dayText(maximum)}
+      defaultValue={localDayText(value)}
+      min={localDayText(minimum)}
+      max={localDayText(maximum)}
       onChange={(event) => {
-        const day = dayOf(event.target.value);
+        const day = parseDateText(event.target.value);
         if (day && day >= minimum && day <= maximum) onChange(day);
       }}
       style={{ font: 'inherit', padding: 12, width: '100%', boxSizing: 'border-box' }}

@@ -12,3 +12,5 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
 );
 
 export async function forgetPictures(): Promise<void> {}
+
+export const isPictureKept = (): boolean => false;

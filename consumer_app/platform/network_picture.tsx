@@ -50,6 +50,9 @@ export const NetworkPicture = ({
   />
 );
 
+/** Whether the picture can be shown at once. Phones do not say so beforehand. */
+export const isPictureKept = (_source: PictureSource): boolean => false;
+
 /** Pictures shown from now on come from the network again. */
 export async function forgetPictures(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);

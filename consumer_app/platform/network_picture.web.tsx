@@ -1,15 +1,24 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { singleton } from '../shared/singletons';
-import type { NetworkPictureProps } from './network_picture';
+import type { NetworkPictureProps, PictureSize } from './network_picture';
 import { PictureCache } from './picture_cache';
 import type { PictureSource } from './picture_cache';
 
 let httpCache: RequestCache = 'default';
 
+/** Pictures wait for the moments between two frames, or a fast scroll through a long list would stutter. */
+const idleMoment = () =>
+  new Promise<void>((resolve) => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 300 });
+    else setTimeout(resolve);
+  });
+
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache });
   if (!response.ok) throw new Error(`The picture was answered with ${response.status}`);
-  return response.blob();
+  const picture = await response.blob();
+  await idleMoment();
+  return picture;
 }
 
 // The pictures were fetched with the customer's token, so the next customer starts without them.
@@ -20,6 +29,13 @@ export function NetworkPicture(props: NetworkPictureProps) {
   return source.headers ? <FetchedPicture {...props} /> : <Picture {...props} url={source.uri} />;
 }
 
+/** Browsers soon forget a picture that no view shows, and reading it again makes long lists stutter. */
+function imageOf(url: string): HTMLImageElement {
+  const image = new Image();
+  image.src = url;
+  return image;
+}
+
 function FetchedPicture(props: NetworkPictureProps) {
   const { source } = props;
   const [url, setUrl] = useState(() => pictureCache().find(source.uri));
@@ -27,18 +43,23 @@ function FetchedPicture(props: NetworkPictureProps) {
 
   useEffect(() => {
     let isShown = true;
-    pictureCache()
-      .load(source)
-      .then(
-        (loaded) => isShown && setUrl(loaded),
-        () => isShown && fail(),
-      );
+    const load = async () => {
+      if (pictureCache().find(source.uri) === undefined) await idleMoment();
+      if (!isShown) return;
+      const loaded = await pictureCache().load(source);
+      if (isShown) setUrl(loaded);
+    };
+    load().catch(() => isShown && fail());
     return () => {
       isShown = false;
     };
   }, [source]);
 
-  return url !== undefined && <Picture {...props} url={url} />;
+  const show = (size: PictureSize) => {
+    pictureCache().holdImage(source.uri, imageOf);
+    props.onLoad(size);
+  };
+  return url !== undefined && <Picture {...props} url={url} onLoad={show} />;
 }
 
 const Picture = ({
@@ -67,6 +88,10 @@ const Picture = ({
     }}
   />
 );
+
+/** Whether the picture can be shown at once. */
+export const isPictureKept = ({ uri }: PictureSource): boolean =>
+  pictureCache().find(uri) !== undefined;
 
 /** Pictures shown from now on come from the network again. */
 export async function forgetPictures(): Promise<void> {

@@ -5,14 +5,14 @@ export interface PictureSource {
 
 type Fetch = (source: PictureSource) => Promise<Blob>;
 
-const usualLimit = 48 * 1024 * 1024;
+const usualLimit = 24 * 1024 * 1024;
 
 /**
  * Pictures that the browser cannot load by itself, because they need headers. Each is fetched once, however
  * many views wait for it. The pictures unused for longest make room for new ones.
  */
 export class PictureCache {
-  private readonly held = new Map<string, { url: string; size: number }>();
+  private readonly held = new Map<string, { url: string; size: number; image?: object }>();
   private readonly arriving = new Map<string, Promise<string>>();
   private size = 0;
 
@@ -44,6 +44,12 @@ export class PictureCache {
       });
     this.arriving.set(uri, arrival);
     return arrival;
+  }
+
+  /** Keeps what the browser has made of the picture, for as long as the picture itself. */
+  holdImage(uri: string, makeImage: (url: string) => object): void {
+    const picture = this.held.get(uri);
+    if (picture) picture.image ??= makeImage(picture.url);
   }
 
   dispose(): void {

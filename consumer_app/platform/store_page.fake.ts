@@ -1,14 +1,15 @@
-import type { StoreIds, StorePage } from './store_page';
+import type { StorePage } from './store_page';
 
 interface StorePageFake extends StorePage {
-  opened: StoreIds[];
+  /** The iOS ids it was opened with. */
+  opened: string[];
   reset(): void;
 }
 
 export const storePage: StorePageFake = {
   opened: [],
-  async open(ids) {
-    storePage.opened.push(ids);
+  async open(iosId) {
+    storePage.opened.push(iosId);
   },
   reset() {
     storePage.opened = [];

@@ -55,7 +55,7 @@ const namedRoutes: {
   '/login': { route: coreRoutes.login, transition: 'platform' },
   '/splash': { route: coreRoutes.login, transition: 'none' },
   '/animated_splash': { route: coreRoutes.login, transition: 'fade' },
-  '/shell': { route: coreRoutes.shell as PageRoute<object>, transition: 'none' },
+  '/shell': { route: coreRoutes.shell, transition: 'none' },
 };
 
 /** Opens a named route as the only page of the app. */

@@ -1,6 +1,7 @@
 import { pageRoute } from '../shared/navigation/page_route';
 import type { PageRoute } from '../shared/navigation/page_route';
 import { TabItem } from '../tab_helper';
+import { basketRoutes } from './basket_routes';
 
 /** The first page of each tab. */
 export const tabRoutes: Record<TabItem, PageRoute<object>> = {
@@ -17,8 +18,5 @@ export const tabRoutes: Record<TabItem, PageRoute<object>> = {
     'profile',
     async () => (await import('../pages/profile_page')).ProfilePage,
   ),
-  [TabItem.basket]: pageRoute(
-    'basket',
-    async () => (await import('../pages/basket_page')).BasketPage,
-  ),
+  [TabItem.basket]: basketRoutes.basket,
 };

@@ -14,7 +14,7 @@ import type { JsonObject } from '../shared/json_model';
 import { pathSegment } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { FormatService } from './format_service';
-import { readReply } from './http/read_reply';
+import { readReply, tryToRead } from './http/read_reply';
 import { HttpService } from './http_service';
 import { RegionService } from './region_service';
 
@@ -79,23 +79,15 @@ export class AssortmentService {
     bloc?: EventReceiver,
   ): string[] | undefined {
     const format = FormatService.instance();
-    try {
+    const read = () => {
       if (reply.requestAddress === undefined) throw new Error('The reply names no request');
       const [path = ''] = reply.requestAddress.split('?');
       return reply.body
         .split(path.includes('winemakerTickPoints') ? '\n' : '</li>')
         .map((piece) => format.formatHtml(piece))
         .filter((line) => format.hasContent(line));
-    } catch (error) {
-      HttpService.instance().handleNetworkError(
-        error as Error,
-        reply,
-        event,
-        bloc,
-        reply.requestAddress,
-      );
-      return undefined;
-    }
+    };
+    return tryToRead(reply, read, event, bloc);
   }
 
   /** The content with this path or template name, and the JSON that it was read from. */

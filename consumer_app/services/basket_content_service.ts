@@ -23,7 +23,7 @@ const banners = [
   { templateName: `${deliveryPath}-free-bottle-msg.html`, name: 'freeBottleBasketBanner' },
 ];
 
-export interface UpsellShelf {
+interface UpsellShelf {
   readonly title?: string;
   /** The name of the choice in analytics. */
   readonly type: string;

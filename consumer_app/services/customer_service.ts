@@ -7,6 +7,7 @@ import { pathSegment } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { FormatService } from './format_service';
+import { readReply } from './http/read_reply';
 import { HttpService } from './http_service';
 
 interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
@@ -87,12 +88,6 @@ export class CustomerService {
   ): Promise<T | undefined> {
     const address = AuthService.instance().buildAuthenticatedUrl(path);
     const reply = await HttpService.instance().get(address, event, bloc);
-    if (!reply) return undefined;
-    try {
-      return fromData(object(JSON.parse(reply.body)).responseData);
-    } catch (error) {
-      HttpService.instance().handleNetworkError(error as Error, reply, event, bloc, address);
-      return undefined;
-    }
+    return reply && readReply(reply, (json) => fromData(json.responseData), event, bloc);
   }
 }

@@ -15,7 +15,7 @@ export interface GetOptions extends Pick<CheckOptions, 'allowReauthCancel' | 'al
   readonly timeLimit?: number;
 }
 
-export interface PostOptions extends CheckOptions {
+interface PostOptions extends CheckOptions {
   /** An object goes out as JSON; a text or bytes need headers of the caller's own. */
   readonly body?: object | string | Uint8Array;
   readonly headers?: Readonly<Record<string, string>>;

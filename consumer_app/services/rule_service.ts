@@ -6,6 +6,7 @@ import { object } from '../shared/json_model';
 import type { JsonObject } from '../shared/json_model';
 import { AssortmentService } from './assortment_service';
 import { AuthService } from './auth_service';
+import { tryToRead } from './http/read_reply';
 import { HttpService } from './http_service';
 
 /** Fetches what the retailer edits in the content system: rules, messages and promotions. */
@@ -48,7 +49,8 @@ export class RuleService {
     event?: BlocEvent,
     bloc?: EventReceiver,
   ): ContentResponse | undefined {
-    const content = this.read(reply, json, event, bloc, (data) => ContentResponse.fromJson(data));
+    const read = () => ContentResponse.fromJson(object(json).responseData);
+    const content = tryToRead(reply, read, event, bloc);
     return content?.objects && content;
   }
 
@@ -58,7 +60,8 @@ export class RuleService {
     event?: BlocEvent,
     bloc?: EventReceiver,
   ): ContentResponseList | undefined {
-    const list = this.read(reply, json, event, bloc, (data) => ContentResponseList.fromJson(data));
+    const read = () => ContentResponseList.fromJson(object(json).responseData);
+    const list = tryToRead(reply, read, event, bloc);
     return list?.assortments && list;
   }
 
@@ -88,26 +91,5 @@ export class RuleService {
       if (contentObject.name === name) found = contentObject.stringObject;
     }
     return found;
-  }
-
-  private read<T>(
-    reply: HttpReply,
-    json: unknown,
-    event: BlocEvent | undefined,
-    bloc: EventReceiver | undefined,
-    fromJson: (data: unknown) => T,
-  ): T | undefined {
-    try {
-      return fromJson(object(json).responseData);
-    } catch (error) {
-      HttpService.instance().handleNetworkError(
-        error as Error,
-        reply,
-        event,
-        bloc,
-        reply.requestAddress,
-      );
-      return undefined;
-    }
   }
 }

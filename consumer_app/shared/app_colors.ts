@@ -15,7 +15,6 @@ export const brandHighlight = argb(0x550f70e8);
 export const alertRed = argb(0xffdf171e);
 export const successGreen = argb(0xff54ce34);
 export const facebookBlue = argb(0xff4161b0);
-export const onboardingBlue = argb(0xff2e4f77);
 
 export const titleGrey = argb(0xff262626);
 export const darkGrey = argb(0xff333333);

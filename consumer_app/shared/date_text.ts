@@ -17,3 +17,21 @@ export function parseDateText(text: string | undefined): Date | undefined {
 
 /** The moment in UTC: date, a blank, time and "Z". */
 export const utcText = (moment: Date): string => moment.toISOString().replace('T', ' ');
+
+const padded = (value: number, length: number) => String(value).padStart(length, '0');
+
+/** The local day, as in 1900-01-01. */
+export const localDayText = (moment: Date): string =>
+  [
+    padded(moment.getFullYear(), 4),
+    padded(moment.getMonth() + 1, 2),
+    padded(moment.getDate(), 2),
+  ].join('-');
+
+/** Local date and time without a zone, as in 1900-01-01T00:00:00.000. */
+export function localIsoText(moment: Date, separator = 'T'): string {
+  const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()]
+    .map((part) => padded(part, 2))
+    .join(':');
+  return `${localDayText(moment)}${separator}${time}.${padded(moment.getMilliseconds(), 3)}`;
+}

@@ -1,3 +1,5 @@
+import { localIsoText } from './date_text.ts';
+
 /**
  * Strict reading of the back end's records. Each model lists its keys once, with the type that the
  * value must have. Missing keys and null are absent, unknown keys are ignored, and a value of another
@@ -5,7 +7,7 @@
  */
 export type Reader<T> = (value: unknown) => T;
 
-export class JsonTypeError extends Error {
+class JsonTypeError extends Error {
   override readonly name = 'JsonTypeError';
 
   constructor(expected: string, value: unknown) {
@@ -72,7 +74,7 @@ export type Readers<V> = { readonly [K in keyof V]-?: Reader<NonNullable<V[K]>> 
 
 type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
 
-export interface JsonModel {
+interface JsonModel {
   /** Every key in its order, absent values as null and dates as local ISO-8601 texts. */
   toJson(): JsonObject;
 }
@@ -132,18 +134,3 @@ export const record =
   <M>(model: () => new () => M): Reader<M> =>
   (value) =>
     (model() as unknown as { fromJson(json: unknown): M }).fromJson(value);
-
-const padded = (value: number, length: number) => String(value).padStart(length, '0');
-
-/** Local date and time without a zone, as in 1900-01-01T00:00:00.000. */
-export function localIsoText(moment: Date, separator = 'T'): string {
-  const day = [
-    padded(moment.getFullYear(), 4),
-    padded(moment.getMonth() + 1, 2),
-    padded(moment.getDate(), 2),
-  ].join('-');
-  const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()]
-    .map((part) => padded(part, 2))
-    .join(':');
-  return `${day}${separator}${time}.${padded(moment.getMilliseconds(), 3)}`;
-}

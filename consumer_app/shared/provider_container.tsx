@@ -4,7 +4,7 @@ import type { Singleton } from './singletons';
 
 type Unsubscribe = () => void;
 
-export interface ProviderRef {
+interface ProviderRef {
   /** The value as it is now. */
   read<T>(provider: Provider<T>): T;
   /** The value, and this provider is made anew when it changes. */
@@ -18,7 +18,7 @@ export interface Provider<T> {
   readonly create: (ref: ProviderRef) => T;
 }
 
-export interface Override {
+interface Override {
   readonly provider: Provider<unknown>;
   readonly create: () => unknown;
 }

@@ -1,5 +1,5 @@
 /** `customer`: until another customer uses the app. `app`: until the root view is mounted anew. */
-export type Lifetime = 'customer' | 'app';
+type Lifetime = 'customer' | 'app';
 
 interface Disposable {
   dispose?(): void;

@@ -1,4 +1,4 @@
-/** One published state. The last one is held by the stream, so states that no listener waits for are freed. */
+/** One published state. The stream holds only the last, so states that nobody awaits are freed. */
 export interface StatePlace<S> {
   readonly state: S | undefined;
   next?: StatePlace<S>;

@@ -6,3 +6,5 @@ import { DeviceType } from '../services/device_service';
 export const ThemeContext = createContext<AppTheme>(AppThemeData.buildThemeData(DeviceType.phone));
 
 export const useTheme = (): AppTheme => useContext(ThemeContext);
+
+export const useIsTablet = (): boolean => useTheme().deviceType === DeviceType.tablet;

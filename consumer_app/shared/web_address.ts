@@ -10,7 +10,7 @@ export const hostOf = (address: string | undefined): string =>
 export const schemeOf = (address: string | undefined): string =>
   /^([a-z]+):\/\//.exec(address ?? '')?.[1] ?? 'https';
 
-export type QueryValue = string | readonly string[] | undefined;
+type QueryValue = string | readonly string[] | undefined;
 export type Query = Readonly<Record<string, QueryValue>>;
 
 const formEncoded = (value: string) =>
@@ -18,7 +18,7 @@ const formEncoded = (value: string) =>
     .replace(/%20/g, '+')
     .replace(/[!'()~]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
-/** Keeps the order of the names. A list repeats its name, and a value that is absent leaves the bare name. */
+/** Keeps the order of the names. A list repeats its name, an absent value leaves it bare. */
 export function queryText(query: Query): string {
   return Object.entries(query)
     .flatMap(([name, value]) => {

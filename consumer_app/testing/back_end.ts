@@ -22,6 +22,19 @@ export type Answer =
   | ScriptedReply
   | ((request: HttpRequest) => ScriptedReply | Promise<ScriptedReply>);
 
+export const noAnswer = (): never => {
+  throw new Error('Connection lost');
+};
+
+/** For tests that show the tabs: a shop with nothing to sell and nothing to say. */
+export const emptyShop: Record<string, Answer> = {
+  'GET content/assortment': { status: 404, data: {} },
+  'GET content/assortments': { status: 404, data: {} },
+  'GET wines/assortment': { status: 404, data: {} },
+  'GET cart/summary': { data: { cart: {} } },
+  'GET cart/details': { data: { cart: {} } },
+};
+
 const unplannedCalls: string[] = [];
 
 // Failures are logged, also those that a test asks for.

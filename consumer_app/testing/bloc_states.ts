@@ -3,6 +3,10 @@ import type { BlocEvent, BlocEventStateBase } from '../blocs/bloc_event_state_ba
 /** Lets everything run that waits for no timer. */
 export const settled = () => new Promise<void>((resolve) => setTimeout(resolve));
 
+/** The names of what a state says, without the flags that are off. */
+export const flagsSet = (state: object): string[] =>
+  Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
+
 /** Sends the event and gives the states that follow from it. */
 export async function statesAfter<E extends BlocEvent, S>(
   bloc: BlocEventStateBase<E, S>,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Switch, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, Switch, View } from 'react-native';
 import type { BiometricBloc } from '../blocs/biometric_bloc';
 import {
   BiometricEventAuthenticate,
@@ -9,8 +9,8 @@ import type { BiometricState } from '../blocs/states/bloc_biometric_state';
 import { BiometricService } from '../services/biometric_service';
 import { strings } from '../services/string_service';
 import { successGreen } from '../shared/app_colors';
-import { AppPadding } from '../shared/app_padding';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useTheme } from '../shared/theme_context';
 import { fill } from '../strings_config';
 import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/alert_dialog';
@@ -33,7 +33,7 @@ function labelOf(state: BiometricState): string {
 
 /** Turns biometric sign-in on, after the password, and off. */
 export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const { state } = useBlocState(bloc);
 
   useBlocEffect(

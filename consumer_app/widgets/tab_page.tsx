@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
-import { AppPadding } from '../shared/app_padding';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHorizontalPagePadding } from '../shared/page_padding';
 import { CustomAppBar } from './ui_library/custom_app_bar';
 
 /** The plain frame of a tab's first page, until the tab has a design of its own. */
@@ -14,7 +14,7 @@ export function TabPage({
   /** Below the rest, across the full width. */
   sections?: ReactNode;
 }) {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <View style={styles.page}>
       <CustomAppBar title={title} hideBackButton />

@@ -15,13 +15,14 @@ export const catalogueRoutes = [
   route('GET', 'wines/assortment', ({ query, shop, customer }) => {
     const name = query.get('assortmentName') ?? '';
     const shelf = Object.hasOwn(assortments, name) ? assortments[name] : undefined;
-    const items = shelf?.(shop.catalogue.items) ?? [];
-    const start = Number(query.get('page')) * assortmentPageSize;
-    const page = items.slice(start, start + assortmentPageSize);
+    const items = shop.longShelf ?? shelf?.(shop.catalogue.items) ?? [];
+    const pageSize = shop.longShelf?.length ?? assortmentPageSize;
+    const start = Number(query.get('page')) * pageSize;
+    const page = items.slice(start, start + pageSize);
     if (page.length === 0) return refused(404, 'There is nothing on this shelf.');
     return ok({
       products: page.map((item) => productRecord(item, customer)),
-      moreToLoad: items.length > start + assortmentPageSize,
+      moreToLoad: items.length > start + pageSize,
     });
   }),
 

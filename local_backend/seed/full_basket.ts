@@ -2,7 +2,7 @@ import type { Basket } from '../basket.ts';
 import type { Catalogue } from '../catalogue.ts';
 
 /** One of every line that a basket can hold, by the item's address. */
-export const everyKindOfLine: Record<string, number> = {
+const everyKindOfLine: Record<string, number> = {
   'marisol-vega-garnacha-2023': 2,
   'wine-one-left': 3,
   'wine-special-delivery': 1,

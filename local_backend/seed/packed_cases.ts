@@ -3,7 +3,7 @@ import { productAt, seedProducts } from './products.ts';
 import { pick } from './words.ts';
 
 /** A case as its packers describe it. Prices and sizes follow from what is in it. */
-export interface PackedCase extends Partial<WineCase> {
+interface PackedCase extends Partial<WineCase> {
   urlString: string;
   name: string;
   header: string;

@@ -1,6 +1,6 @@
 /** The type that the app insists on for each key. One wrong value loses it the whole record. */
-export type KeyType = 'i' | 'n' | 't' | 'b' | RecordType | [RecordType] | (() => KeyType);
-export interface RecordType {
+type KeyType = 'i' | 'n' | 't' | 'b' | RecordType | [RecordType] | (() => KeyType);
+interface RecordType {
   [key: string]: KeyType;
 }
 

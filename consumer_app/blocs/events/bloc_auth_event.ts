@@ -7,11 +7,7 @@ export interface FailedRequest {
   readonly bloc?: EventReceiver;
 }
 
-abstract class AuthenticationEventBase extends BlocEvent {
-  protected readonly _authenticationEvent = true;
-}
-
-export class AuthenticationEventLogin extends AuthenticationEventBase {
+export class AuthenticationEventLogin extends BlocEvent {
   protected readonly _kind = 'login';
 
   constructor(
@@ -22,11 +18,11 @@ export class AuthenticationEventLogin extends AuthenticationEventBase {
   }
 }
 
-export class AuthenticationEventFacebookLogin extends AuthenticationEventBase {
+export class AuthenticationEventFacebookLogin extends BlocEvent {
   protected readonly _kind = 'facebookLogin';
 }
 
-export class AuthenticationEventLogout extends AuthenticationEventBase {
+export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   /** With a token the session ends only while that token is still the current one. */
@@ -38,7 +34,7 @@ export class AuthenticationEventLogout extends AuthenticationEventBase {
   }
 }
 
-export class AuthenticationEventRequestReauth extends AuthenticationEventBase {
+export class AuthenticationEventRequestReauth extends BlocEvent {
   protected readonly _kind = 'requestReauth';
 
   constructor(
@@ -51,7 +47,7 @@ export class AuthenticationEventRequestReauth extends AuthenticationEventBase {
   }
 }
 
-export class AuthenticationEventSubmitReauth extends AuthenticationEventBase {
+export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
   readonly savePassword: boolean;
@@ -69,7 +65,7 @@ export class AuthenticationEventSubmitReauth extends AuthenticationEventBase {
   }
 }
 
-export class AuthenticationEventSubmitFacebookReauth extends AuthenticationEventBase {
+export class AuthenticationEventSubmitFacebookReauth extends BlocEvent {
   protected readonly _kind = 'submitFacebookReauth';
 
   constructor(
@@ -81,7 +77,7 @@ export class AuthenticationEventSubmitFacebookReauth extends AuthenticationEvent
   }
 }
 
-export class AuthenticationEventNetworkError extends AuthenticationEventBase {
+export class AuthenticationEventNetworkError extends BlocEvent {
   protected readonly _kind = 'networkError';
 
   constructor(
@@ -95,7 +91,7 @@ export class AuthenticationEventNetworkError extends AuthenticationEventBase {
   }
 }
 
-export class AuthenticationEventRefreshAccessToken extends AuthenticationEventBase {
+export class AuthenticationEventRefreshAccessToken extends BlocEvent {
   protected readonly _kind = 'refreshAccessToken';
 
   constructor(readonly usedBiometrics: boolean) {
@@ -103,15 +99,15 @@ export class AuthenticationEventRefreshAccessToken extends AuthenticationEventBa
   }
 }
 
-export class AuthenticationEventCheckStatus extends AuthenticationEventBase {
+export class AuthenticationEventCheckStatus extends BlocEvent {
   protected readonly _kind = 'checkStatus';
 }
 
-export class AuthenticationEventCheckVersion extends AuthenticationEventBase {
+export class AuthenticationEventCheckVersion extends BlocEvent {
   protected readonly _kind = 'checkVersion';
 }
 
-export class AuthenticationEventUpdatePushToken extends AuthenticationEventBase {
+export class AuthenticationEventUpdatePushToken extends BlocEvent {
   protected readonly _kind = 'updatePushToken';
 
   constructor(readonly pushToken: string) {
@@ -119,7 +115,7 @@ export class AuthenticationEventUpdatePushToken extends AuthenticationEventBase 
   }
 }
 
-export class AuthenticationEventChangeEndpoint extends AuthenticationEventBase {
+export class AuthenticationEventChangeEndpoint extends BlocEvent {
   protected readonly _kind = 'changeEndpoint';
 
   constructor(readonly url?: string) {

@@ -2,11 +2,11 @@ import type { BiometricType } from '../../services/biometric_service';
 import { BlocEvent } from '../bloc_event_state_base';
 
 export class BiometricEventCheckStatus extends BlocEvent {
-  protected readonly _biometricEvent = 'checkStatus';
+  protected readonly _kind = 'checkStatus';
 }
 
 export class BiometricEventUpdateEnabled extends BlocEvent {
-  protected readonly _biometricEvent = 'updateEnabled';
+  protected readonly _kind = 'updateEnabled';
 
   constructor(
     readonly enabled: boolean,
@@ -17,7 +17,7 @@ export class BiometricEventUpdateEnabled extends BlocEvent {
 }
 
 export class BiometricEventAuthenticate extends BlocEvent {
-  protected readonly _biometricEvent = 'authenticate';
+  protected readonly _kind = 'authenticate';
 
   constructor(
     readonly password: string,
@@ -28,7 +28,7 @@ export class BiometricEventAuthenticate extends BlocEvent {
 }
 
 export class BiometricEventForceUpdateEnabled extends BlocEvent {
-  protected readonly _biometricEvent = 'forceUpdateEnabled';
+  protected readonly _kind = 'forceUpdateEnabled';
 
   constructor(readonly password: string) {
     super();

@@ -3,7 +3,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export type TabArguments = Readonly<Record<string, unknown>>;
 
 export class BottomNavigationEventNavigate extends BlocEvent {
-  protected readonly _bottomNavigationEvent = 'navigate';
+  protected readonly _kind = 'navigate';
 
   constructor(
     readonly paths: readonly string[],
@@ -14,7 +14,7 @@ export class BottomNavigationEventNavigate extends BlocEvent {
 }
 
 export class BottomNavigationEventReset extends BlocEvent {
-  protected readonly _bottomNavigationEvent = 'reset';
+  protected readonly _kind = 'reset';
 }
 
 export type BottomNavigationEvent = BottomNavigationEventNavigate | BottomNavigationEventReset;

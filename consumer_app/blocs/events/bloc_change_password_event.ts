@@ -1,10 +1,8 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-export abstract class ChangePasswordEvent extends BlocEvent {
-  protected readonly _changePasswordEvent = true;
-}
+export class ChangePasswordEventUpdate extends BlocEvent {
+  protected readonly _kind = 'update';
 
-export class ChangePasswordEventUpdate extends ChangePasswordEvent {
   constructor(
     readonly currentPassword: string,
     readonly newPassword: string,
@@ -12,3 +10,5 @@ export class ChangePasswordEventUpdate extends ChangePasswordEvent {
     super();
   }
 }
+
+export type ChangePasswordEvent = ChangePasswordEventUpdate;

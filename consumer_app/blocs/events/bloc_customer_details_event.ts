@@ -1,7 +1,7 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
 export class CustomerDetailsEventFetch extends BlocEvent {
-  protected readonly _customerDetailsEvent = 'fetch';
+  protected readonly _kind = 'fetch';
 }
 
 export interface CustomerDetailsForm {
@@ -18,7 +18,7 @@ export interface CustomerDetailsForm {
 }
 
 export class CustomerDetailsEventUpdate extends BlocEvent {
-  protected readonly _customerDetailsEvent = 'update';
+  protected readonly _kind = 'update';
 
   constructor(readonly form: CustomerDetailsForm) {
     super();

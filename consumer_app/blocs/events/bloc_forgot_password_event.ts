@@ -1,11 +1,11 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-export abstract class ForgotPasswordEvent extends BlocEvent {
-  protected readonly _forgotPasswordEvent = true;
-}
+export class ForgotPasswordEventReset extends BlocEvent {
+  protected readonly _kind = 'reset';
 
-export class ForgotPasswordEventReset extends ForgotPasswordEvent {
   constructor(readonly emailAddress: string) {
     super();
   }
 }
+
+export type ForgotPasswordEvent = ForgotPasswordEventReset;

@@ -3,7 +3,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export type EventProperties = Record<string, string | null | undefined>;
 
 export class HeapEventTrack extends BlocEvent {
-  protected readonly _heapEvent = 'track';
+  protected readonly _kind = 'track';
 
   constructor(
     readonly eventName: string | undefined,
@@ -14,7 +14,7 @@ export class HeapEventTrack extends BlocEvent {
 }
 
 export class HeapEventAddUserProperties extends BlocEvent {
-  protected readonly _heapEvent = 'addUserProperties';
+  protected readonly _kind = 'addUserProperties';
 
   constructor(readonly properties: EventProperties) {
     super();
@@ -22,7 +22,7 @@ export class HeapEventAddUserProperties extends BlocEvent {
 }
 
 export class HeapEventIdentifyUser extends BlocEvent {
-  protected readonly _heapEvent = 'identifyUser';
+  protected readonly _kind = 'identifyUser';
 
   constructor(readonly identity: string) {
     super();
@@ -30,11 +30,11 @@ export class HeapEventIdentifyUser extends BlocEvent {
 }
 
 export class HeapEventSetNewExisting extends BlocEvent {
-  protected readonly _heapEvent = 'setNewExisting';
+  protected readonly _kind = 'setNewExisting';
 }
 
 export class HeapEventSetAppId extends BlocEvent {
-  protected readonly _heapEvent = 'setAppId';
+  protected readonly _kind = 'setAppId';
 }
 
 export type HeapEvent =

@@ -11,7 +11,7 @@ interface BasketValues extends Omit<NetworkFlags, 'needsReload'> {
 }
 
 export class BasketState extends UpdateCartState {
-  /** The line that was just taken out. Whoever offers it back clears this, so that it is offered once. */
+  /** The line that was just taken out. Whoever offers it back clears this, to offer it once. */
   undoCartItem?: CartItem;
   /** The line of which the customer cannot have more. It is cleared in the same way. */
   refusedItem?: CartItem;

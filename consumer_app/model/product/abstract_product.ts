@@ -5,6 +5,7 @@ import { strings } from '../../services/string_service';
 import { flag, int, jsonModel, num, text } from '../../shared/json_model';
 import type { JsonObject, Reader } from '../../shared/json_model';
 import { formatPercent } from '../../shared/number_format';
+import { readableText } from '../readable_text';
 
 /** The keys that products, cases and pre-order products have in common. */
 export const sharedKeys = {
@@ -43,7 +44,7 @@ function abstractProductClass(keys: typeof sharedKeys) {
     }
 
     get formattedHeader(): string {
-      return FormatService.instance().formatHtml(this.header, { replaceApostrophes: true }).trim();
+      return readableText(this.header);
     }
 
     get formattedCustomerPrice(): string {

@@ -1,9 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { readableText } from '../readable_text';
 import { Product } from './product';
-
-const readable = (serverText: string | undefined) =>
-  FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
 /** A winemaker or another producer. Shared between views, so it is copied rather than changed. */
 export class Maker extends jsonModel({
@@ -29,7 +27,7 @@ export class Maker extends jsonModel({
   }
 
   get formattedDescription(): string {
-    return readable(this.description);
+    return readableText(this.description);
   }
 
   get formattedFollowers(): string {
@@ -51,7 +49,7 @@ export class Maker extends jsonModel({
       .replaceAll(`${name}'s Story`, '')
       .replaceAll(`${name}&#39;s Story`, '')
       .trimStart();
-    return readable(story.startsWith('"') ? story.slice(1, -1) : story);
+    return readableText(story.startsWith('"') ? story.slice(1, -1) : story);
   }
 
   copyWith(values: Partial<Pick<Maker, 'activeProducts' | 'iFollowThisMaker'>>): Maker {

@@ -1,4 +1,3 @@
-import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import {
@@ -14,6 +13,7 @@ import {
 } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { fill } from '../../strings_config';
+import { readableText } from '../readable_text';
 import { WineStyle } from '../wine_profile/wine_style';
 import { abstractProduct, sharedKeys } from './abstract_product';
 import { LikeThis, percentageOfScore, verdictOfScore } from './like_this';
@@ -29,9 +29,6 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 };
 
 const { typeNames, producerNames } = strings.product;
-
-const readable = (serverText: string | undefined) =>
-  FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
 // The type is written out because products and their alternatives contain each other.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
@@ -130,15 +127,15 @@ export class Product extends abstractProduct({
   }
 
   get formattedServingAdvice(): string {
-    return readable(this.servingAdvice);
+    return readableText(this.servingAdvice);
   }
 
   get formattedAgeingAdvice(): string {
-    return readable(this.ageingAdvice);
+    return readableText(this.ageingAdvice);
   }
 
   get formattedLocalFoodMatch(): string {
-    return readable(this.localFoodMatch);
+    return readableText(this.localFoodMatch);
   }
 
   get formattedAlcoholPercentage(): string {

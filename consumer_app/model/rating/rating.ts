@@ -1,5 +1,5 @@
-import { FormatService } from '../../services/format_service';
 import { flag, jsonModel, num, text } from '../../shared/json_model';
+import { readableText } from '../readable_text';
 
 /** What a customer thinks of a product: hearts, a review, and the lists it stands on. */
 export class Rating extends jsonModel({
@@ -15,6 +15,6 @@ export class Rating extends jsonModel({
   recommended: flag,
 }) {
   get formattedComment(): string {
-    return FormatService.instance().formatHtml(this.comment, { replaceApostrophes: true });
+    return readableText(this.comment);
   }
 }

@@ -27,6 +27,9 @@ import { StaticComponent } from './static_component';
 
 const texts = strings.productPage;
 
+/** On narrow phones the labels have little room beside the prices. */
+const smallestLabel = 9;
+
 export interface AbstractProductFooterProps {
   product: AbstractProduct;
   /** What others ask for the same wine. */
@@ -94,8 +97,8 @@ function PriceLine({
   return (
     <View style={styles.line}>
       <View style={styles.label}>
-        <AutoSizeText role="headlineMedium" style={style}>
-          {label}
+        <AutoSizeText role="headlineMedium" minFontSize={smallestLabel} style={style}>
+          {label.trim()}
         </AutoSizeText>
         {onHelp && (
           <PressableSurface
@@ -154,8 +157,8 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   half: { flex: 1 },
   button: { minHeight: 60, justifyContent: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
-  label: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 4 },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   market: { fontSize: 16 },
   formerPrice: { fontSize: 12 },
   member: {},

@@ -35,12 +35,15 @@ export function DetailHeader({
       <View style={[styles.picture, { bottom: hasBand ? bandHeight : 0 }]}>
         <CoverImage address={imageUrl} fit={fit} />
       </View>
-      <View style={styles.shade} />
+      <HeaderShade />
       {badge !== undefined && <View style={[styles.badge, { top: top + 16 }]}>{badge}</View>}
       {tag !== undefined && <View style={[styles.tag, { left }]}>{tag}</View>}
     </View>
   );
 }
+
+/** Keeps the white icons of the bar readable on any picture. */
+export const HeaderShade = () => <View style={styles.shade} />;
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: 'white' },

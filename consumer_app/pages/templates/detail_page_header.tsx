@@ -36,8 +36,9 @@ export function DetailPageHeader({
   );
 
   const color = isCollapsed ? collapsedIcons : 'white';
+  // Not before the icons have turned dark: white ones would vanish on it.
   const backgroundOpacity = offset.interpolate({
-    inputRange: [collapseDistance - barHeight / 2, collapseDistance],
+    inputRange: [collapseDistance, collapseDistance + 8],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });

@@ -4,8 +4,8 @@ import { View, useWindowDimensions } from 'react-native';
 import type { Animated } from 'react-native';
 import { afterFrame } from '../../shared/after_frame';
 
-/** Enough to fill a phone below the picture, so that the page opens without a gap. */
-const firstSections = 3;
+/** All that a phone shows below the picture, so that nothing there comes a few frames late. */
+const firstSections = 6;
 
 /** Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. */
 export function LazySections({

@@ -1,45 +1,18 @@
 import type { AppConfig } from '../../app_config';
-import { Customer } from '../../model/customer';
+import type { Customer } from '../../model/customer';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { secureStore } from '../../platform/secure_store';
-import { parseDateText } from '../../shared/date_text';
-import { localIsoText } from '../../shared/json_model';
+import { localIsoText } from '../../shared/date_text';
 import { endLifetime } from '../../shared/singletons';
 import { BackEndAddresses } from './back_end_addresses';
 import { urlProdMapping } from './environments';
-
-const requiredEntries = [
-  'accessToken',
-  'accessTokenDate',
-  'urlString',
-  'firstName',
-  'lastName',
-  'emailAddress',
-  'birthday',
-  'contactNumber',
-  'didAuthViaFacebook',
-  'hashedId',
-  'id',
-  'wallPostOrder',
-  'biometrics',
-  'password',
-] as const;
-
-const optionalEntries = [
-  'title',
-  'contactMobile',
-  'stateCode',
-  'staffType',
-  'apiHostUrl',
-  'sorvin',
-] as const;
-
-type SessionEntry = (typeof requiredEntries | typeof optionalEntries)[number];
-
-const entryNames: readonly SessionEntry[] = [...requiredEntries, ...optionalEntries];
-
-/** Stored for customers without a birthday; the checkout asks for a date when it finds this year. */
-const noBirthday = new Date(1900, 0, 1);
+import {
+  customerOfEntries,
+  entriesOfCustomer,
+  requiredEntries,
+  sessionEntries,
+} from './session_entries';
+import type { SessionEntry, SessionValues } from './session_entries';
 
 export interface LocalValues {
   title?: string;
@@ -123,33 +96,20 @@ export abstract class StoredSession extends BackEndAddresses {
 
   storeCustomer(customer: Customer): void {
     this.forgetFormerCustomer(customer);
-    this.setEntries({
-      title: customer.title,
-      firstName: customer.firstName,
-      lastName: customer.lastName,
-      emailAddress: customer.emailAddress,
-      birthday: localIsoText(customer.birthday ?? noBirthday),
-      contactNumber: customer.contactNumber,
-      contactMobile: customer.contactMobile,
-      staffType: customer.staffType,
-      sorvin: String(customer.sorvin ?? null),
-      hashedId: customer.hashedId || this.sessionValues.get('hashedId'),
-      id: customer.id === undefined ? undefined : String(customer.id),
-      urlString: customer.urlString,
-    });
     customer.hashedId ||= this.sessionValues.get('hashedId');
+    this.setEntries(entriesOfCustomer(customer));
     this.setCustomer(customer);
   }
 
   async logout(): Promise<void> {
-    this.deleteKeysFromStorage(entryNames);
+    this.deleteKeysFromStorage(sessionEntries);
     this.startNewSession();
     this.setCustomer(undefined);
   }
 
   async updateLocalValues(birthday: Date | undefined, values: LocalValues = {}): Promise<void> {
     const { defaultStateCode, sorvin, ...texts } = values;
-    const changes: Partial<Record<SessionEntry, string | undefined>> = {
+    const changes: SessionValues = {
       ...texts,
       birthday: birthday && localIsoText(birthday, ' '),
       sorvin: sorvin === undefined ? undefined : String(sorvin),
@@ -158,7 +118,7 @@ export abstract class StoredSession extends BackEndAddresses {
     const given = Object.entries(changes).filter(([, value]) => value !== undefined);
     this.setEntries(Object.fromEntries(given));
     this.writeKeysToStorage();
-    if (this.customer) this.setCustomer(this.customerFromEntries(this.customer));
+    if (this.customer) this.setCustomer(customerOfEntries(this.sessionValues, this.customer));
   }
 
   async updateBiometricPreference(enabled: boolean, password: string): Promise<void> {
@@ -182,7 +142,7 @@ export abstract class StoredSession extends BackEndAddresses {
     await this.refreshCustomer();
   }
 
-  protected setEntries(values: Partial<Record<SessionEntry, string | undefined>>): void {
+  protected setEntries(values: SessionValues): void {
     for (const [name, value] of Object.entries(values)) {
       this.sessionValues.set(name as SessionEntry, value);
     }
@@ -197,7 +157,7 @@ export abstract class StoredSession extends BackEndAddresses {
 
   private async readKeysFromStorage(): Promise<void> {
     const { sessionNumber } = this;
-    for (const name of entryNames) {
+    for (const name of sessionEntries) {
       const value = await secureStore.read(name);
       if (sessionNumber !== this.sessionNumber) return;
       this.sessionValues.set(name, value);
@@ -213,7 +173,7 @@ export abstract class StoredSession extends BackEndAddresses {
 
   private forgetFormerCustomer(customer: Customer): void {
     if (this.sessionValues.get('id') === String(customer.id)) return;
-    this.deleteKeysFromStorage(entryNames.filter((name) => name !== 'apiHostUrl'));
+    this.deleteKeysFromStorage(sessionEntries.filter((name) => name !== 'apiHostUrl'));
     this.startNewSession();
   }
 
@@ -225,43 +185,18 @@ export abstract class StoredSession extends BackEndAddresses {
 
   private async refreshCustomer(): Promise<void> {
     await this.readKeysFromStorage();
-    const entry = (name: SessionEntry) => this.sessionValues.get(name);
-    const id = entry('id');
+    const id = this.sessionValues.get('id');
     const isReadable = id !== undefined && /^-?\d+$/.test(id);
-    this.setCustomer(
-      this.customerFromEntries(
-        new Customer({
-          id: isReadable ? Number(id) : undefined,
-          didAuthViaFacebook: entry('didAuthViaFacebook') === 'true',
-        }),
-      ),
-    );
+    const base = {
+      id: isReadable ? Number(id) : undefined,
+      didAuthViaFacebook: this.sessionValues.get('didAuthViaFacebook') === 'true',
+    };
+    this.setCustomer(customerOfEntries(this.sessionValues, base));
+    const orderKey = this.sessionValues.get('wallPostOrder');
     const order = Object.values(WallPostOrder).find(
-      (candidate) => this.wallPostOrderKeys[candidate] === entry('wallPostOrder'),
+      (candidate) => this.wallPostOrderKeys[candidate] === orderKey,
     );
     this.wallPostOrder = order ?? WallPostOrder.activity;
-  }
-
-  private customerFromEntries(base: Customer): Customer {
-    const entry = (name: SessionEntry) => this.sessionValues.get(name);
-    const sorvin = entry('sorvin');
-    return new Customer({
-      id: base.id,
-      status: base.status,
-      didAuthViaFacebook: base.didAuthViaFacebook,
-      title: entry('title'),
-      firstName: entry('firstName'),
-      lastName: entry('lastName'),
-      emailAddress: entry('emailAddress'),
-      contactNumber: entry('contactNumber'),
-      contactMobile: entry('contactMobile'),
-      staffType: entry('staffType'),
-      urlString: entry('urlString'),
-      hashedId: entry('hashedId'),
-      birthday: parseDateText(entry('birthday')),
-      defaultStateCode: entry('stateCode'),
-      sorvin: sorvin === undefined ? undefined : sorvin === 'true',
-    });
   }
 
   private setCustomer(customer: Customer | undefined): void {

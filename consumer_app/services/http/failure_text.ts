@@ -1,7 +1,7 @@
 import { InternalServerError, MetaData, ResponseData } from '../../model/response';
 import { object, optional, record, text } from '../../shared/json_model';
 
-export interface FailureText {
+interface FailureText {
   readonly text: string;
   /** Whether the server wrote the text for the customer. */
   readonly isServerMessage: boolean;

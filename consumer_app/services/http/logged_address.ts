@@ -1,4 +1,4 @@
-/** The address as logs may show it: never with a token, and without any parameter when these are secret. */
+/** The address as logs may show it: without the token, and with no parameter if these are secret. */
 export function loggedAddress(address: string, logRequestParams = true): string {
   const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(address) ?? [];
   if (!query || !logRequestParams) return start + fragment;

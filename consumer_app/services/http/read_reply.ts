@@ -13,8 +13,19 @@ export function readReply<T>(
   bloc?: EventReceiver,
   options?: NetworkErrorOptions,
 ): T | undefined {
+  return tryToRead(reply, () => read(object(JSON.parse(reply.body))), event, bloc, options);
+}
+
+/** The same for replies that hold no JSON, or whose JSON the caller has decoded already. */
+export function tryToRead<T>(
+  reply: HttpReply,
+  read: () => T,
+  event?: BlocEvent,
+  bloc?: EventReceiver,
+  options?: NetworkErrorOptions,
+): T | undefined {
   try {
-    return read(object(JSON.parse(reply.body)));
+    return read();
   } catch (error) {
     HttpService.instance().handleNetworkError(
       error as Error,

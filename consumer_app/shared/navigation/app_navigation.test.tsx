@@ -2,6 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { systemBack } from '../../platform/system_back.fake';
+import { settle } from '../../testing/settle';
 import { AppNavigation } from './app_navigation';
 import { rootNavigator } from './page_navigator';
 import { pageRoute } from './page_route';
@@ -28,8 +29,6 @@ function ChoicePage({ question, close }: { question: string } & Closable<string>
 
 const first = pageRoute('first', async () => FirstPage);
 const choice = pageRoute('choice', async () => ChoicePage);
-
-const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 async function start(): Promise<void> {
   seen.length = 0;

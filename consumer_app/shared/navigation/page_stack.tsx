@@ -20,7 +20,7 @@ const PageContext = createContext<PageContextValue | undefined>(undefined);
 export const useNavigator = (): PageNavigator =>
   useContext(PageContext)?.navigator ?? rootNavigator;
 
-/** Tells the page when it was closed, and when it came back to the front. Sheets do not cover a page. */
+/** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
 export function useRouteObserver(observer: PageObserver): void {
   const id = useContext(PageContext)?.page.id;
   const latest = useRef(observer);
@@ -62,7 +62,7 @@ function optionsOf(id: string): StackNavigationOptions {
   return page.overlay ? overlayOptions : transitions[page.transition];
 }
 
-/** One stack of pages. All of them share one screen, which finds its page in the table of live pages. */
+/** One stack of pages. They share one screen, which finds its page among the live ones. */
 export function PageStack({
   navigator,
   first,

@@ -10,6 +10,7 @@ import { ProviderScope, override } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
+import { settle } from '../../testing/settle';
 import { customerProvider } from '../../top_level_providers';
 import { TopSheetHost } from '../sheet/top_sheet_host';
 import { topSheetStage } from '../sheet/top_sheet_stage';
@@ -18,7 +19,6 @@ import { SnackBarHost } from '../ui_library/snack_bar';
 import { AddToBasketButton, AddToBasketButtonType } from './add_to_basket_button';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 
-const settle = (time = 500) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = () => userEvent.press(screen.getByRole('button', { name: 'Add to basket' }));
 
 async function showButton(

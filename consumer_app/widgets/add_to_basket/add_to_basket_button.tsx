@@ -14,8 +14,7 @@ import { AutoSizeText } from '../ui_library/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/button_enums';
 import type { ConfirmationType } from '../ui_library/button_enums';
 import { CustomButton } from '../ui_library/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/fetching_indicator';
-import { AppText } from '../ui_library/app_text';
+import { LargeLabel } from '../ui_library/large_label';
 import { Additions } from './additions';
 
 export enum AddToBasketButtonType {
@@ -100,17 +99,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
       disabled={!isForSale || (disableButtonOnLoad && isFetching)}
       accessibilityLabel={text}
     >
-      {isFetching ? (
-        <ButtonFetchingIndicator color="white" />
-      ) : (
-        <AppText
-          role="labelLarge"
-          allowFontScaling={false}
-          style={{ fontSize: 18, color: 'white', textAlign: 'center' }}
-        >
-          {text}
-        </AppText>
-      )}
+      <LargeLabel text={text} isBusy={isFetching} />
     </CustomButton>
   );
 }

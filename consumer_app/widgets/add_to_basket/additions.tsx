@@ -20,8 +20,8 @@ import { BasketSheet } from './basket_sheet';
 const texts = strings.basketPage;
 
 /**
- * What one button has put into the basket, and what follows from that. It goes on when the customer has left
- * the button's page: the product is in the basket all the same.
+ * What one button has put into the basket, and what follows from that. It goes on when the customer
+ * has left the button's page: the product is in the basket all the same.
  */
 export class Additions {
   /** The button's own, so that it never hears of another one's additions. */

@@ -1,4 +1,4 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { fonts } from '../../app_theme_data';
 import { BasketProductType } from '../../model/checkout/basket_product_type';
@@ -6,12 +6,13 @@ import type { LikeThis } from '../../model/product/like_this';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
-import { CardColumn, useCardShape, useIsTablet } from '../product_cards/card_layout';
+import { CardColumn, useCardShape } from '../product_cards/card_layout';
 import { ItemCard } from '../product_cards/item_card';
 import { SheetHandle } from '../sheet/handle';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
@@ -40,7 +41,7 @@ interface BasketSheetProps {
 export function BasketSheet(props: BasketSheetProps) {
   const { bloc, onViewBasket } = props;
   const { state } = useBlocState(bloc);
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const quantity = bloc.cartSummary?.totalQuantity ?? 0;
   const isKnown = !state?.fetchingSummary && !state?.summaryNetworkFailure && quantity > 0;
   if (!isKnown) return <Placeholder />;
@@ -111,7 +112,7 @@ function AddedProduct({ url, productName, price, productType, ...product }: Bask
 }
 
 function Placeholder() {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <CustomShimmer
       isLoaded={false}

@@ -1,11 +1,11 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
 import { strings } from '../../services/string_service';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
@@ -29,7 +29,7 @@ export function BasketView({
   cart: Cart;
   scrollOffset: Animated.Value;
 }) {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const inset = { paddingHorizontal };
   const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
   const items = cart.presentItems;
@@ -90,7 +90,7 @@ function Greeting() {
 }
 
 function Heading({ text }: { text: string }) {
-  const marginHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const marginHorizontal = useHorizontalPagePadding();
   return (
     <AppText role="headlineMedium" isHeading style={[styles.heading, { marginHorizontal }]}>
       {text}

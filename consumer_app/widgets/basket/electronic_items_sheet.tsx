@@ -1,4 +1,4 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { BasketEventStashPhysicalItems } from '../../blocs/events/bloc_basket_event';
 import { fonts } from '../../app_theme_data';
@@ -7,9 +7,9 @@ import { moneyText } from '../../model/checkout/money_text';
 import { basketRoutes } from '../../routes/basket_routes';
 import { strings } from '../../services/string_service';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
@@ -28,7 +28,7 @@ const totalOf = (items: readonly CartItem[]) =>
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const { state } = useBlocState(bloc);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const { electronicItems = [], upsellType } = bloc;
   const isStashing = state?.isStashingItems ?? false;
 

@@ -20,7 +20,6 @@ const basket = 'M3 9.5h18L19 20H5z';
 const bottle = 'M10.5 3h3v5c0 1.5 2 2 2 4.5V21h-7v-8.5C8.5 10 10.5 9.5 10.5 8z';
 const twoBottles =
   'M6.5 3h3v4.5c0 1.5 1.5 2 1.5 4V21H5v-9.5c0-2 1.5-2.5 1.5-4zM14.5 3h3v4.5c0 1.5 1.5 2 1.5 4V21h-6v-9.5c0-2 1.5-2.5 1.5-4z';
-const bookmark = 'M6 3.5h12V20.5l-6-4.5-6 4.5z';
 const star = 'M12 3.5l2.6 5.5 6 .8-4.4 4.2 1.1 6L12 17.1 6.7 20l1.1-6-4.4-4.2 6-.8z';
 const pin =
   'M12 21.5s-7-6.5-7-11.5a7 7 0 0 1 14 0c0 5-7 11.5-7 11.5zM12 7.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5z';
@@ -30,8 +29,8 @@ const picture = 'M3.5 5h17v14h-17zM3.5 16l5-5 4 4 2.5-2.5 5.5 5M15.5 8.5v.1';
 const camera = 'M3 7.5h4l1.5-2.5h7L17 7.5h4V19H3zM12 9.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7z';
 
 /**
- * Drawn on a square of 24. A shape that stands for one of the app's picture files has that file's name in
- * camel case, so `iconOfPath` finds it.
+ * Drawn on a square of 24. A shape that stands for one of the app's picture files has that file's
+ * name in camel case, so `iconOfPath` finds it.
  */
 export const iconShapes = {
   tick: { line: 'M5 12.5l4.5 4.5L19 7.5' },
@@ -41,11 +40,8 @@ export const iconShapes = {
   bin: { line: 'M4 6.5h16M9 6.5V4h6v2.5M6 6.5l1 13.5h10l1-13.5M10 10v6.5M14 10v6.5' },
   plus: { line: 'M12 5v14M5 12h14' },
   minus: { line: 'M5 12h14' },
-  circledMinus: { line: `${ring}M8 12h8` },
   back: { line: 'M20 12H4.5M11 5l-7 7 7 7' },
-  chevronLeft: { line: 'M15 5l-7 7 7 7' },
   chevronRight: { line: 'M9 5l7 7-7 7' },
-  chevronUp: { line: 'M5 15.5l7-7 7 7' },
   chevronDown: { line: 'M5 8.5l7 7 7-7' },
   arrowRight: { line: 'M9 5l7 7-7 7' },
   downArrow: { line: 'M12 4v15.5M5.5 13l6.5 6.5 6.5-6.5' },
@@ -57,17 +53,13 @@ export const iconShapes = {
   },
   edit: { line: 'M4 20l1-4.5L16.5 4 20 7.5 8.5 19z' },
   list: { line: 'M8.5 6H20M8.5 12H20M8.5 18H20M4 6v.1M4 12v.1M4 18v.1' },
-  filter: { line: 'M4 6.5h16M7 12h10M10 17.5h4' },
-  sort: { line: 'M8 5v14M4.5 15.5L8 19l3.5-3.5M16 19V5M12.5 8.5L16 5l3.5 3.5' },
   share: { line: 'M12 15V3.5M7.5 8L12 3.5 16.5 8M6.5 11.5H5v9h14v-9h-1.5' },
   refresh: { line: 'M19.5 12a7.5 7.5 0 1 1-2.3-5.4L20 9M20 4v5h-5' },
   settings: {
     line: 'M12 8.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7zM12 2.5v3M12 18.5v3M2.5 12h3M18.5 12h3M5.3 5.3l2.1 2.1M16.6 16.6l2.1 2.1M5.3 18.7l2.1-2.1M16.6 7.4l2.1-2.1',
   },
-  bell: { line: bell },
   padlock: { line: padlock },
   camera: { line: camera },
-  clock: { line: `${ring}M12 7v5.5l3.5 2` },
   update: { line: 'M4.5 12a7.5 7.5 0 1 0 2.3-5.4L4 9M4 4v5h5M12 8v4.5l3 1.5' },
   hourglass: { line: 'M6 3.5h12M6 20.5h12M7.5 3.5c0 5 9 6 9 17M16.5 3.5c0 5-9 6-9 17' },
   skipNext: { line: 'M18 5v14', fill: 'M5 5l10 7-10 7z' },
@@ -76,8 +68,6 @@ export const iconShapes = {
   exitFullScreen: { line: 'M8 3.5V8H3.5M20.5 8H16V3.5M16 20.5V16h4.5M3.5 16H8v4.5' },
   star: { line: star },
   starOn: { line: star, fill: star },
-  bookmark: { line: bookmark },
-  bookmarkOn: { line: bookmark, fill: bookmark },
   emptyHeart: { line: heart },
   halfHeart: { line: heart, fill: leftOfHeart },
   filledHeart: { line: heart, fill: heart },
@@ -96,7 +86,6 @@ export const iconShapes = {
   basketOn: { line: `${basket}M8 9.5l4-6 4 6`, fill: basket },
 
   bottle: { line: bottle },
-  wineGlass: { line: 'M7 3.5h10c.5 5.5-1 9-5 9s-5.5-3.5-5-9zM12 12.5v8M8 20.5h8M7 8h10' },
   bottles: { line: twoBottles },
   mixYourCase: { line: twoBottles },
   nextOrder: { line: box },
@@ -110,7 +99,6 @@ export const iconShapes = {
   address: { line: pin },
   meetTheWinemaker: { line: `${person}M7 6.5h10` },
   sorvinMembership: { line: 'M3 5.5h18v13H3zM3 9.5h18M6.5 14.5h4' },
-  card: { line: 'M3 5.5h18v13H3zM3 9.5h18M6.5 14.5h4' },
   callUs: {
     line: 'M5 4h4l1.5 5-2.5 1.5a12 12 0 0 0 5.5 5.5L15 13.5l5 1.5v4c0 1-1 1.5-2 1.5C10.5 20 4 13.5 3.5 6c0-1 .5-2 1.5-2z',
   },

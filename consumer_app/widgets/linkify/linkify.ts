@@ -17,7 +17,7 @@ interface LinkKind {
   read(match: RegExpExecArray, humanize: boolean): LinkifyElement[];
 }
 
-/** The character before a bare address belongs to the text: it only tells that no markup holds the address. */
+/** The character before a bare address is text: it only tells that no markup holds the address. */
 const bareAddress = (match: RegExpExecArray, text: (url: string) => string): LinkifyElement[] => {
   const url = match[2] ?? '';
   return [{ text: match[0].slice(0, -url.length) }, { url, text: text(url) }];
@@ -55,7 +55,7 @@ const kinds: readonly LinkKind[] = [
 
 const everyType = Object.values(LinkType);
 
-/** Cuts a text into plain pieces and links. Anchors are always read, since their markup must not show. */
+/** Cuts a text into plain pieces and links. Anchors are always read: their markup must not show. */
 export function linkify(
   text: string,
   { humanize = true, linkTypes = everyType }: { humanize?: boolean; linkTypes?: LinkType[] } = {},

@@ -1,15 +1,14 @@
 import { createElement, useRef } from 'react';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import type { BiometricBloc } from '../../blocs/biometric_bloc';
-import { AuthenticationEventSubmitReauth } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { AuthService } from '../../services/auth_service';
-import { BiometricService } from '../../services/biometric_service';
 import { strings } from '../../services/string_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { BiometricPrompt } from '../biometric_prompt';
 import { showAlertDialog } from '../ui_library/alert_dialog';
 import { showDialog } from '../ui_library/dialog';
+import { reauthenticateByBiometrics } from './reauthenticate_by_biometrics';
 
 const { session, shared } = strings;
 
@@ -25,16 +24,7 @@ export function useLoginReactions(
   const authViaBiometrics = async (state: AuthenticationState) => {
     if (!AuthService.instance().biometricsEnabled || didAttemptBiometrics.current) return;
     didAttemptBiometrics.current = true;
-    const service = BiometricService.instance();
-    const method = await service.getAvailableBiometricMethod();
-    if (!method || !(await service.authenticateWithBiometrics(method))) return;
-    const password = AuthService.instance().customerPassword ?? '';
-    const { allowCancelReauth, bloc: sender, event } = state;
-    bloc.emitEvent(
-      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, {
-        savePassword: true,
-      }),
-    );
+    await reauthenticateByBiometrics(state);
   };
 
   const openFirstPage = async (state: AuthenticationState) => {

@@ -10,7 +10,7 @@ import { glideTo, useReducedMotion } from '../ui_library/motion';
 
 const size = 18;
 
-/** How much is in the basket. It appears as soon as that is known, and stays while the basket loads anew. */
+/** How much is in the basket. It appears once that is known, and stays during later loads. */
 export function BasketBadge() {
   const bloc = useProvider(basketBlocProvider);
   const [known, setKnown] = useState<{ bloc: BasketBloc; quantity: number }>();

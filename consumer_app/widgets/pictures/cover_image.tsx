@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import { NetworkPicture } from '../../platform/network_picture';
+import { NetworkPicture, isPictureKept } from '../../platform/network_picture';
 import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
 import { pictureSource } from '../../services/picture_source';
 import { useProvider } from '../../shared/provider_container';
@@ -9,7 +9,7 @@ import { evenly, glideTo } from '../ui_library/motion';
 import { usePictureEdition } from './fresh_pictures';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { pictureAddress } from './picture_address';
-import { resolveFit } from './picture_fit';
+import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
 
 export interface CoverImageProps {
@@ -65,15 +65,18 @@ function ArrivingPicture({
 }: CoverImageProps) {
   const [source] = useState(() => pictureSource(pictureAddress(address)));
   const [startTime] = useState(() => Date.now());
-  const [opacity] = useState(() => new Animated.Value(0));
-  const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>(() =>
+    isPictureKept(source) ? 'loaded' : 'loading',
+  );
+  const [opacity] = useState(() => new Animated.Value(phase === 'loaded' ? 1 : 0));
   const [box, setBox] = useState<PictureSize>();
   const [picture, setPicture] = useState<PictureSize>();
 
   if (phase === 'failed') return <LoadingGraphic path={failedToLoadImage} />;
 
   const show = (size: PictureSize) => {
-    setPicture(size);
+    if (needsBox(fit)) setPicture(size);
+    if (phase === 'loaded') return;
     if (Date.now() - startTime > atOnce) {
       glideTo(opacity, 1, fadeTime, evenly).start(() => setPhase('loaded'));
     } else {
@@ -95,7 +98,8 @@ function ArrivingPicture({
       )}
       <Animated.View
         style={[styles.layer, { opacity }]}
-        onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}
+        // Measuring each picture of a long list would slow its scrolling down.
+        onLayout={needsBox(fit) ? ({ nativeEvent }) => setBox(nativeEvent.layout) : undefined}
       >
         <NetworkPicture
           source={source}

@@ -3,12 +3,15 @@ import type { PictureFit, PictureSize } from '../../platform/network_picture';
 /** The last two fill one side of the box exactly, whatever that does to the other side. */
 export type CoverFit = PictureFit | 'fit-height' | 'fit-width';
 
+export const needsBox = (fit: CoverFit): fit is 'fit-height' | 'fit-width' =>
+  fit === 'fit-height' || fit === 'fit-width';
+
 export function resolveFit(
   fit: CoverFit,
   picture: PictureSize | undefined,
   box: PictureSize | undefined,
 ): PictureFit {
-  if (fit !== 'fit-height' && fit !== 'fit-width') return fit;
+  if (!needsBox(fit)) return fit;
   if (!picture || !box) return 'cover';
   const isWider = picture.width * box.height > box.width * picture.height;
   return isWider === (fit === 'fit-height') ? 'cover' : 'contain';

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
+import { AnimatedRefreshButton } from '../add_to_basket/animated_refresh_button';
 import { AppText } from '../ui_library/app_text';
 import { AutoSizeText } from '../ui_library/auto_size_text';
-import { RatingControl, RefreshControl } from './card_controls';
+import { RatingControl } from './card_controls';
 import { MatchText, PercentageMatch } from './card_texts';
 import { OtherRow, PricingRow, ProductBasketControl, RatingText, priceOf } from './pricing_row';
 import type { ProductCardProps } from './product_card';
@@ -28,7 +29,7 @@ const RefreshableRow = ({ product, onRefresh }: ProductCardProps) => (
       <MatchText product={product} />
     </View>
     <View style={[styles.end, { flex: 2 }]}>
-      <RefreshControl onTap={() => onRefresh?.()} />
+      <AnimatedRefreshButton onTap={() => onRefresh?.()} />
     </View>
   </View>
 );

@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { ViewStyle } from 'react-native';
-import { DeviceType } from '../../services/device_service';
-import { useTheme } from '../../shared/theme_context';
-
-export const useIsTablet = (): boolean => useTheme().deviceType === DeviceType.tablet;
+import { useIsTablet } from '../../shared/theme_context';
 
 /** On a phone half a card is too narrow for much larger text, so the texts move below the cover. */
 export function useIsStacked(): boolean {

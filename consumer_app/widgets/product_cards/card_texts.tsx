@@ -3,10 +3,10 @@ import type { TextStyle } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
+import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { AutoSizeText } from '../ui_library/auto_size_text';
 import { fonts } from '../../app_theme_data';
-import { useIsTablet } from './card_layout';
 
 /** The name that heads a card. It gives way when the texts need more room than there is. */
 export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText>) {

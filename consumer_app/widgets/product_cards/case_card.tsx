@@ -4,18 +4,19 @@ import { BasketProductType } from '../../model/checkout/basket_product_type';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { Case } from '../../model/product/case';
 import { ProductService } from '../../services/product_service';
+import { useIsTablet } from '../../shared/theme_context';
 import { CaseCover } from '../pictures/case_cover';
 import { AppText } from '../ui_library/app_text';
 import type { ConfirmationType } from '../ui_library/button_enums';
 import { FreeDeliveryTag } from '../ui_library/free_delivery_tag';
 import { SpecialDeliveryTag } from '../ui_library/special_delivery_tag';
 import { BasketControl } from './card_controls';
-import { CardColumn, useCardShape, useIsTablet } from './card_layout';
+import { CardColumn, useCardShape } from './card_layout';
 import { CardTitle, ProductHeader } from './card_texts';
 import { ItemCard } from './item_card';
 import { isInStock, stockBadge } from './stock_badge';
 
-export interface CaseCardProps {
+interface CaseCardProps {
   product: AbstractProduct;
   onTap?: () => void;
   inList?: boolean;

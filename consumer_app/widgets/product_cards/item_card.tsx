@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { HeapService } from '../../services/heap_service';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useTapHighlight } from '../pictures/tap_highlight';
+import { trackedTap } from '../ui_library/tracked_tap';
 import { useIsStacked } from './card_layout';
 
-export interface ItemCardProps {
+interface ItemCardProps {
   cover: ReactNode;
   actions: ReactNode;
   /** Read out as the name of the button that the card is. */
@@ -36,7 +36,7 @@ export function ItemCard({
   spacing = 16,
   style,
 }: ItemCardProps) {
-  const marginHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const marginHorizontal = useHorizontalPagePadding();
   const { touches, veil } = useTapHighlight();
   const isStacked = useIsStacked();
   const box = [
@@ -55,14 +55,9 @@ export function ItemCard({
       </View>
     );
   }
-  const press = () => {
-    if (eventName !== undefined) {
-      HeapService.instance().track(eventName, eventProperties && { properties: eventProperties });
-    }
-    onTap();
-  };
-  // A button around other buttons would hide them from screen readers. So only the cover is one for them,
-  // and the rest of the card merely reacts to fingers.
+  const press = trackedTap({ eventName, eventProperties }, onTap);
+  // A button around other buttons would hide them from screen readers. So only the cover is one for
+  // them, and the rest of the card merely reacts to fingers.
   return (
     <Pressable
       accessible={false}

@@ -3,12 +3,13 @@ import { fonts } from '../../app_theme_data';
 import type { Maker } from '../../model/product/maker';
 import { ProductService } from '../../services/product_service';
 import { strings } from '../../services/string_service';
+import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { MakerCover } from '../pictures/maker_cover';
 import { AutoSizeText } from '../ui_library/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/button_enums';
 import { CustomButton } from '../ui_library/custom_button';
-import { CardColumn, useCardShape, useIsTablet } from './card_layout';
+import { CardColumn, useCardShape } from './card_layout';
 import { CardTitle } from './card_texts';
 import { ItemCard } from './item_card';
 

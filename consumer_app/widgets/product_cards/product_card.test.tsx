@@ -22,7 +22,6 @@ jest.mock('./card_controls', () => {
       <Text>{inStock ? `Buy for ${price}` : `No more for ${price}`}</Text>
     ),
     ReserveControl: () => <Text>Reserve</Text>,
-    RefreshControl: () => null,
   };
 });
 
@@ -97,7 +96,7 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ['example, unscored', { recommendationScore: null }, { type: PercentageMatch }, []],
   ['Stelvo', { sorvinPrice: 8 }, { type: Stelvo }, ['£8.00 per bottle', '90% of 1,000']],
   ['free', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
-])('the bottom row of a wine that is %s', async (_kind, record, props, expected) => {
+])('the bottom row of a wine that is %s', async (_, record, props, expected) => {
   await show(record, props);
   expect(texts()).toEqual(expected);
 });
@@ -147,7 +146,7 @@ test.each<[string, Partial<ProductCardProps>, unknown[], unknown[]]>([
     ['tap_card', 'tapped'],
   ],
   ['reacts on its cover only', {}, [opened('wine')], []],
-])('a card that %s', async (_rule, props, fromCover, fromText) => {
+])('a card that %s', async (_, props, fromCover, fromText) => {
   await show({}, props);
   await userEvent.press(screen.getByRole('button', { name: 'Rioja' }));
   expect(log.splice(0)).toEqual(fromCover);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { AuthService } from '../../services/auth_service';
@@ -9,6 +10,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
 import { StaticComponent } from '../../pages/templates/static_component';
+import { useIsStacked } from '../product_cards/card_layout';
 import { AppText } from '../ui_library/app_text';
 import { AutoSizeText } from '../ui_library/auto_size_text';
 import { Separator } from '../ui_library/separator';
@@ -69,26 +71,25 @@ function CompetitorPriceTile({
   date?: string | undefined;
   isOwn: boolean;
 }) {
+  // Much larger text needs the whole width.
+  const isStacked = useIsStacked();
+  const fit = { role: 'bodyMedium', maxLines: isStacked ? 4 : 2, minFontSize: 8 } as const;
   return (
     <View style={styles.tile}>
       {isOwn && <View style={styles.ownMark} />}
-      <View style={styles.offer}>
-        <AutoSizeText role="bodyMedium" maxLines={2}>
-          {name}
-        </AutoSizeText>
-        <AutoSizeText
-          role="bodyMedium"
-          maxLines={2}
-          style={isOwn ? styles.ownSeller : styles.seller}
-        >
-          {seller.trim()}
-        </AutoSizeText>
-      </View>
-      <View style={styles.price}>
-        <AppText role="headlineMedium">{price}</AppText>
-        {!isOwn && date !== undefined && (
-          <AppText style={styles.date}>{fill(texts.priceAsOf, { date })}</AppText>
-        )}
+      <View style={isStacked ? styles.stack : styles.columns}>
+        <View style={!isStacked && styles.offer}>
+          <AutoSizeText {...fit}>{name}</AutoSizeText>
+          <AutoSizeText {...fit} style={isOwn ? styles.ownSeller : styles.seller}>
+            {seller.trim()}
+          </AutoSizeText>
+        </View>
+        <View style={isStacked ? styles.priceRow : styles.price}>
+          <AppText role="headlineMedium">{price}</AppText>
+          {!isOwn && date !== undefined && (
+            <AppText style={styles.date}>{fill(texts.priceAsOf, { date })}</AppText>
+          )}
+        </View>
       </View>
     </View>
   );
@@ -98,10 +99,13 @@ const styles = StyleSheet.create({
   explanation: { paddingTop: 24, paddingBottom: 16, marginRight: '20%' },
   tile: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 72 },
   ownMark: { alignSelf: 'stretch', width: 4, backgroundColor: brandBlue },
-  offer: { flex: 1, gap: 4, paddingVertical: 8 },
+  columns: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
+  stack: { flex: 1, gap: 8, paddingVertical: 8 },
+  offer: { flex: 1, gap: 4 },
   seller: { fontSize: 13, lineHeight: 16, color: 'black' },
-  ownSeller: { fontSize: 13, lineHeight: 16, color: brandBlue, fontWeight: '600' },
-  price: { maxWidth: '45%', alignItems: 'flex-end', gap: 8, paddingVertical: 8 },
+  ownSeller: { fontSize: 13, lineHeight: 16, color: brandBlue, fontFamily: fonts.robotoBold },
+  price: { maxWidth: '45%', alignItems: 'flex-end', gap: 8 },
+  priceRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   date: { fontSize: 12, lineHeight: 15, textAlign: 'right' },
   end: { height: 16 },
 });

@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   fineWine: { color: brandBlue, marginBottom: 8 },
   largeName: { fontSize: 35 },
   maker: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  makerName: { flex: 1 },
+  makerName: { flex: 1, paddingVertical: 8 },
   headline: { marginTop: 16 },
 });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import type { PriceRatingBreakdown } from '../../model/product/price_rating';
 import type { Product } from '../../model/product/product';
 import { StaticComponent } from '../../pages/templates/static_component';
@@ -33,7 +34,7 @@ export function VintageHistorySheet({ product }: { product: Product }) {
       <AppText style={styles.explanation}>{texts.ratingExplained}</AppText>
       <View style={[styles.row, styles.columns]}>
         <AppText style={styles.bold}>{texts.vintage}</AppText>
-        <AppText style={styles.bold}>{texts.wouldBuyAgain}</AppText>
+        <AppText style={[styles.bold, styles.shareColumn]}>{texts.wouldBuyAgain}</AppText>
       </View>
       {vintages.map((breakdown, index) => {
         const isCurrent = breakdown.productId === product.id;
@@ -94,8 +95,9 @@ function BreakdownPriceTile({
 const styles = StyleSheet.create({
   explanation: { marginTop: 16, marginBottom: 32 },
   columns: { justifyContent: 'space-between', marginBottom: 16 },
+  shareColumn: { flexShrink: 1, textAlign: 'right' },
   row: { flexDirection: 'row', gap: 16 },
-  bold: { fontWeight: '700' },
+  bold: { fontFamily: fonts.robotoBold },
   tile: { gap: 8, paddingTop: 8 },
   rating: { flex: 1 },
   ratingText: { textAlign: 'right' },

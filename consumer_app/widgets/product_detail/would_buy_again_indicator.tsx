@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import { Indicator } from '../../pages/templates/indicator';
 import { FormatService } from '../../services/format_service';
@@ -45,7 +46,9 @@ export function WouldBuyAgainIndicator({
           <>
             <AppText allowFontScaling={false} style={styles.percentage}>
               {percentage}
-              <AppText style={styles.percentSign}>%</AppText>
+              <AppText allowFontScaling={false} style={styles.percentSign}>
+                %
+              </AppText>
             </AppText>
             <AutoSizeText role="headlineMedium" allowFontScaling={false} style={styles.number}>
               {fill(texts.ofRatings, {
@@ -73,7 +76,9 @@ function TooEarlyToTell() {
       </AppText>
       <AppText allowFontScaling={false} style={styles.fewRatings}>
         {before}
-        <AppText style={[styles.fewRatings, styles.bold]}>{number}</AppText>
+        <AppText allowFontScaling={false} style={[styles.fewRatings, styles.bold]}>
+          {number}
+        </AppText>
         {after}
       </AppText>
     </>
@@ -83,11 +88,11 @@ function TooEarlyToTell() {
 const white = { color: 'white', textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
-  percentage: { ...white, fontSize: 26, lineHeight: 28, fontWeight: '700' },
-  percentSign: { ...white, fontSize: 24, lineHeight: 28, fontWeight: '700' },
+  percentage: { ...white, fontSize: 26, lineHeight: 28, fontFamily: fonts.robotoBold },
+  percentSign: { ...white, fontSize: 24, lineHeight: 28, fontFamily: fonts.robotoBold },
   number: { ...white, fontSize: 14, lineHeight: 18 },
   caption: { ...white, fontSize: 10, lineHeight: 11, maxWidth: '75%' },
-  tooEarly: { ...white, fontSize: 14, lineHeight: 16, fontWeight: '700' },
+  tooEarly: { ...white, fontSize: 14, lineHeight: 16, fontFamily: fonts.robotoBold },
   fewRatings: { ...white, fontSize: 12, lineHeight: 14, maxWidth: '80%' },
-  bold: { fontWeight: '700' },
+  bold: { fontFamily: fonts.robotoBold },
 });

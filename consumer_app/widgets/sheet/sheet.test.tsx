@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { screen as device } from '../../platform/screen.fake';
 import { systemBack } from '../../platform/system_back.fake';
@@ -81,6 +81,13 @@ test('a sheet answers with what closed it, or with nothing', async () => {
     undefined,
   ]);
   expect(screen.queryByText('Yes')).toBeNull();
+});
+
+test('a double tap opens a sheet without closing it again', async () => {
+  await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
+  await fireEvent.press(screen.getByLabelText('Dismiss'));
+  await settle();
+  expect(screen.getByText('Lists')).toBeTruthy();
 });
 
 test('back leaves what is in front: a page above the sheet, a page in it, then the sheet', async () => {

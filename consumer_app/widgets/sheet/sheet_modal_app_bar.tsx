@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import { strings } from '../../services/string_service';
 import { argb, darkGrey, separatorGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
   elevated: { boxShadow: `0px 2px 4px ${argb(0x33000000)}` },
   handle: { position: 'absolute', top: 16, left: 0, right: 0 },
   title: { position: 'absolute', bottom: 0, left: 56, right: 56, justifyContent: 'center' },
-  titleText: { fontWeight: '700', textAlign: 'center' },
+  titleText: { fontFamily: fonts.robotoBold, textAlign: 'center' },
   button: {
     position: 'absolute',
     width: buttonSize,

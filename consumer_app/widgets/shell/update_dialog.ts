@@ -7,7 +7,7 @@ import { showAlertDialog } from '../ui_library/alert_dialog';
 
 const openStorePage = () => {
   storePage
-    .open({ iosId: deploymentSettings.appStoreId })
+    .open(deploymentSettings.appStoreId)
     .catch((error: unknown) => console.log('The store page did not open', error));
 };
 

@@ -1,13 +1,10 @@
 import { useRef } from 'react';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
-import {
-  AuthenticationEventRequestReauth,
-  AuthenticationEventSubmitReauth,
-} from '../../blocs/events/bloc_auth_event';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { AuthService } from '../../services/auth_service';
-import { BiometricService } from '../../services/biometric_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
+import { reauthenticateByBiometrics } from '../login/reauthenticate_by_biometrics';
 import { showNetworkErrorDialog } from './network_error_dialog';
 import { showReauthDialog } from './reauth_dialog';
 import { showUpdateDialog } from './update_dialog';
@@ -23,7 +20,7 @@ export function useSessionReactions(): void {
     try {
       const mayUseBiometrics = !state.skipBiometricReauthentication;
       if (mayUseBiometrics && AuthService.instance().biometricsEnabled) {
-        await authViaBiometrics(bloc, state);
+        if (!(await reauthenticateByBiometrics(state))) askForPassword(bloc, state);
       } else await showReauthDialog(state);
     } finally {
       isReauthenticating.current = false;
@@ -54,18 +51,7 @@ export function useSessionReactions(): void {
   );
 }
 
-async function authViaBiometrics(bloc: AuthenticationBloc, state: AuthenticationState) {
+function askForPassword(bloc: AuthenticationBloc, state: AuthenticationState): void {
   const { allowCancelReauth, bloc: sender, event } = state;
-  const service = BiometricService.instance();
-  const method = await service.getAvailableBiometricMethod();
-  const isConfirmed = method !== undefined && (await service.authenticateWithBiometrics(method));
-  if (isConfirmed) {
-    const password = AuthService.instance().customerPassword ?? '';
-    const options = { savePassword: true };
-    bloc.emitEvent(
-      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, options),
-    );
-  } else {
-    bloc.emitEvent(new AuthenticationEventRequestReauth(event, sender, true, allowCancelReauth));
-  }
+  bloc.emitEvent(new AuthenticationEventRequestReauth(event, sender, true, allowCancelReauth));
 }

@@ -43,7 +43,7 @@ test.each([
 test.each([
   ['a tap outside', pressOutside],
   ["the system's back action", goBack],
-])('%s closes only a dialog that may be dismissed', async (_way, dismiss) => {
+])('%s closes only a dialog that may be dismissed', async (_, dismiss) => {
   const answers = await openDialog();
   await dismiss();
   expect(answers).toEqual([undefined]);

@@ -1,37 +1,28 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { HeapService } from '../../services/heap_service';
 import { useTheme } from '../../shared/theme_context';
 import { showDialog } from './dialog';
 import { PressableSurface } from './pressable_surface';
+import { trackedTap } from './tracked_tap';
+import type { TapEvent } from './tracked_tap';
 import { Words } from './words';
 
 /** A text button for the bottom of a dialog. It tracks its event, if it has one, and then acts. */
 export function DialogButton({
   label,
-  eventName,
-  eventProperties,
   onPressed,
   color,
-}: {
+  ...event
+}: TapEvent & {
   label: ReactNode;
-  eventName?: string | undefined;
-  eventProperties?: (() => EventProperties) | undefined;
   onPressed: () => void;
   color?: string | undefined;
 }) {
   const { colors, button } = useTheme();
-  const press = () => {
-    if (eventName !== undefined) {
-      HeapService.instance().track(eventName, eventProperties && { properties: eventProperties });
-    }
-    onPressed();
-  };
   return (
     <PressableSurface
       role="button"
-      onPress={press}
+      onPress={trackedTap(event, onPressed)}
       style={[styles.button, { paddingHorizontal: button.paddingHorizontal }]}
     >
       <Words role="labelLarge" style={{ color: color ?? colors.primary }}>
@@ -41,7 +32,7 @@ export function DialogButton({
   );
 }
 
-/** The frame of a dialog with a question or a message. A long text scrolls; the buttons stay in sight. */
+/** The frame of a question or a message. A long text scrolls; the buttons stay in sight. */
 export function AlertDialog({
   title,
   content,
@@ -73,10 +64,8 @@ export function AlertDialog({
   );
 }
 
-export interface AlertButton<R> {
+export interface AlertButton<R> extends TapEvent {
   label: string;
-  eventName?: string;
-  eventProperties?: () => EventProperties;
   /** What the dialog answers when this button closes it. */
   result?: R;
   /** Runs once the dialog is closed. */
@@ -86,7 +75,7 @@ export interface AlertButton<R> {
   color?: string;
 }
 
-export interface AlertOptions<R> {
+interface AlertOptions<R> {
   title?: string;
   content?: ReactNode;
   buttons: readonly AlertButton<R>[];

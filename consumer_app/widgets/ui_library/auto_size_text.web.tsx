@@ -5,8 +5,17 @@ import { useTheme } from '../../shared/theme_context';
 import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 
+/** The rounded widths hide an overflow of less than a pixel, which still costs the last letters. */
+function isWiderThanItsBox(node: HTMLElement): boolean {
+  const words = document.createRange();
+  words.selectNodeContents(node);
+  return words.getBoundingClientRect().width > node.getBoundingClientRect().width + 0.01;
+}
+
 const isCutOff = (node: HTMLElement) =>
-  node.scrollWidth > node.clientWidth || node.scrollHeight > node.clientHeight + 1;
+  node.scrollWidth > node.clientWidth ||
+  node.scrollHeight > node.clientHeight + 1 ||
+  isWiderThanItsBox(node);
 
 /** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
 export function AutoSizeText(props: AutoSizeTextProps) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** Some regions ask for a confirmation before a sign-up. This one does not: its forms are always confirmed. */
+/** Some regions ask for a confirmation before a sign-up. Here all forms count as confirmed. */
 export const ConfirmationCheck = ({
   builder,
 }: {

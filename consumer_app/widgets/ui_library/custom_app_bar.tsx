@@ -1,11 +1,11 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import type { ReactNode } from 'react';
-import { StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigator } from '../../shared/navigation/page_stack';
 import { argb, titleGrey } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { strings } from '../../services/string_service';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
@@ -37,7 +37,7 @@ export function BackButton({ color }: { color?: string }) {
   );
 }
 
-export interface CustomAppBarProps {
+interface CustomAppBarProps {
   title?: string;
   /** "search" makes room for a search bar in the flexible space. */
   page?: string;
@@ -73,7 +73,7 @@ export function CustomAppBar({
 }: CustomAppBarProps) {
   const { top } = useSafeAreaInsets();
   const hasBackButton = !useIsFirstPage() && !hideBackButton;
-  const pagePadding = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const pagePadding = useHorizontalPagePadding();
   const flexibleSpace =
     page === 'search'
       ? { paddingHorizontal: pagePadding, paddingTop: top + 24, paddingBottom: 16 }

@@ -31,7 +31,7 @@ test.each([
   ['is inert when disabled', { disabled: true }, []],
   ['explains why it is disabled', { disabled: true, onDisablePressed: explain }, ['explained']],
   ['ignores the explanation when enabled', { onDisablePressed: explain }, ['tracked', 'pressed']],
-])('%s', async (_rule, props, expected) => {
+])('%s', async (_, props, expected) => {
   await showButton(props);
   await userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   expect(log).toEqual(expected);

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { AppTheme } from '../../app_theme_data';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { HeapService } from '../../services/heap_service';
 import { argb, disabledGrey } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { ButtonSize, ButtonType } from './button_enums';
 import { PressableSurface } from './pressable_surface';
 import { SurroundingStyle } from './surrounding_style';
+import { trackedTap } from './tracked_tap';
 import { Words } from './words';
 
 export interface CustomButtonProps {
@@ -90,11 +90,8 @@ export function CustomButton(props: CustomButtonProps) {
   const theme = useTheme();
   const [isPressed, setIsPressed] = useState(false);
 
-  const handlePressed = () => {
-    HeapService.instance().track(eventName, eventProperties && { properties: eventProperties });
-    onPressed?.();
-  };
-  const handleOnPressed = disabled ? onDisablePressed : handlePressed;
+  const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
+  const handleOnPressed = disabled ? onDisablePressed : act;
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;

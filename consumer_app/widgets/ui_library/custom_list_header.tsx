@@ -1,10 +1,10 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { separatorGrey } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppText } from './app_text';
 
 export function CustomListHeader({ title }: { title: string }) {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <View style={[styles.band, { paddingHorizontal }]}>
       <AppText role="titleSmall" isHeading style={styles.title}>

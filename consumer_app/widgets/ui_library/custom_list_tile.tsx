@@ -1,29 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { HeapService } from '../../services/heap_service';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from './pressable_surface';
+import { trackedTap } from './tracked_tap';
+import type { TapEvent } from './tracked_tap';
 import { Words } from './words';
 
-interface Tracked {
+interface CustomListTileProps extends TapEvent {
   eventName: string;
-  eventProperties?: (() => EventProperties) | undefined;
-}
-
-export interface CustomListTileProps extends Tracked {
   title: ReactNode;
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
 }
-
-/** The action of a tile, preceded by its analytics event. */
-export const trackedTap =
-  ({ eventName, eventProperties }: Tracked, onTap: () => void) =>
-  () => {
-    HeapService.instance().track(eventName, eventProperties && { properties: eventProperties });
-    onTap();
-  };
 
 export function CustomListTile({ title, trailing, onTap, ...event }: CustomListTileProps) {
   const content = (

@@ -6,7 +6,7 @@ const step = dotSize + 8;
 const jumpHeight = 15;
 const stops = [0, 0.25, 0.5, 0.75];
 
-export interface PageController {
+interface PageController {
   /** The page in front; between two pages it is a fraction. */
   readonly page: Animated.Value;
 }

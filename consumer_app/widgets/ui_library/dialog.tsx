@@ -10,7 +10,7 @@ import { ModalBarrier } from '../sheet/modal_barrier';
 import { useModalFocus } from '../sheet/modal_focus';
 import { glideTo } from './motion';
 
-export interface DialogOptions {
+interface DialogOptions {
   /** Whether a tap outside, or the system's back action, closes the dialog. */
   dismissible?: boolean;
   /** What a screen reader calls it. */

@@ -86,7 +86,7 @@ test('a validation function alone judges its field, and leaves the focus where i
 test.each([
   ['with', town, true],
   ['without', undefined, false],
-])('the next key of a field %s a focus of its own', async (_case, fieldFocusNode, moves) => {
+])('the next key of a field %s a focus of its own', async (_, fieldFocusNode, moves) => {
   await showForm([
     <Field key="town" fieldFocusNode={fieldFocusNode} nextFieldFocusNode={county} />,
     <Field key="county" title="county" fieldFocusNode={county} />,

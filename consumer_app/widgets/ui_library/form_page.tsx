@@ -1,19 +1,13 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-} from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { textGrey } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CustomAppBar } from './custom_app_bar';
 
 /** A plain white page that scrolls when its fields do not fit above the keyboard. */
 export function FormPage({ children }: { children: ReactNode }) {
-  const paddingHorizontal = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView

@@ -10,8 +10,8 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const choices = new Set(['radio', 'checkbox', 'switch']);
 
 /**
- * What every tappable thing of the kit stands on: it dims calmly while pressed. `slop` widens the area that
- * reacts to a finger, above and below, without changing what is drawn.
+ * What every tappable thing of the kit stands on: it dims calmly while pressed. `slop` widens the
+ * area that reacts to a finger, above and below, without changing what is drawn.
  */
 export function PressableSurface({
   children,

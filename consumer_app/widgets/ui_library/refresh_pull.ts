@@ -20,7 +20,7 @@ export const armedPosition = 2 / 3;
 
 const pulledShare = 0.25;
 
-/** One pull after the other: follows the finger, refreshes when it lets go far enough down, and ends. */
+/** One pull after the other: follows the finger, and refreshes if it lets go far enough down. */
 export class RefreshPull {
   mode: RefreshMode | undefined;
   private isStopped = false;

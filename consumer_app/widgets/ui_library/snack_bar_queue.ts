@@ -1,4 +1,4 @@
-export interface SnackBarOptions {
+interface SnackBarOptions {
   /** Background; dark grey unless given. */
   color?: string;
   duration?: number;
@@ -22,8 +22,8 @@ function update(next: readonly SnackBarEntry[]): void {
 }
 
 /**
- * A short message at the bottom of the screen. Several are shown one after the other, and one that is shown or
- * waiting already is not said again.
+ * A short message at the bottom of the screen. Several are shown one after the other, and one that
+ * is shown or waiting already is not said again.
  */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): void {
   if (!options.replacesCurrent && entries.some((entry) => entry.message === message)) return;

@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { AutoSizeText } from './auto_size_text';
 
-export interface TagProps {
+interface TagProps {
   text: string;
   backgroundColor: string;
   textColor: string;

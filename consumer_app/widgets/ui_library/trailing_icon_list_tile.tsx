@@ -4,8 +4,9 @@ import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { darkGrey } from '../../shared/app_colors';
 import { AssetPicture } from '../icons/asset_picture';
 import { AppText } from './app_text';
-import { CustomListTile, trackedTap } from './custom_list_tile';
+import { CustomListTile } from './custom_list_tile';
 import { ElasticPanel } from './elastic_panel';
+import { trackedTap } from './tracked_tap';
 
 /** A tile with a picture at its end, which gives way when pressed. */
 export function TrailingIconListTile({

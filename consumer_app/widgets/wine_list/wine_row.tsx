@@ -53,7 +53,7 @@ export const WineRow = memo(function WineRow({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingVertical: 12 },
   cover: { width: 112, height: 84 },
   text: { flex: 1, gap: 4 },
   origin: { color: textGrey },

@@ -8,11 +8,11 @@ import { ThemeContext } from '../../shared/theme_context';
 import { AppText } from '../ui_library/app_text';
 import { showSnackBar } from '../ui_library/snack_bar';
 import { TextLink } from '../ui_library/text_link';
-import { CaseCard } from './case_card';
-import { MakerCard } from './maker_card';
-import { ProductCard } from './product_card';
-import { ProductCardInThisCase } from './product_card_in_this_case';
-import { ProductCardType } from './product_card_type';
+import { CaseCard } from '../product_cards/case_card';
+import { MakerCard } from '../product_cards/maker_card';
+import { ProductCard } from '../product_cards/product_card';
+import { ProductCardInThisCase } from '../product_cards/product_card_in_this_case';
+import { ProductCardType } from '../product_cards/product_card_type';
 
 const path = 'components';
 
@@ -141,7 +141,7 @@ const forms = [
 ];
 
 /** Every kind of card as phones and tablets show it, for development. */
-export const CardsGallery = () =>
+export const CardsSection = () =>
   forms.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>
       <ScrollView horizontal>

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { Catalogue } from '../local_backend/catalogue.ts';
+import type { Item } from '../local_backend/seed/item.ts';
+import { phone, withPrograms } from './programs.ts';
+import { median } from './timing.ts';
+
+const warmUps = 3;
+const rounds = 25;
+
+/** Taps a wine in the list, and measures until its texts and its picture have been painted. */
+async function openOnce(page: Page, { header, name, texts }: Item): Promise<number> {
+  const row = page.getByRole('link').filter({ hasText: name }).first();
+  await page.mouse.move(200, 400);
+  while ((await row.count()) === 0) await page.mouse.wheel(0, 300);
+  await row.scrollIntoViewIfNeeded();
+
+  const [firstPoint = ''] = texts.whatWeThink?.match(/(?<=<li>)[^<]+/) ?? [];
+  const milliseconds = await page.evaluateHandle(
+    (expected) => {
+      const plain = (text: string) => text.replaceAll('’', "'");
+      const isComplete = () => {
+        const shown = plain(document.body.textContent);
+        const hasPicture = [...document.images].some(
+          ({ complete, naturalWidth, width }) =>
+            complete && naturalWidth > 0 && width >= innerWidth,
+        );
+        return hasPicture && expected.every((text) => shown.includes(plain(text)));
+      };
+      const painted = new Promise<number>((resolve) => {
+        const begin = ({ timeStamp }: Event) => {
+          const look = () => {
+            if (isComplete()) setTimeout(() => resolve(performance.now() - timeStamp));
+            else requestAnimationFrame(look);
+          };
+          requestAnimationFrame(look);
+        };
+        addEventListener('pointerup', begin, { capture: true, once: true });
+      });
+      return { painted };
+    },
+    [header, firstPoint],
+  );
+  await row.tap();
+  const result = await milliseconds.evaluate(({ painted }) => painted);
+  await page.waitForTimeout(700);
+  await page.getByRole('button', { name: 'Back' }).tap();
+  await page.waitForTimeout(300);
+  return result;
+}
+
+/** Compares the way into a wine with a bare screen that fetches and shows the same data, in turns. */
+export async function benchOpenWine(): Promise<void> {
+  const wines = new Catalogue()
+    .manyWines(200)
+    // Those of the seed that stand for a special case lack texts, or have HTML in them.
+    .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
+    .slice(0, warmUps + rounds);
+  const options = { control: 'bench/control/shop.tsx', shelf: { wines: 200 }, context: phone };
+  await withPrograms(options, async (programs) => {
+    const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
+    for (const wine of wines) {
+      for (const { name, page } of programs) times.get(name)?.push(await openOnce(page, wine));
+    }
+    console.log('From the tap on a wine to its painted page');
+    const [control = NaN, app = NaN] = [...times].map(([name, all]) => {
+      const middle = median(all.slice(warmUps));
+      console.log(`  ${name.padEnd(8)} ${middle.toFixed(0)} ms`);
+      return middle;
+    });
+    console.log(`  ratio    ${(app / control).toFixed(2)}`);
+  });
+}

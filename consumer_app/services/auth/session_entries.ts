@@ -1,0 +1,79 @@
+import { Customer } from '../../model/customer';
+import { localIsoText, parseDateText } from '../../shared/date_text';
+
+/** A session without one of these is none. */
+export const requiredEntries = [
+  'accessToken',
+  'accessTokenDate',
+  'urlString',
+  'firstName',
+  'lastName',
+  'emailAddress',
+  'birthday',
+  'contactNumber',
+  'didAuthViaFacebook',
+  'hashedId',
+  'id',
+  'wallPostOrder',
+  'biometrics',
+  'password',
+] as const;
+
+const optionalEntries = [
+  'title',
+  'contactMobile',
+  'stateCode',
+  'staffType',
+  'apiHostUrl',
+  'sorvin',
+] as const;
+
+export type SessionEntry = (typeof requiredEntries | typeof optionalEntries)[number];
+
+export const sessionEntries: readonly SessionEntry[] = [...requiredEntries, ...optionalEntries];
+
+export type SessionValues = Partial<Record<SessionEntry, string | undefined>>;
+
+/** Stored for customers without a birthday; the checkout asks for a date when it finds this year. */
+const noBirthday = new Date(1900, 0, 1);
+
+/** A customer as the session stores one. The default state comes by a request of its own. */
+export const entriesOfCustomer = (customer: Customer): SessionValues => ({
+  title: customer.title,
+  firstName: customer.firstName,
+  lastName: customer.lastName,
+  emailAddress: customer.emailAddress,
+  birthday: localIsoText(customer.birthday ?? noBirthday),
+  contactNumber: customer.contactNumber,
+  contactMobile: customer.contactMobile,
+  staffType: customer.staffType,
+  sorvin: String(customer.sorvin ?? null),
+  hashedId: customer.hashedId,
+  id: customer.id?.toString(),
+  urlString: customer.urlString,
+});
+
+/** The way back. What no entry holds comes from `base`. */
+export function customerOfEntries(
+  entries: ReadonlyMap<SessionEntry, string | undefined>,
+  base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,
+): Customer {
+  const sorvin = entries.get('sorvin');
+  return new Customer({
+    id: base.id,
+    status: base.status,
+    didAuthViaFacebook: base.didAuthViaFacebook,
+    title: entries.get('title'),
+    firstName: entries.get('firstName'),
+    lastName: entries.get('lastName'),
+    emailAddress: entries.get('emailAddress'),
+    contactNumber: entries.get('contactNumber'),
+    contactMobile: entries.get('contactMobile'),
+    staffType: entries.get('staffType'),
+    urlString: entries.get('urlString'),
+    hashedId: entries.get('hashedId'),
+    birthday: parseDateText(entries.get('birthday')),
+    defaultStateCode: entries.get('stateCode'),
+    sorvin: sorvin === undefined ? undefined : sorvin === 'true',
+  });
+}

@@ -1,0 +1,33 @@
+import type { AuthService } from '../services/auth_service';
+import type { ScriptedReply } from './back_end';
+
+export const emma = {
+  id: 7,
+  urlString: 'emma',
+  firstName: 'Emma',
+  lastName: 'Harding',
+  emailAddress: 'emma@example.com',
+  contactNumber: '01234 567890',
+  hashedId: 'hashed',
+};
+
+/** The back end lets Emma in … */
+export const signedIn = (token: string): ScriptedReply => ({ data: { customer: emma, token } });
+
+/** … or does not. */
+export const refused: ScriptedReply = {
+  body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
+};
+
+/** Emma is signed in, whatever the back end would answer. */
+export async function startSession(
+  session: AuthService,
+  token: string,
+  password?: string,
+): Promise<void> {
+  const body = JSON.stringify({
+    metaData: { responseCode: 200 },
+    responseData: signedIn(token).data,
+  });
+  await session.handleAuthResponse({ status: 200, body }, undefined, undefined, { password });
+}

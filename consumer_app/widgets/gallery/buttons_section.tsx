@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { brandBlue } from '../../shared/app_colors';
+import { AppIcon } from '../icons/app_icon';
+import { AutoSizeText } from '../ui_library/auto_size_text';
+import { ButtonSize, ButtonType } from '../ui_library/button_enums';
+import { ButtonFetchingIndicator, FetchingIndicator } from '../ui_library/fetching_indicator';
+import { showSnackBar } from '../ui_library/snack_bar';
+import { DemoButton } from './demo_button';
+import { GallerySection } from './gallery_section';
+
+export function ButtonsSection() {
+  return (
+    <GallerySection title="Buttons">
+      {Object.values(ButtonSize).map((size) => (
+        <DemoButton key={size} size={size}>
+          {size}
+        </DemoButton>
+      ))}
+      <DemoButton type={ButtonType.secondary}>Outlined</DemoButton>
+      <DemoButton type={ButtonType.secondary} color={brandBlue}>
+        Outlined in blue
+      </DemoButton>
+      <DemoButton type={ButtonType.secondary} applied color={brandBlue}>
+        Applied
+      </DemoButton>
+      <DemoButton elevation={2} selectedElevation={0} color="white" textColor="black">
+        Raised
+      </DemoButton>
+      <DemoButton disabled onDisablePressed={() => showSnackBar('Not yet')}>
+        Disabled, with an answer
+      </DemoButton>
+      <DemoButton disabled>Disabled</DemoButton>
+      <DemoButton disabled type={ButtonType.secondary}>
+        Disabled
+      </DemoButton>
+      <DemoButton accessibilityLabel="Saving">
+        <ButtonFetchingIndicator color="white" strokeWidth={2} />
+      </DemoButton>
+      <DemoButton size={ButtonSize.smallest} style={styles.narrow}>
+        <AutoSizeText>Add to basket £11.99</AutoSizeText>
+      </DemoButton>
+      <DemoButton type={ButtonType.icon} color={brandBlue} accessibilityLabel="Share">
+        <AppIcon name="share" />
+      </DemoButton>
+      <FetchingIndicator />
+    </GallerySection>
+  );
+}
+
+const styles = StyleSheet.create({ narrow: { alignSelf: 'center', width: 140 } });

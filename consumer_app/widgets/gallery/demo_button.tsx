@@ -1,0 +1,12 @@
+import { ButtonType } from '../ui_library/button_enums';
+import { CustomButton } from '../ui_library/custom_button';
+import type { CustomButtonProps } from '../ui_library/custom_button';
+
+/** What the development pages tell analytics, whatever is tried on them. */
+export const demoEvent = 'try_component';
+
+export const DemoButton = (props: Partial<CustomButtonProps>) => (
+  <CustomButton eventName={demoEvent} onPressed={() => {}} type={ButtonType.primary} {...props}>
+    {props.children}
+  </CustomButton>
+);

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { separatorGrey } from '../../shared/app_colors';
+import { AppText } from '../ui_library/app_text';
+import { CustomBanner } from '../ui_library/custom_banner';
+import { CustomListHeader } from '../ui_library/custom_list_header';
+import { ActionListTile, CustomListTile } from '../ui_library/custom_list_tile';
+import { RadioRow } from '../ui_library/radio_row';
+import { Separator } from '../ui_library/separator';
+import { showSnackBar } from '../ui_library/snack_bar';
+import { TrailingIconListTile } from '../ui_library/trailing_icon_list_tile';
+import { demoEvent } from './demo_button';
+import { GallerySection } from './gallery_section';
+
+export function RowsSection() {
+  const [place, setPlace] = useState('porch');
+  return (
+    <GallerySection title="Rows">
+      <CustomListHeader title="A section of a list" />
+      <CustomListTile title="A plain tile" eventName={demoEvent} />
+      <Separator />
+      <ActionListTile text="Opens something" largeText onTap={() => {}} eventName={demoEvent} />
+      <ActionListTile text="Opens something else" onTap={() => {}} eventName={demoEvent} />
+      <TrailingIconListTile
+        title="Track my wine"
+        imagePath="images/subscriptions/track_my_wine_icon.svg"
+        smallTitle
+        onTap={() => showSnackBar('On its way')}
+        eventName={demoEvent}
+      />
+      <TrailingIconListTile
+        title="My groups"
+        imagePath="images/profile/groups.png"
+        onTap={() => {}}
+        eventName={demoEvent}
+      />
+      <Separator thickness={4} rounded spacingMultiplier={2} />
+      <View role="radiogroup" aria-label="Safe place">
+        <RadioRow label="Porch" value="porch" groupValue={place} onChanged={setPlace} />
+        <RadioRow label="Garage" value="garage" groupValue={place} onChanged={setPlace} />
+      </View>
+      <CustomBanner message="SAVE £20" textStyle={{ color: 'white', fontSize: 14 }}>
+        <View style={styles.offer}>
+          <AppText>An offer</AppText>
+        </View>
+      </CustomBanner>
+    </GallerySection>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: {
+    height: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: separatorGrey,
+  },
+});
