@@ -36,7 +36,9 @@ export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBlo
         onDecrease={() => bloc.emitEvent(new UpdateCartEventDecrease(item, 1))}
       />
       <View style={styles.total}>
-        <AutoSizeText style={styles.amount}>{item.formattedTotalPrice}</AutoSizeText>
+        <AutoSizeText minFontSize={10} style={styles.amount}>
+          {item.formattedTotalPrice}
+        </AutoSizeText>
       </View>
     </View>
   );
@@ -81,11 +83,17 @@ const drawn = 20;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // The circles, not the room around them for the finger, stand in line with the name.
-  stepper: { flexDirection: 'row', alignItems: 'center', marginLeft: (drawn - touch) / 2 },
+  // The circles, not the room around them for the finger, stand in line with the name, and leave the
+  // rest to the price: small phones have no more than that.
+  stepper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: (drawn - touch) / 2,
+    marginRight: (drawn - touch) / 2 + 4,
+  },
   step: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   quantity: { minWidth: 20, textAlign: 'center', color: darkGrey },
-  total: { flex: 1, alignItems: 'flex-end' },
+  total: { flex: 1, alignItems: 'flex-end', pointerEvents: 'none' },
   amount: { fontSize: 16, color: darkGrey },
   stock: { minHeight: touch, paddingVertical: 8, textAlignVertical: 'center' },
 });

@@ -12,9 +12,10 @@ export const tabTransition: BottomTabNavigationOptions = {
       }),
       transform: [
         {
+          // Hidden tabs rest in their place: below it, browsers could scroll all tabs by the difference.
           translateY: current.progress.interpolate({
-            inputRange: [-1, 0, 1],
-            outputRange: [16, 0, 16],
+            inputRange: [-1, -0.5, 0, 0.5, 1],
+            outputRange: [0, 8, 0, 8, 0],
           }),
         },
       ],

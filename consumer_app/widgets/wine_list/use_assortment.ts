@@ -31,7 +31,10 @@ export function useAssortment(type: AssortmentType) {
     products: shown?.products ?? none,
     hasFailed,
     isLoading: !hasFailed && (!loaded || bloc.moreToLoad(type) || retriedAt === version),
-    loadMore: () => bloc.emitEvent(new AssortmentEventFetchNextPage(type)),
+    /** The list asks for more whenever its end is in sight, after the last page too. */
+    loadMore: () => {
+      if (bloc.moreToLoad(type)) bloc.emitEvent(new AssortmentEventFetchNextPage(type));
+    },
     retry: () => {
       setRetriedAt(version);
       bloc.emitEvent(new AssortmentEventFetch(type, bloc.pageNumbers.get(type) ?? 0));
