@@ -3,7 +3,7 @@ import settings from '../config/deployment.json';
 interface DeploymentSettings {
   /** Absent: a build is a development build when the bundler made it one. */
   developmentBuild?: boolean | null;
-  /** Addresses with scheme, host and port, by environment. */
+  /** Addresses with host and port, by environment. Without a scheme it is https. */
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
@@ -15,4 +15,15 @@ interface DeploymentSettings {
   appStoreId: string;
 }
 
-export const deploymentSettings: DeploymentSettings = settings;
+const withScheme = (address: string): string =>
+  (address === '' || address.includes('://') ? address : `https://${address}`).replace(/\/+$/, '');
+
+const addresses = (hosts: Record<string, string>): Record<string, string> =>
+  Object.fromEntries(Object.entries(hosts).map(([name, address]) => [name, withScheme(address)]));
+
+export const deploymentSettings: DeploymentSettings = {
+  ...settings,
+  backEnds: addresses(settings.backEnds),
+  contents: addresses(settings.contents),
+  websites: addresses(settings.websites),
+};

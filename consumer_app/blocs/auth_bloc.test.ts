@@ -167,3 +167,17 @@ test('a refreshed token that arrives after the sign-out is not stored', async ()
   expect((await refresh).isAuthenticated).toBe(false);
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
+
+test('a Facebook sign-in that is answered after the sign-out signs nobody in', async () => {
+  let answer!: (reply: ScriptedReply) => void;
+  const { session } = scriptedBackEnd({
+    'POST facebooklogin': () => new Promise((resolve) => (answer = resolve)),
+  });
+  await startSession(session, 'token');
+  const attempt = session.facebookLogin();
+  await settled();
+  await session.logout();
+  answer(remembered);
+  expect((await attempt).isAuthenticated).toBe(false);
+  expect(session.customer).toBeUndefined();
+});

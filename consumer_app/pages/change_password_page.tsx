@@ -45,7 +45,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     bloc,
     ({ message, success }) => {
       if (success) close(texts.updated);
-      else if (message) showSnackBar(message, { color: alertRed });
+      else if (message) showSnackBar(message, { color: alertRed, replacesCurrent: true });
     },
     { replay: false },
   );
@@ -79,6 +79,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
               onChangeText={setCurrentPassword}
               focusNode={currentNode}
               hintText={strings.session.enterPassword}
+              label={texts.currentPassword}
               isPassword
               textInputAction="go"
             />

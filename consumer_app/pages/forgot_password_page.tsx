@@ -44,7 +44,7 @@ export function ForgotPasswordPage() {
     bloc,
     (next) => {
       const outcome = outcomeOf(next);
-      if (outcome) showSnackBar(outcome);
+      if (outcome) showSnackBar(outcome, { replacesCurrent: true });
     },
     { replay: false },
   );

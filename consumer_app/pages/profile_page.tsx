@@ -24,7 +24,7 @@ export function ProfilePage() {
 
   const changePassword = async () => {
     const message = await navigator.push(coreRoutes.changePassword, {});
-    if (message) showSnackBar(message);
+    if (message) showSnackBar(message, { replacesCurrent: true });
   };
   const logOut = () =>
     AuthenticationBloc.instance().emitEvent(new AuthenticationEventLogout(false));

@@ -62,6 +62,8 @@ export class AuthService extends SignIn {
     });
     const reply = await HttpService.instance().post(address, event, bloc, {
       logRequestParams: false,
+      // When only the answer was lost, the old password would be refused the second time.
+      allowRetry: false,
     });
     const failed = new ChangePasswordState({
       hasNetworkFailure: true,

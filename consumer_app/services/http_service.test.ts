@@ -200,6 +200,19 @@ test('secrets in the query reach neither analytics, nor traces, nor the console'
   expect(seen).not.toContain('Vineyard7');
 });
 
+test.each(['startFailure', 'stopFailure'] as const)(
+  'a trace with a %s changes nothing for the request',
+  async (failure) => {
+    const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
+    httpTraces.reset();
+    httpTraces[failure] = new Error('No traces today');
+    const reply = await HttpService.instance().post(address('order'), event, bloc);
+    httpTraces.reset();
+    expect(reply?.body).toContain('Placed');
+    expect([calls, reports]).toEqual([['POST order'], []]);
+  },
+);
+
 test('objects go out as JSON; headers of the caller stay', async () => {
   const requests: HttpRequest[] = [];
   const keep = (request: HttpRequest) => {

@@ -5,6 +5,7 @@ import { operatingSystem } from '../platform/operating_system';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
 import { leavesItsPath } from '../shared/web_address';
+import { isOwnAddress } from './auth/environments';
 import type { AuthService } from './auth_service';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
@@ -118,9 +119,13 @@ export class HttpService {
     });
   }
 
-  /** For links that the back end sends, such as those of parcels. */
+  /**
+   * For links that the back end sends, such as those of pictures and parcels. Our own hosts say
+   * themselves how they are reached.
+   */
   convertToSecureUrl(text: string): string {
-    const secure = text.includes('https') ? text : text.replaceAll('http', 'https');
+    const staysAsItIs = text.includes('https') || isOwnAddress(text);
+    const secure = staysAsItIs ? text : text.replaceAll('http', 'https');
     return secure.replaceAll(' ', '%20');
   }
 

@@ -58,6 +58,11 @@ export const environments: readonly Environment[] = [
 
 const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
+const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
+
+export const isOwnAddress = (address: string): boolean =>
+  ownAddresses.some((own) => address.startsWith(`${own}/`));
+
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);
 
 const byHost = <T>(value: (environment: Environment) => T): ReadonlyMap<string, T> =>

@@ -92,6 +92,7 @@ export abstract class SignIn extends StoredSession {
   }
 
   async facebookLogin(event?: BlocEvent, bloc?: EventReceiver): Promise<AuthenticationState> {
+    const { sessionNumber } = this;
     const { status, message, token } = await this.facebookAuthenticate();
     switch (status) {
       case 'cancelled':
@@ -104,13 +105,15 @@ export abstract class SignIn extends StoredSession {
         });
         return new AuthenticationState({ networkError: message ?? '', event, bloc });
       case 'success': {
-        const didAuthViaFacebook = true;
+        let reply: HttpReply | undefined;
+        let failure: unknown;
         try {
-          const reply = await this.postForm('facebooklogin', { accessToken: token });
-          return await this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook });
-        } catch (failure) {
-          return this.handleAuthResponse(undefined, event, bloc, { didAuthViaFacebook, failure });
+          reply = await this.postForm('facebooklogin', { accessToken: token });
+        } catch (error) {
+          failure = error;
         }
+        if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
+        return this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook: true, failure });
       }
     }
   }

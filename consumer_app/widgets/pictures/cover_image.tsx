@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { NetworkPicture, isPictureKept } from '../../platform/network_picture';
 import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
+import { HttpService } from '../../services/http_service';
 import { pictureSource } from '../../services/picture_source';
 import { useProvider } from '../../shared/provider_container';
 import { imageProviderProvider } from '../../top_level_providers';
 import { evenly, glideTo } from '../ui_library/motion';
 import { usePictureEdition } from './fresh_pictures';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
-import { pictureAddress } from './picture_address';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
 
@@ -63,7 +63,9 @@ function ArrivingPicture({
   alignment = 'center',
   failedToLoadImage = loadingGraphic,
 }: CoverImageProps) {
-  const [source] = useState(() => pictureSource(pictureAddress(address)));
+  const [source] = useState(() =>
+    pictureSource(HttpService.instance().convertToSecureUrl(address)),
+  );
   const [startTime] = useState(() => Date.now());
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>(() =>
     isPictureKept(source) ? 'loaded' : 'loading',

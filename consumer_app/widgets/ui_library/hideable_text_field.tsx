@@ -22,6 +22,7 @@ export function HideableTextField({
   onChangeText,
   focusNode,
   hintText,
+  label = hintText,
   isPassword,
   validate = false,
   keyboardType = 'default',
@@ -32,6 +33,8 @@ export function HideableTextField({
   onChangeText: (text: string) => void;
   focusNode?: FocusNode;
   hintText: string;
+  /** What screen readers call the field, where the hint does not say enough. */
+  label?: string;
   isPassword: boolean;
   /** Check the rules for passwords. */
   validate?: boolean;
@@ -64,7 +67,7 @@ export function HideableTextField({
       {...(isPassword ? autofill.password : autofill.userName)}
       {...(focusNode && { ref: focusNode })}
       {...(onFieldSubmitted && { onSubmitEditing: () => onFieldSubmitted(value) })}
-      aria-label={hintText}
+      aria-label={label}
       value={value}
       onChangeText={onChangeText}
       placeholder={hintText}
