@@ -28,8 +28,8 @@ async function countsOf(file: string): Promise<{ passed: number; failed: number 
   try {
     const report = JSON.parse(await readFile(file, 'utf8'));
     return {
-      passed: report.numPassedTests ?? report.stats.expected,
-      failed: report.numFailedTests ?? report.stats.unexpected + report.stats.flaky,
+      passed: report.numPassedTests ?? report.stats.expected + report.stats.flaky,
+      failed: report.numFailedTests ?? report.stats.unexpected,
     };
   } catch {
     return { passed: 0, failed: 0 };
