@@ -35,8 +35,9 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const scroll = useAppBarScroll();
   const { top } = useSafeAreaInsets();
   useEffect(() => {
-    bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
-  }, [bloc]);
+    // The tab starts along with the home page, which has just asked for the basket.
+    bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
+  }, [bloc, showAppBar]);
   useReloadWhenOutdated(bloc);
   useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { WineStyleBreakdown } from '../../model/product/wine_style_breakdown';
 import { AppColors, argb } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CoverImage } from '../../widgets/pictures/cover_image';
 import { StylesIndicator } from '../../widgets/pictures/styles_indicator';
 
@@ -27,7 +27,7 @@ export function DetailHeader({
   fit: 'cover' | 'contain';
 }) {
   const { top } = useSafeAreaInsets();
-  const left = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const left = useHorizontalPagePadding();
   const hasBand = wineStyles.some(({ style }) => AppColors.colorByStyle[style] !== undefined);
   return (
     <View style={StyleSheet.absoluteFill}>

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
-import { AppPadding } from '../../shared/app_padding';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppText } from '../../widgets/ui_library/app_text';
 import { BackButton } from '../../widgets/ui_library/custom_app_bar';
 import { glideTo } from '../../widgets/ui_library/motion';
@@ -26,7 +26,7 @@ export function DetailPageHeader({
   actions?: ReactNode;
 }) {
   const { top } = useSafeAreaInsets();
-  const paddingRight = AppPadding.horizontalPagePadding(useWindowDimensions());
+  const paddingRight = useHorizontalPagePadding();
   const collapseDistance = expandedHeight - barHeight;
   const isCollapsed = useIsScrolledPast(offset, () => collapseDistance);
   const [titleOpacity] = useState(() => new Animated.Value(0));
