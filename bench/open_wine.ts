@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { Catalogue } from '../local_backend/catalogue.ts';
-import type { Item } from '../local_backend/seed/item.ts';
+import { Catalogue } from '../local_backend/shop/catalogue.ts';
+import type { Item } from '../local_backend/shop/seed/item.ts';
 import { phone, withPrograms } from './programs.ts';
 import { median } from './timing.ts';
 

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { DeviceType } from './services/device_service';
+import { DeviceType } from './shared/device_type';
 import { argb, alertRed, brandBlue, separatorGrey, successGreen } from './shared/app_colors';
 
 /** The names under which the font files are loaded: each weight is a family of its own. */

@@ -9,7 +9,7 @@ import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
 import { navigationRef } from './shared/navigation/page_navigator';
-import { usePage } from './shared/page_state';
+import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';

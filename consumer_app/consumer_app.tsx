@@ -12,21 +12,22 @@ import { operatingSystem } from './platform/operating_system';
 import { screen } from './platform/screen';
 import { offerQuickActions } from './quick_actions';
 import { coreRoutes } from './routes/core_routes';
-import { DeviceService, DeviceType } from './services/device_service';
+import { DeviceService } from './services/device_service';
+import { DeviceType } from './shared/device_type';
 import { HeapService } from './services/heap_service';
 import { RatingPromptService } from './services/rating_prompt_service';
 import { brandBlue } from './shared/app_colors';
 import { useBlocState } from './shared/bloc_hooks';
 import { installErrorHandler, reportError } from './shared/error_reporter';
-import { AppNavigation } from './shared/navigation/app_navigation';
+import { AppNavigation } from './widgets/navigation/app_navigation';
 import { useContainer } from './shared/provider_container';
 import { endLifetime } from './shared/singletons';
 import { ThemeContext } from './shared/theme_context';
 import { startServices } from './start_services';
 import { appConfigProvider } from './top_level_providers';
 import { TopSheetHost } from './widgets/sheet/top_sheet_host';
-import { ErrorText } from './widgets/ui_library/error_text';
-import { SnackBarHost } from './widgets/ui_library/snack_bar';
+import { ErrorText } from './widgets/ui_library/messages/error_text';
+import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
 
 async function initialise(): Promise<void> {
   // In the browser the pages show at once, in the system's font until ours has arrived.

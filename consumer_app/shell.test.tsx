@@ -10,7 +10,7 @@ import { secureStore } from './platform/secure_store.fake';
 import { systemBack } from './platform/system_back.fake';
 import { coreRoutes } from './routes/core_routes';
 import { HttpService } from './services/http_service';
-import { AppNavigation } from './shared/navigation/app_navigation';
+import { AppNavigation } from './widgets/navigation/app_navigation';
 import { endLifetime } from './shared/singletons';
 import { emptyShop, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';

@@ -1,5 +1,5 @@
 import { PageNavigator } from './shared/navigation/page_navigator';
-import { PageStack } from './shared/navigation/page_stack';
+import { PageStack } from './widgets/navigation/page_stack';
 import { TabItem } from './tab_helper';
 import { tabRoutes } from './routes/tab_routes';
 

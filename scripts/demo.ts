@@ -1,5 +1,5 @@
-import { serve } from '../local_backend/serve.ts';
-import { demoCustomer } from '../local_backend/seed/customers.ts';
+import { serve } from '../local_backend/server/serve.ts';
+import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { buildWeb } from './build_web.ts';
 
 const port = Number(process.env.PORT ?? 4173);

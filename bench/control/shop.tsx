@@ -5,7 +5,7 @@ import { FlashList } from '@shopify/flash-list';
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { demoCustomer } from '../../local_backend/seed/customers';
+import { demoCustomer } from '../../local_backend/shop/seed/customers';
 
 // The least that can show the shop's wines: a list of them, and a screen with one wine's data.
 interface Wine {

@@ -1,12 +1,12 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { basketRoutes } from '../routes/basket_routes';
-import { AppNavigation } from '../shared/navigation/app_navigation';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd } from '../testing/back_end';
 import { settle } from '../testing/settle';
-import { SnackBarHost } from '../widgets/ui_library/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
 const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };

@@ -14,7 +14,7 @@ import type { CartItem } from '../model/checkout/cart_item';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../shared/page_padding';
-import { usePage } from '../shared/page_state';
+import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { basketBlocProvider } from '../top_level_providers';
@@ -22,9 +22,9 @@ import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
 import { BasketView } from '../widgets/basket/basket_view';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
-import { ErrorText } from '../widgets/ui_library/error_text';
-import { PageScrollView } from '../widgets/ui_library/page_scroll';
-import { showSnackBar } from '../widgets/ui_library/snack_bar';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 const texts = strings.basketPage;
 

@@ -1,11 +1,11 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { tabRoutes } from '../routes/tab_routes';
-import { AppNavigation } from '../shared/navigation/app_navigation';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { TabItem } from '../tab_helper';
 import { scriptedBackEnd } from '../testing/back_end';
 import { settle } from '../testing/settle';
-import { SnackBarHost } from '../widgets/ui_library/snack_bar';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
   const refusal = 'Your current password isn’t right.';

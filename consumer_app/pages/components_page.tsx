@@ -9,8 +9,8 @@ import { MessagesSection } from '../widgets/gallery/messages_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
-import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
-import { showSnackBar } from '../widgets/ui_library/snack_bar';
+import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 /** Every shared component in its states, for development. */
 export function ComponentsPage() {

@@ -7,16 +7,16 @@ import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { usePage } from '../shared/page_state';
+import { usePage } from '../widgets/navigation/page_state';
 import { useTheme } from '../shared/theme_context';
-import { AppText } from '../widgets/ui_library/app_text';
-import { ValidatedTextField } from '../widgets/ui_library/app_text_field';
-import { ButtonType } from '../widgets/ui_library/button_enums';
-import { CustomButton } from '../widgets/ui_library/custom_button';
-import { ButtonFetchingIndicator } from '../widgets/ui_library/fetching_indicator';
-import { Form, useForm } from '../widgets/ui_library/form';
-import { FormPage } from '../widgets/ui_library/form_page';
-import { showSnackBar } from '../widgets/ui_library/snack_bar';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { ValidatedTextField } from '../widgets/ui_library/fields/app_text_field';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Form, useForm } from '../widgets/ui_library/fields/form';
+import { FormPage } from '../widgets/ui_library/page/form_page';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 const texts = strings.forgotPassword;
 

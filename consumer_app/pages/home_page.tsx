@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { AssortmentType } from '../model/product/assortment_type';
 import { strings } from '../services/string_service';
-import { usePage } from '../shared/page_state';
+import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { basketBlocProvider, customerProvider } from '../top_level_providers';
-import { AppText } from '../widgets/ui_library/app_text';
-import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { WineList } from '../widgets/wine_list/wine_list';
 
 export function HomePage() {

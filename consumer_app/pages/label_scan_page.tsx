@@ -1,7 +1,7 @@
 import { strings } from '../services/string_service';
-import { usePage } from '../shared/page_state';
-import { TabPage } from '../widgets/tab_page';
-import { AppText } from '../widgets/ui_library/app_text';
+import { usePage } from '../widgets/navigation/page_state';
+import { TabPage } from '../widgets/ui_library/page/tab_page';
+import { AppText } from '../widgets/ui_library/text/app_text';
 
 export function LabelScanPage() {
   usePage({ pageName: 'scan', resetTimersOnInit: false });

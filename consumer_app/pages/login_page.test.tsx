@@ -6,7 +6,7 @@ import { operatingSystem } from '../platform/operating_system.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { coreRoutes } from '../routes/core_routes';
 import { RuleService } from '../services/rule_service';
-import { AppNavigation } from '../shared/navigation/app_navigation';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { emma, signedIn, startSession } from '../testing/session';

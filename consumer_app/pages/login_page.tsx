@@ -8,12 +8,12 @@ import {
 import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
 import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { usePage } from '../shared/page_state';
+import { usePage } from '../widgets/navigation/page_state';
 import { EnvironmentPicker } from '../widgets/login/environment_picker';
 import { LoginForm } from '../widgets/login/login_form';
 import { showMissingCredentials, useLoginReactions } from '../widgets/login/use_login_reactions';
 import { VersionLabel } from '../widgets/login/version_label';
-import { FormPage } from '../widgets/ui_library/form_page';
+import { FormPage } from '../widgets/ui_library/page/form_page';
 
 export function LoginPage() {
   usePage({ pageName: 'login', ownTimer: true });

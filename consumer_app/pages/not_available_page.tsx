@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '../services/string_service';
-import { usePage } from '../shared/page_state';
+import { usePage } from '../widgets/navigation/page_state';
 import { AppIcon } from '../widgets/icons/app_icon';
-import { AppText } from '../widgets/ui_library/app_text';
-import { CustomAppBar } from '../widgets/ui_library/custom_app_bar';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { brandBlue } from '../shared/app_colors';
 
 /** Stands in for the pages that the app does not have yet. */

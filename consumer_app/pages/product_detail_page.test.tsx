@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { AppNavigation } from '../shared/navigation/app_navigation';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { pageRoute } from '../shared/navigation/page_route';
 import { scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';

@@ -3,18 +3,18 @@ import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { coreRoutes } from '../routes/core_routes';
 import { strings } from '../services/string_service';
-import { useNavigator } from '../shared/navigation/page_stack';
-import { usePage } from '../shared/page_state';
+import { useNavigator } from '../widgets/navigation/page_stack';
+import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { DevelopmentTiles } from '../widgets/development_tiles';
 import { SecuritySettings } from '../widgets/security_settings';
-import { TabPage } from '../widgets/tab_page';
-import { AppText } from '../widgets/ui_library/app_text';
-import { ActionListTile } from '../widgets/ui_library/custom_list_tile';
-import { Separator } from '../widgets/ui_library/separator';
-import { showSnackBar } from '../widgets/ui_library/snack_bar';
+import { TabPage } from '../widgets/ui_library/page/tab_page';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 export function ProfilePage() {
   usePage({ pageName: 'profile', resetTimersOnInit: false });

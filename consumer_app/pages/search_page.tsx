@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { strings } from '../services/string_service';
-import { usePage } from '../shared/page_state';
-import { TabPage } from '../widgets/tab_page';
-import { AppText } from '../widgets/ui_library/app_text';
-import { AppTextField } from '../widgets/ui_library/app_text_field';
+import { usePage } from '../widgets/navigation/page_state';
+import { TabPage } from '../widgets/ui_library/page/tab_page';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
 
 export function SearchPage() {
   usePage({ pageName: 'search', resetTimersOnInit: false });

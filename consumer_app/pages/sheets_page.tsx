@@ -13,15 +13,15 @@ import {
   showVariableModalBottomSheetOrDialog,
 } from '../widgets/sheet/variable_height_modal';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
-import { AppText } from '../widgets/ui_library/app_text';
-import { CircularIcon } from '../widgets/ui_library/circular_icon';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { CircularIcon } from '../widgets/ui_library/rows/circular_icon';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
-import { FreeDeliveryTag } from '../widgets/ui_library/free_delivery_tag';
-import { LowStockIndicator } from '../widgets/ui_library/low_stock_indicator';
-import { OutOfStockIndicator } from '../widgets/ui_library/out_of_stock_indicator';
-import { PageScrollView } from '../widgets/ui_library/page_scroll';
-import { SoldOutIndicator } from '../widgets/ui_library/sold_out_indicator';
-import { SpecialDeliveryTag } from '../widgets/ui_library/special_delivery_tag';
+import { FreeDeliveryTag } from '../widgets/ui_library/tags/free_delivery_tag';
+import { LowStockIndicator } from '../widgets/ui_library/tags/low_stock_indicator';
+import { OutOfStockIndicator } from '../widgets/ui_library/tags/out_of_stock_indicator';
+import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
+import { SoldOutIndicator } from '../widgets/ui_library/tags/sold_out_indicator';
+import { SpecialDeliveryTag } from '../widgets/ui_library/tags/special_delivery_tag';
 
 const sheetsRoute = pageRoute('sheets', () => Promise.resolve(SheetsPage));
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));

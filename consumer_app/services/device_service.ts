@@ -1,14 +1,6 @@
 import type { Orientation } from '../platform/screen';
-
-export interface ScreenSize {
-  readonly width: number;
-  readonly height: number;
-}
-
-export enum DeviceType {
-  phone = 'DeviceType.phone',
-  tablet = 'DeviceType.tablet',
-}
+import { DeviceType, deviceTypeOf } from '../shared/device_type';
+import type { ScreenSize } from '../shared/device_type';
 
 /** How many items a shelf shows at once; `small` is a little more than two. */
 export enum DisplayType {
@@ -16,8 +8,6 @@ export enum DisplayType {
   small = 'DisplayType.small',
   three = 'DisplayType.three',
 }
-
-const narrowestTablet = 711;
 
 export class DeviceService {
   private static readonly shared = new DeviceService();
@@ -27,7 +17,7 @@ export class DeviceService {
   }
 
   deviceType(screen: ScreenSize): DeviceType {
-    return screen.width >= narrowestTablet ? DeviceType.tablet : DeviceType.phone;
+    return deviceTypeOf(screen);
   }
 
   coverHeight(screen: ScreenSize): number {

@@ -1,5 +1,6 @@
 import { AppPadding } from '../shared/app_padding';
-import { DeviceService, DeviceType, DisplayType } from './device_service';
+import { DeviceService, DisplayType } from './device_service';
+import { DeviceType } from '../shared/device_type';
 import { LayoutService } from './layout_service';
 
 const phone = { width: 390, height: 844 };

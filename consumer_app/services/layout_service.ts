@@ -1,5 +1,6 @@
-import { DeviceService, DeviceType, DisplayType } from './device_service';
-import type { ScreenSize } from './device_service';
+import { DeviceService, DisplayType } from './device_service';
+import { DeviceType } from '../shared/device_type';
+import type { ScreenSize } from '../shared/device_type';
 
 const shelfMargins = 32;
 const fullWidthImageMargins = 48;

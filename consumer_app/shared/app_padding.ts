@@ -1,8 +1,7 @@
-import { DeviceService, DeviceType } from '../services/device_service';
-import type { ScreenSize } from '../services/device_service';
+import { DeviceType, deviceTypeOf } from './device_type';
+import type { ScreenSize } from './device_type';
 
-const isTablet = (screen: ScreenSize) =>
-  DeviceService.instance().deviceType(screen) === DeviceType.tablet;
+const isTablet = (screen: ScreenSize) => deviceTypeOf(screen) === DeviceType.tablet;
 
 export const AppPadding = {
   pagePadding(screen: ScreenSize): number {

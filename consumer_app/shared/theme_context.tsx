@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import { AppThemeData } from '../app_theme_data';
 import type { AppTheme } from '../app_theme_data';
-import { DeviceType } from '../services/device_service';
+import { DeviceType } from './device_type';
 
 export const ThemeContext = createContext<AppTheme>(AppThemeData.buildThemeData(DeviceType.phone));
 

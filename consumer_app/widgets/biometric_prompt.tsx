@@ -5,7 +5,7 @@ import { strings } from '../services/string_service';
 import { fill } from '../strings_config';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { ShimmerAlertDialog } from './shimmer/shimmer_skeletons';
-import { AlertDialog, DialogButton } from './ui_library/alert_dialog';
+import { AlertDialog, DialogButton } from './ui_library/messages/alert_dialog';
 
 const { accept, decline, offerText, offerTitle } = strings.biometrics;
 

@@ -13,13 +13,13 @@ import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useTheme } from '../shared/theme_context';
 import { fill } from '../strings_config';
-import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/alert_dialog';
-import { AppText } from './ui_library/app_text';
-import { AppTextField } from './ui_library/app_text_field';
-import { AutoSizeText } from './ui_library/auto_size_text';
-import { showDialog } from './ui_library/dialog';
-import { FetchingIndicator } from './ui_library/fetching_indicator';
-import { showSnackBar } from './ui_library/snack_bar';
+import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/messages/alert_dialog';
+import { AppText } from './ui_library/text/app_text';
+import { AppTextField } from './ui_library/fields/app_text_field';
+import { AutoSizeText } from './ui_library/text/auto_size_text';
+import { showDialog } from './ui_library/messages/dialog';
+import { FetchingIndicator } from './ui_library/progress/fetching_indicator';
+import { showSnackBar } from './ui_library/messages/snack_bar';
 
 const texts = strings.biometrics;
 

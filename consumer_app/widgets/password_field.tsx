@@ -2,10 +2,10 @@ import { StyleSheet, Text } from 'react-native';
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { alertRed, successGreen } from '../shared/app_colors';
-import { AppText } from './ui_library/app_text';
-import type { FieldDecoration } from './ui_library/app_text_field';
-import type { FocusNode } from './ui_library/form';
-import { FormInputField } from './ui_library/form_input_field';
+import { AppText } from './ui_library/text/app_text';
+import type { FieldDecoration } from './ui_library/fields/app_text_field';
+import type { FocusNode } from './ui_library/fields/form';
+import { FormInputField } from './ui_library/fields/form_input_field';
 
 /** Where a new password is chosen; each rule turns green as soon as it is met. */
 export function PasswordField({

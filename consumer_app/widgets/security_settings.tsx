@@ -4,7 +4,7 @@ import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event'
 import { strings } from '../services/string_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { BiometricToggle } from './biometric_toggle';
-import { CustomListHeader } from './ui_library/custom_list_header';
+import { CustomListHeader } from './ui_library/rows/custom_list_header';
 
 /** Only where the device can check a face or a fingerprint of this customer. */
 export function SecuritySettings() {

@@ -1,5 +1,5 @@
-import { ok, refused } from '../reply.ts';
-import { jsonOf, route } from '../route.ts';
+import { ok, refused } from '../server/reply.ts';
+import { jsonOf, route } from '../server/route.ts';
 
 export const accountRoutes = [
   route('GET', 'customer/details', ({ customer }) => ok({ customer: customer.details })),

@@ -1,4 +1,4 @@
-import type { Route } from '../route.ts';
+import type { Route } from '../server/route.ts';
 import { accountRoutes } from './account.ts';
 import { basketRoutes } from './basket.ts';
 import { catalogueRoutes } from './catalogue.ts';

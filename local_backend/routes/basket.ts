@@ -1,6 +1,6 @@
-import { cartRecord, cartSummary } from '../records/cart_record.ts';
-import { ok, refused } from '../reply.ts';
-import { route } from '../route.ts';
+import { cartRecord, cartSummary } from '../shop/records/cart_record.ts';
+import { ok, refused } from '../server/reply.ts';
+import { route } from '../server/route.ts';
 
 /** The app shows its own text for a refusal that comes with a code below 300. */
 const politeRefusal = 299;

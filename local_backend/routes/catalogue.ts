@@ -1,13 +1,13 @@
-import { caseContents, caseRecord, productRecord } from '../records/product_record.ts';
-import { makerRecord } from '../records/maker_record.ts';
-import { productDetail } from '../records/product_detail.ts';
-import { preOrderPrice } from '../basket_totals.ts';
-import type { Catalogue } from '../catalogue.ts';
-import { ok, refused, Refusal } from '../reply.ts';
-import { route } from '../route.ts';
-import { assortmentPageSize, assortments } from '../seed/assortments.ts';
-import type { Item, WineCase } from '../seed/item.ts';
-import { favouritesLimit } from '../seed/opinions.ts';
+import { caseContents, caseRecord, productRecord } from '../shop/records/product_record.ts';
+import { makerRecord } from '../shop/records/maker_record.ts';
+import { productDetail } from '../shop/records/product_detail.ts';
+import { preOrderPrice } from '../shop/basket_totals.ts';
+import type { Catalogue } from '../shop/catalogue.ts';
+import { ok, refused, Refusal } from '../server/reply.ts';
+import { route } from '../server/route.ts';
+import { assortmentPageSize, assortments } from '../shop/seed/assortments.ts';
+import type { Item, WineCase } from '../shop/seed/item.ts';
+import { favouritesLimit } from '../shop/seed/opinions.ts';
 
 const productsPerCall = 10;
 

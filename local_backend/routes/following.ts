@@ -1,5 +1,5 @@
-import { ok, refused, type Reply } from '../reply.ts';
-import { route, type SignedInRequest } from '../route.ts';
+import { ok, refused, type Reply } from '../server/reply.ts';
+import { route, type SignedInRequest } from '../server/route.ts';
 
 type FollowRequest = SignedInRequest<'kind' | 'url'>;
 

@@ -1,12 +1,12 @@
-import type { Catalogue } from '../catalogue.ts';
-import { cutOut } from '../pictures/bottle.ts';
-import { landscape } from '../pictures/landscape.ts';
-import { makerPortrait } from '../pictures/maker_portrait.ts';
-import { paymentCard } from '../pictures/payment_card.ts';
-import { portrait } from '../pictures/portrait.ts';
-import { caseScene, productScene } from '../pictures/shelf_scene.ts';
-import { picture, refused, type Reply } from '../reply.ts';
-import { openRoute, route } from '../route.ts';
+import type { Catalogue } from '../shop/catalogue.ts';
+import { cutOut } from '../shop/pictures/bottle.ts';
+import { landscape } from '../shop/pictures/landscape.ts';
+import { makerPortrait } from '../shop/pictures/maker_portrait.ts';
+import { paymentCard } from '../shop/pictures/payment_card.ts';
+import { portrait } from '../shop/pictures/portrait.ts';
+import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
+import { picture, refused, type Reply } from '../server/reply.ts';
+import { openRoute, route } from '../server/route.ts';
 
 export const imageRoutes = [
   ...['headline', 'mobileHeadline', 'background'].map((asset) =>

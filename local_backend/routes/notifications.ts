@@ -1,5 +1,5 @@
-import { ok } from '../reply.ts';
-import { route } from '../route.ts';
+import { ok } from '../server/reply.ts';
+import { route } from '../server/route.ts';
 
 export const notificationRoutes = [
   route('GET', 'appnotifications/list', () =>

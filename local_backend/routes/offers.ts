@@ -1,6 +1,6 @@
-import { subscriptionProduct } from '../records/reservation.ts';
-import { ok, refused } from '../reply.ts';
-import { route } from '../route.ts';
+import { subscriptionProduct } from '../shop/records/reservation.ts';
+import { ok, refused } from '../server/reply.ts';
+import { route } from '../server/route.ts';
 
 export const offerRoutes = [
   route('GET', 'customer/subscriptions/products', ({ query, shop, customer }) => {

@@ -1,8 +1,8 @@
-import { productRecord } from '../records/product_record.ts';
-import type { CustomerState } from '../customer_state.ts';
-import { ok, refused } from '../reply.ts';
-import { route } from '../route.ts';
-import type { Item, Product } from '../seed/item.ts';
+import { productRecord } from '../shop/records/product_record.ts';
+import type { CustomerState } from '../shop/customer_state.ts';
+import { ok, refused } from '../server/reply.ts';
+import { route } from '../server/route.ts';
+import type { Item, Product } from '../shop/seed/item.ts';
 
 /** The styles as recommendations call them. */
 const styles: Record<string, string> = {

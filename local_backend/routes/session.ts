@@ -1,7 +1,7 @@
-import type { CustomerState } from '../customer_state.ts';
-import { ok, refused, type Reply, withHttpStatus } from '../reply.ts';
-import { formOf, openRoute, route } from '../route.ts';
-import type { Shop } from '../shop.ts';
+import type { CustomerState } from '../shop/customer_state.ts';
+import { ok, refused, type Reply, withHttpStatus } from '../server/reply.ts';
+import { formOf, openRoute, route } from '../server/route.ts';
+import type { Shop } from '../shop/shop.ts';
 
 export const sessionRoutes = [
   openRoute('GET', '', () => ok()),

@@ -1,5 +1,5 @@
-import { Backend } from '../backend.ts';
-import { demoCustomer } from '../seed/customers.ts';
+import { Backend } from '../server/backend.ts';
+import { demoCustomer } from '../shop/seed/customers.ts';
 
 /** Somebody who uses the shop without a network in between. */
 export async function visitor(emailAddress = demoCustomer.email, backend = new Backend()) {

@@ -1,4 +1,4 @@
-import type { ScreenSize } from '../../services/device_service';
+import type { ScreenSize } from '../../shared/device_type';
 import { BlocEvent } from '../bloc_event_state_base';
 
 export class DeviceEventFetch extends BlocEvent {

@@ -1,4 +1,4 @@
-import type { DeviceType } from '../../services/device_service';
+import type { DeviceType } from '../../shared/device_type';
 import { BlocState } from '../bloc_event_state_base';
 
 export class DeviceState extends BlocState {

@@ -1,5 +1,6 @@
-import { DeviceService, DeviceType } from '../../services/device_service';
-import type { ScreenSize } from '../../services/device_service';
+import { DeviceService } from '../../services/device_service';
+import { DeviceType } from '../../shared/device_type';
+import type { ScreenSize } from '../../shared/device_type';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { flag, int, jsonModel, num, text } from '../../shared/json_model';

@@ -4,13 +4,13 @@ import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LayoutService } from '../../services/layout_service';
 import { separatorGrey } from '../../shared/app_colors';
-import { FadeInWidget } from '../../widgets/ui_library/fade_in_widget';
-import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page_scroll';
-import { AnimatedFooter } from './animated_footer';
-import { DetailPageHeader } from './detail_page_header';
-import { dockingDistance } from './docking_distance';
-import { FooterPlaceholder } from './footer_placeholder';
-import { LazySections } from './lazy_sections';
+import { FadeInWidget } from '../../widgets/ui_library/motion/fade_in_widget';
+import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page/page_scroll';
+import { AnimatedFooter } from '../../widgets/detail_page/animated_footer';
+import { DetailPageHeader } from '../../widgets/detail_page/detail_page_header';
+import { dockingDistance } from '../../widgets/detail_page/docking_distance';
+import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder';
+import { LazySections } from '../../widgets/detail_page/lazy_sections';
 
 export interface DetailPageProps {
   /** Shown once the header has collapsed. */

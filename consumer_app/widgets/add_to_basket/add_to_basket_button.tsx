@@ -7,14 +7,14 @@ import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useNavigator } from '../../shared/navigation/page_stack';
+import { useNavigator } from '../navigation/page_stack';
 import { useContainer, useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { ButtonSize, ButtonType } from '../ui_library/button_enums';
-import type { ConfirmationType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import { LargeLabel } from '../ui_library/large_label';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import type { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { LargeLabel } from '../ui_library/text/large_label';
 import { Additions } from './additions';
 
 export enum AddToBasketButtonType {

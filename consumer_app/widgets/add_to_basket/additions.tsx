@@ -11,9 +11,9 @@ import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { basketBlocProvider, updateCartBlocProvider } from '../../top_level_providers';
 import { TopSheet } from '../sheet/top_sheet';
-import { showAlertDialog } from '../ui_library/alert_dialog';
-import { ConfirmationType } from '../ui_library/button_enums';
-import { showSnackBar } from '../ui_library/snack_bar';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 import { BasketSheet } from './basket_sheet';
 

@@ -3,8 +3,8 @@ import { Animated, StyleSheet } from 'react-native';
 import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
 import { AssetPicture } from '../icons/asset_picture';
-import { evenly, glideTo } from '../ui_library/motion';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { evenly, glideTo } from '../ui_library/motion/motion';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
 

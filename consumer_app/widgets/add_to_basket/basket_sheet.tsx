@@ -17,10 +17,10 @@ import { ItemCard } from '../product_cards/item_card';
 import { SheetHandle } from '../sheet/handle';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
 
 const texts = strings.basketPage;
 const path = 'basket_top_sheet';

@@ -8,10 +8,10 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { strings } from '../../services/string_service';
 import { darkGrey, separatorGrey } from '../../shared/app_colors';
 import type { IconName } from '../icons/icon_shapes';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { CircularIcon } from '../ui_library/circular_icon';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { CircularIcon } from '../ui_library/rows/circular_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const texts = strings.basketPage;
 

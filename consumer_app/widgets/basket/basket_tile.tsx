@@ -12,11 +12,11 @@ import { AppIcon } from '../icons/app_icon';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { ItemCard } from '../product_cards/item_card';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { LowStockIndicator } from '../ui_library/low_stock_indicator';
-import { PressableSurface } from '../ui_library/pressable_surface';
-import { SpecialDeliveryTag } from '../ui_library/special_delivery_tag';
-import { Tag } from '../ui_library/tag';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
+import { Tag } from '../ui_library/tags/tag';
 import { BasketQuantity } from './basket_quantity';
 import { SlidingRow } from './sliding_row';
 

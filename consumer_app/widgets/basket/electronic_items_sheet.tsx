@@ -13,9 +13,9 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeGroup, GroupedText } from '../ui_library/auto_size_group';
-import { Separator } from '../ui_library/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeGroup, GroupedText } from '../ui_library/text/auto_size_group';
+import { Separator } from '../ui_library/rows/separator';
 import { TotalRow } from './price_breakdown';
 import { ProceedButton } from './proceed_button';
 

@@ -4,8 +4,8 @@ import { fonts } from '../../app_theme_data';
 import type { Cart } from '../../model/checkout/cart';
 import { moneyText } from '../../model/checkout/money_text';
 import { strings } from '../../services/string_service';
-import { AutoSizeGroup, GroupedText } from '../ui_library/auto_size_group';
-import { TableSpacingRow } from '../ui_library/separator';
+import { AutoSizeGroup, GroupedText } from '../ui_library/text/auto_size_group';
+import { TableSpacingRow } from '../ui_library/rows/separator';
 
 interface Row {
   label: string;

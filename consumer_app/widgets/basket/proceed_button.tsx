@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { strings } from '../../services/string_service';
-import { ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import { LargeLabel } from '../ui_library/large_label';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { LargeLabel } from '../ui_library/text/large_label';
 
 /** Leads to the checkout, from wherever it stands. */
 export function ProceedButton({

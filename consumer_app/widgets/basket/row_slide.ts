@@ -1,5 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
-import { glideTo } from '../ui_library/motion';
+import { glideTo } from '../ui_library/motion/motion';
 
 export type RowPhase = 'shut' | 'aside' | 'leaving';
 

@@ -4,9 +4,9 @@ import { Animated, Platform, StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { strings } from '../../services/string_service';
 import { alertRed } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { useReducedMotion } from '../ui_library/motion';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { useReducedMotion } from '../ui_library/motion/motion';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { RowSlide } from './row_slide';
 import type { RowPhase } from './row_slide';
 

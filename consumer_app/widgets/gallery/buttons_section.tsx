@@ -1,10 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { brandBlue } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { ButtonSize, ButtonType } from '../ui_library/button_enums';
-import { ButtonFetchingIndicator, FetchingIndicator } from '../ui_library/fetching_indicator';
-import { showSnackBar } from '../ui_library/snack_bar';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import {
+  ButtonFetchingIndicator,
+  FetchingIndicator,
+} from '../ui_library/progress/fetching_indicator';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -1,6 +1,6 @@
-import { ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import type { CustomButtonProps } from '../ui_library/custom_button';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
 
 /** What the development pages tell analytics, whatever is tried on them. */
 export const demoEvent = 'try_component';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { placeholderGrey } from '../../shared/app_colors';
 import { PasswordField } from '../password_field';
-import { CustomDropdownButton } from '../ui_library/custom_dropdown_button';
-import { Form, useFocusNode, useForm } from '../ui_library/form';
-import { FormInputField } from '../ui_library/form_input_field';
-import { HideableTextField } from '../ui_library/hideable_text_field';
-import { showSnackBar } from '../ui_library/snack_bar';
+import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { FormInputField } from '../ui_library/fields/form_input_field';
+import { HideableTextField } from '../ui_library/fields/hideable_text_field';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

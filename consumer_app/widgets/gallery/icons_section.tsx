@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppIcon } from '../icons/app_icon';
 import { iconShapes } from '../icons/icon_shapes';
 import type { IconName } from '../icons/icon_shapes';
-import { AppText } from '../ui_library/app_text';
+import { AppText } from '../ui_library/text/app_text';
 import { GallerySection } from './gallery_section';
 
 export const IconsSection = () => (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { alertRed } from '../../shared/app_colors';
 import { ShimmerAlertDialog } from '../shimmer/shimmer_skeletons';
-import { showAlertDialog } from '../ui_library/alert_dialog';
-import { AppText } from '../ui_library/app_text';
-import { showDialog } from '../ui_library/dialog';
-import { showSnackBar } from '../ui_library/snack_bar';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { AppText } from '../ui_library/text/app_text';
+import { showDialog } from '../ui_library/messages/dialog';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { separatorGrey } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { CustomBanner } from '../ui_library/custom_banner';
-import { CustomListHeader } from '../ui_library/custom_list_header';
-import { ActionListTile, CustomListTile } from '../ui_library/custom_list_tile';
-import { RadioRow } from '../ui_library/radio_row';
-import { Separator } from '../ui_library/separator';
-import { showSnackBar } from '../ui_library/snack_bar';
-import { TrailingIconListTile } from '../ui_library/trailing_icon_list_tile';
+import { AppText } from '../ui_library/text/app_text';
+import { CustomBanner } from '../ui_library/messages/custom_banner';
+import { CustomListHeader } from '../ui_library/rows/custom_list_header';
+import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { RadioRow } from '../ui_library/fields/radio_row';
+import { Separator } from '../ui_library/rows/separator';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
 import { demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { brandBlue } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 export const Action = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <PressableSurface role="button" onPress={onPress} style={styles.action}>

@@ -8,7 +8,7 @@ import {
   ShimmerNotification,
   ShimmerParagraph,
 } from '../shimmer/shimmer_skeletons';
-import { AppText } from '../ui_library/app_text';
+import { AppText } from '../ui_library/text/app_text';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { disabledGrey } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { CustomPageIndicator } from '../ui_library/custom_page_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
 
 const pageWidth = 200;
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { SheetScrollView } from '../sheet/sheet_body';
 import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
-import { AppText } from '../ui_library/app_text';
+import { AppText } from '../ui_library/text/app_text';
 import { Action, Lines, Panel } from './sheet_parts';
 
 /** The first of three panels that lead to each other inside one sheet. */

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TextRole } from '../../app_theme_data';
 import { useTheme } from '../../shared/theme_context';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { ContactDetails } from '../ui_library/contact_details';
-import { ErrorText } from '../ui_library/error_text';
-import { showSnackBar } from '../ui_library/snack_bar';
-import { TextLink } from '../ui_library/text_link';
-import { TextOverflowDetector } from '../ui_library/text_overflow_detector';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ContactDetails } from '../ui_library/text/contact_details';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { TextLink } from '../ui_library/text/text_link';
+import { TextOverflowDetector } from '../ui_library/text/text_overflow_detector';
 import { GallerySection } from './gallery_section';
 
 export function TextsSection() {

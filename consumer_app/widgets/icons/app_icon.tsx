@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTheme } from '../../shared/theme_context';
-import { SurroundingStyle } from '../ui_library/surrounding_style';
+import { SurroundingStyle } from '../ui_library/text/surrounding_style';
 import { shapeOf } from './icon_shapes';
 import type { IconName } from './icon_shapes';
 import { SvgDrawing } from './svg_drawing';

@@ -1,6 +1,6 @@
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
-import { showAlertDialog } from '../ui_library/alert_dialog';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 /** Tells that the device has nothing to open a link with. */
 export const showLinkError = (url: string): Promise<unknown> =>

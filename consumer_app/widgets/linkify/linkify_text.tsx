@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
+import { AppText } from '../ui_library/text/app_text';
 import { LinkType, linkify } from './linkify';
 
 const webAddresses = [LinkType.url];

@@ -3,7 +3,7 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { AuthenticationEventChangeEndpoint } from '../../blocs/events/bloc_auth_event';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { textGrey } from '../../shared/app_colors';
-import { CustomDropdownButton } from '../ui_library/custom_dropdown_button';
+import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 
 /** Development builds only: which back end the app talks to. */
 export function EnvironmentPicker() {

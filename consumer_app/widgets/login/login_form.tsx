@@ -6,13 +6,13 @@ import { strings } from '../../services/string_service';
 import { argb, brandBlue, facebookBlue } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { ForgotPasswordButton } from '../forgot_password_button';
-import { AppText } from '../ui_library/app_text';
-import { ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/fetching_indicator';
-import { Form, useFocusNode, useForm } from '../ui_library/form';
-import { HideableTextField } from '../ui_library/hideable_text_field';
-import { Separator } from '../ui_library/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { HideableTextField } from '../ui_library/fields/hideable_text_field';
+import { Separator } from '../ui_library/rows/separator';
 
 const texts = strings.session;
 

@@ -5,8 +5,8 @@ import { urlLauncher } from '../../platform/url_launcher';
 import { MetadataService } from '../../services/metadata_service';
 import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { FetchingIndicator } from '../ui_library/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 const tapsToReport = 3;
 

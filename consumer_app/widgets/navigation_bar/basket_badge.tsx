@@ -5,8 +5,8 @@ import { argb } from '../../shared/app_colors';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
-import { AppText } from '../ui_library/app_text';
-import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { AppText } from '../ui_library/text/app_text';
+import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 
 const size = 18;
 

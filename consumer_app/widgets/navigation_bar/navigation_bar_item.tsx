@@ -4,7 +4,7 @@ import { fonts } from '../../app_theme_data';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
-import { AppText } from '../ui_library/app_text';
+import { AppText } from '../ui_library/text/app_text';
 
 const inactiveColor = argb(0xff383838);
 

@@ -6,7 +6,7 @@ import { HttpService } from '../../services/http_service';
 import { pictureSource } from '../../services/picture_source';
 import { useProvider } from '../../shared/provider_container';
 import { imageProviderProvider } from '../../top_level_providers';
-import { evenly, glideTo } from '../ui_library/motion';
+import { evenly, glideTo } from '../ui_library/motion/motion';
 import { usePictureEdition } from './fresh_pictures';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';

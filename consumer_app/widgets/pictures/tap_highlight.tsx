@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { brandHighlight } from '../../shared/app_colors';
-import { glideTo } from '../ui_library/motion';
+import { glideTo } from '../ui_library/motion/motion';
 
 /** The blue veil that lies over a picture or a card while a finger rests on it. */
 export function useTapHighlight() {

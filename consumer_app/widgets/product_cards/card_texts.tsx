@@ -5,7 +5,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
-import { AutoSizeText } from '../ui_library/auto_size_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { fonts } from '../../app_theme_data';
 
 /** The name that heads a card. It gives way when the texts need more room than there is. */

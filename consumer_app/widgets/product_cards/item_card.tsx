@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useTapHighlight } from '../pictures/tap_highlight';
-import { trackedTap } from '../ui_library/tracked_tap';
+import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { useIsStacked } from './card_layout';
 
 interface ItemCardProps {

@@ -4,7 +4,7 @@ import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
 import { Customer } from '../../model/customer';
 import { Case } from '../../model/product/case';
 import { Product } from '../../model/product/product';
-import { DeviceType } from '../../services/device_service';
+import { DeviceType } from '../../shared/device_type';
 import { RouteService } from '../../services/route_service';
 import { ProviderScope, override } from '../../shared/provider_container';
 import { ThemeContext } from '../../shared/theme_context';

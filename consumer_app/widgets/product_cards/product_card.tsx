@@ -7,7 +7,7 @@ import { RouteService } from '../../services/route_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useIsTablet } from '../../shared/theme_context';
 import { ProductCover } from '../pictures/product_cover';
-import type { ConfirmationType } from '../ui_library/button_enums';
+import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { bottomRows } from './bottom_rows';
 import { CardColumn, useCardShape } from './card_layout';
 import { ProductDetails, ProductName } from './card_texts';

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
-import { AutoSizeText } from '../ui_library/auto_size_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardTitle } from './card_texts';
 import type { ProductCardProps } from './product_card';
 

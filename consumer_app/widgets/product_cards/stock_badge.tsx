@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import type { AbstractProduct } from '../../model/product/abstract_product';
-import { LowStockIndicator } from '../ui_library/low_stock_indicator';
-import { OutOfStockIndicator } from '../ui_library/out_of_stock_indicator';
-import { SoldOutIndicator } from '../ui_library/sold_out_indicator';
+import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { OutOfStockIndicator } from '../ui_library/tags/out_of_stock_indicator';
+import { SoldOutIndicator } from '../ui_library/tags/sold_out_indicator';
 
 export const isInStock = ({ stockLevel = 0 }: Pick<AbstractProduct, 'stockLevel'>): boolean =>
   stockLevel > 0;

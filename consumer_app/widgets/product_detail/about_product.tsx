@@ -1,8 +1,8 @@
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { AssetType } from '../../model/product/asset_type';
 import type { Product } from '../../model/product/product';
-import { AssetInfo } from '../../pages/templates/asset_info';
-import { SectionExpansionTile } from '../../pages/templates/section_expansion_tile';
+import { AssetInfo } from '../detail_page/asset_info';
+import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { strings } from '../../services/string_service';
 import { AllergySection } from './allergy_advice';
 

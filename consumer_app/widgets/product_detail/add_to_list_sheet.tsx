@@ -7,17 +7,17 @@ import {
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
-import { StaticComponent } from '../../pages/templates/static_component';
+import { StaticComponent } from '../detail_page/static_component';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { argb, disabledGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
-import { AppText } from '../ui_library/app_text';
-import { ErrorText } from '../ui_library/error_text';
-import { FetchingIndicator } from '../ui_library/fetching_indicator';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const amber = argb(0xffffc107);
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { Product } from '../../model/product/product';
-import { StaticComponent } from '../../pages/templates/static_component';
+import { StaticComponent } from '../detail_page/static_component';
 import { strings } from '../../services/string_service';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { SheetHandle } from '../sheet/handle';
 import { TopSheet } from '../sheet/top_sheet';
-import { AppText } from '../ui_library/app_text';
-import { ConfirmationType } from '../ui_library/button_enums';
+import { AppText } from '../ui_library/text/app_text';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 const textOf = (added: boolean) => {
   const { addedToWishlist, removedFromWishlist } = strings.productPage;

@@ -12,10 +12,10 @@ import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { AssetPicture } from '../icons/asset_picture';
 import { Linkify } from '../linkify/linkify_text';
-import { AppText } from '../ui_library/app_text';
-import { ButtonSize, ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import { FetchingIndicator } from '../ui_library/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 const texts = strings.productPage;
 

@@ -9,11 +9,11 @@ import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
-import { StaticComponent } from '../../pages/templates/static_component';
+import { StaticComponent } from '../detail_page/static_component';
 import { useIsStacked } from '../product_cards/card_layout';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { Separator } from '../ui_library/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { Separator } from '../ui_library/rows/separator';
 import { sortCompetitorProducts } from './competitive_products';
 
 const texts = strings.priceSheets;

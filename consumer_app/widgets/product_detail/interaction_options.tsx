@@ -5,9 +5,9 @@ import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { AppText } from '../ui_library/app_text';
-import { ButtonSize, ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AddToListSheet } from './add_to_list_sheet';
 
 export interface InteractionOptionsProps {

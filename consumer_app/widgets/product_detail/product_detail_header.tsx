@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Product } from '../../model/product/product';
-import { DetailHeader } from '../../pages/templates/detail_header';
+import { DetailHeader } from '../detail_page/detail_header';
 import { ImageService } from '../../services/image_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { WouldBuyAgainIndicator } from './would_buy_again_indicator';

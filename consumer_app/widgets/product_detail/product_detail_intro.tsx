@@ -1,15 +1,16 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { coreRoutes } from '../../routes/core_routes';
-import { DeviceService, DeviceType } from '../../services/device_service';
+import { DeviceService } from '../../services/device_service';
+import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { fill } from '../../strings_config';
-import { AppText } from '../ui_library/app_text';
-import { CircularImage } from '../ui_library/circular_image';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { CircularImage } from '../ui_library/rows/circular_image';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const texts = strings.productPage;
 

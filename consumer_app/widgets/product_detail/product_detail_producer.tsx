@@ -1,8 +1,9 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { AssetType } from '../../model/product/asset_type';
-import { AssetInfo } from '../../pages/templates/asset_info';
-import { SectionExpansionTile } from '../../pages/templates/section_expansion_tile';
-import { DeviceService, DeviceType } from '../../services/device_service';
+import { AssetInfo } from '../detail_page/asset_info';
+import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
+import { DeviceService } from '../../services/device_service';
+import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';

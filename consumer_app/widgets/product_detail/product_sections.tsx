@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { DetailDivider, StaticComponent } from '../../pages/templates/static_component';
+import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { ProductType } from '../../model/product/product_type';
 import { AboutProduct } from './about_product';
 import { InteractionOptions } from './interaction_options';

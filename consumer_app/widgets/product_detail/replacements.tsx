@@ -3,8 +3,8 @@ import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
-import { AppText } from '../ui_library/app_text';
-import { ConfirmationType } from '../ui_library/button_enums';
+import { AppText } from '../ui_library/text/app_text';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 /** What customers can have in place of a wine that is sold out. */
 export function Replacements({ product }: { product: Product }) {

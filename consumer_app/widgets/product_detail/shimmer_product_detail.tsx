@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle, ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
-import { Separator } from '../ui_library/separator';
+import { Separator } from '../ui_library/rows/separator';
 
 /** Stands in for the body of any detail page while its item is loading. */
 export const ShimmerProductDetail = () => (

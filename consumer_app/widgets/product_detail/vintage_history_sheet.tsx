@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import type { PriceRatingBreakdown } from '../../model/product/price_rating';
 import type { Product } from '../../model/product/product';
-import { StaticComponent } from '../../pages/templates/static_component';
+import { StaticComponent } from '../detail_page/static_component';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey, successGreen } from '../../shared/app_colors';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { Separator } from '../ui_library/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { Separator } from '../ui_library/rows/separator';
 import { vintageRatingText } from './vintage_rating_text';
 
 const texts = strings.priceSheets;

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
-import { Indicator } from '../../pages/templates/indicator';
+import { Indicator } from '../detail_page/indicator';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { AppText } from '../ui_library/app_text';
-import { AutoSizeText } from '../ui_library/auto_size_text';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { VintageHistorySheet } from './vintage_history_sheet';
 
 const texts = strings.productPage;

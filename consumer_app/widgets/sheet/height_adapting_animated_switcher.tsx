@@ -3,7 +3,7 @@ import { createContext, useContext, useEffect, useMemo, useRef, useState } from 
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { systemBack } from '../../platform/system_back';
-import { useReducedMotion } from '../ui_library/motion';
+import { useReducedMotion } from '../ui_library/motion/motion';
 import { useOwnScrolling } from './sheet_body';
 import { useSheetFrame } from './sheet_frame';
 import { PagePlace, SwitcherPages } from './switcher_pages';

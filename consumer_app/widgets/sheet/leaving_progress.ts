@@ -3,7 +3,7 @@ import { useCardAnimation } from '@react-navigation/stack';
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
 import type { Animated } from 'react-native';
-import { evenly, useReducedMotion } from '../ui_library/motion';
+import { evenly, useReducedMotion } from '../ui_library/motion/motion';
 
 export const slideTime = 200;
 

@@ -4,7 +4,7 @@ import { Animated, KeyboardAvoidingView, Platform, StyleSheet, View } from 'reac
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../../shared/theme_context';
-import { evenly, glideTo, useReducedMotion } from '../ui_library/motion';
+import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { SheetHandle } from './handle';
 import { slideTime, useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';

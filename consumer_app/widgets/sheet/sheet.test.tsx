@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { Text } from 'react-native';
 import { screen as device } from '../../platform/screen.fake';
 import { systemBack } from '../../platform/system_back.fake';
-import { AppNavigation } from '../../shared/navigation/app_navigation';
+import { AppNavigation } from '../navigation/app_navigation';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { HeightAdaptingAnimatedSwitcher, useSwitcher } from './height_adapting_animated_switcher';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
-import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { moveFocus } from './move_focus';
 import { SheetBody } from './sheet_body';
 import { PagePlace } from './switcher_pages';

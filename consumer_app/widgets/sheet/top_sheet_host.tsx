@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
-import { glideTo, useReducedMotion } from '../ui_library/motion';
+import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
 

@@ -3,9 +3,9 @@ import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { useTheme } from '../../shared/theme_context';
-import { showAlertDialog } from '../ui_library/alert_dialog';
-import type { AlertButton } from '../ui_library/alert_dialog';
-import { AppText } from '../ui_library/app_text';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import type { AlertButton } from '../ui_library/messages/alert_dialog';
+import { AppText } from '../ui_library/text/app_text';
 
 const { shared, shell } = strings;
 

@@ -3,7 +3,7 @@ import type { PushData } from '../../platform/push_messages';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
 import { strings } from '../../services/string_service';
-import { showAlertDialog } from '../ui_library/alert_dialog';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 /** Shows a push message, with a way to what it is about. */
 export function showNotificationAlert(data: PushData): void {

@@ -15,14 +15,14 @@ import { strings } from '../../services/string_service';
 import { argb, facebookBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useTheme } from '../../shared/theme_context';
-import { AlertDialog, DialogButton } from '../ui_library/alert_dialog';
-import { AppText } from '../ui_library/app_text';
-import { ButtonType } from '../ui_library/button_enums';
-import { CustomButton } from '../ui_library/custom_button';
-import { showDialog } from '../ui_library/dialog';
-import { ButtonFetchingIndicator } from '../ui_library/fetching_indicator';
-import { Form, useFocusNode, useForm } from '../ui_library/form';
-import { HideableTextField } from '../ui_library/hideable_text_field';
+import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
+import { AppText } from '../ui_library/text/app_text';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { showDialog } from '../ui_library/messages/dialog';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 
 const { session, shared, shell } = strings;
 

@@ -3,7 +3,7 @@ import { deploymentSettings } from '../../deployment_settings';
 import { storePage } from '../../platform/store_page';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { showAlertDialog } from '../ui_library/alert_dialog';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 const openStorePage = () => {
   storePage

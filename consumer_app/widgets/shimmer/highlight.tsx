@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
-import { evenly, useReducedMotion } from '../ui_library/motion';
+import { evenly, useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
 // One movement for all shapes, so that they shine as one surface.

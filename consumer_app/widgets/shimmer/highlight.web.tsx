@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View, useWindowDimensions } from 'react-native';
 import type { ViewStyle } from 'react-native';
-import { useReducedMotion } from '../ui_library/motion';
+import { useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
 const sweep = {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlertDialog } from '../ui_library/alert_dialog';
+import { AlertDialog } from '../ui_library/messages/alert_dialog';
 import { CustomShimmer } from './custom_shimmer';
 import {
   ShimmerCircle,

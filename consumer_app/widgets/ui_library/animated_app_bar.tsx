@@ -5,10 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
 import { AppPadding } from '../../shared/app_padding';
 import { useTheme } from '../../shared/theme_context';
-import { AutoSizeText } from './auto_size_text';
-import { BackButton } from './custom_app_bar';
-import { usePageScroll } from './page_scroll';
-import type { PageScroll } from './page_scroll';
+import { AutoSizeText } from './text/auto_size_text';
+import { BackButton } from './page/custom_app_bar';
+import { usePageScroll } from './page/page_scroll';
+import type { PageScroll } from './page/page_scroll';
 
 const expandedHeight = 128;
 const toolbarHeight = 56;

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { PullArea } from '../sheet/pull_area';
 import type { PullHandlers } from '../sheet/pull_handlers';
-import { glideTo, useReducedMotion } from './motion';
-import { RefreshArc } from './refresh_arc';
-import { RefreshMode, RefreshPull } from './refresh_pull';
-import type { RefreshMotion } from './refresh_pull';
+import { glideTo, useReducedMotion } from './motion/motion';
+import { RefreshArc } from './progress/refresh_arc';
+import { RefreshMode, RefreshPull } from './progress/refresh_pull';
+import type { RefreshMotion } from './progress/refresh_pull';
 
 const play = (animation: Animated.CompositeAnimation) =>
   new Promise<void>((resolve) => animation.start(() => resolve()));

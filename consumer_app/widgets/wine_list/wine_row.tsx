@@ -7,8 +7,8 @@ import { WineStyleService } from '../../services/wine_style_service';
 import { textGrey } from '../../shared/app_colors';
 import { ProductCover } from '../pictures/product_cover';
 import { stockBadge } from '../product_cards/stock_badge';
-import { AppText } from '../ui_library/app_text';
-import { PressableSurface } from '../ui_library/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 /** One wine of a list. A tap opens it. */
 export const WineRow = memo(function WineRow({

@@ -1,0 +1,163 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { TextStyle } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { BasketProductType } from '../../model/checkout/basket_product_type';
+import type { AbstractProduct } from '../../model/product/abstract_product';
+import { Product } from '../../model/product/product';
+import type { CompetitorProduct } from '../../model/product/product_detail_response';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { alertRed, brandBlue } from '../../shared/app_colors';
+import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { AppIcon } from '../icons/app_icon';
+import { CompetitorPricingSheet } from '../product_detail/competitor_pricing_sheet';
+import { useIsStacked } from '../product_cards/card_layout';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { priceRows } from './price_rows';
+import type { PriceRow } from './price_rows';
+import { StaticComponent } from './static_component';
+
+const texts = strings.productPage;
+
+/** On narrow phones the labels have little room beside the prices. */
+const smallestLabel = 9;
+
+export interface AbstractProductFooterProps {
+  product: AbstractProduct;
+  /** What others ask for the same wine. */
+  competitorProducts?: readonly CompetitorProduct[] | undefined;
+  inStock?: boolean;
+  productType?: BasketProductType;
+  /** Whether the customer is a member. */
+  isSorvin: boolean;
+  /** For analytics, as `eventProperties` are. */
+  path: string;
+  eventProperties?: (() => EventProperties) | undefined;
+  /** Takes the place of the standard button. */
+  button?: ReactNode;
+}
+
+/** The prices of an item, and the button that buys it. */
+export function AbstractProductFooter(props: AbstractProductFooterProps) {
+  const { product, competitorProducts = [], button = standardButton(props) } = props;
+  const rows = priceRows(product, useWindowDimensions());
+  // Much larger text needs the whole width.
+  const isStacked = useIsStacked();
+  const half = !isStacked && styles.half;
+  const hasSaving = rows.some(({ kind }) => kind === 'saving');
+
+  const comparePrices = () => {
+    if (!(product instanceof Product)) return;
+    HeapService.instance().track('view_competitor_pricing_bottom_sheet', {
+      properties: () => ({ product: product.name, product_url: product.urlString }),
+    });
+    void showVariableModalBottomSheet(() => (
+      <CompetitorPricingSheet product={product} competitorProducts={competitorProducts} />
+    ));
+  };
+
+  return (
+    <StaticComponent>
+      <View style={isStacked ? styles.stack : styles.halves}>
+        <View style={half}>
+          {rows.map((row) => (
+            <PriceLine
+              key={row.kind}
+              row={row}
+              style={row.kind === 'market' && hasSaving ? styles.formerPrice : styles[row.kind]}
+              onHelp={
+                row.kind === 'market' && competitorProducts.length > 0 ? comparePrices : undefined
+              }
+            />
+          ))}
+        </View>
+        {button !== undefined && <View style={[half, styles.button]}>{button}</View>}
+      </View>
+    </StaticComponent>
+  );
+}
+
+function PriceLine({
+  row: { label, value },
+  style,
+  onHelp,
+}: {
+  row: PriceRow;
+  style: TextStyle;
+  onHelp?: (() => void) | undefined;
+}) {
+  return (
+    <View style={styles.line}>
+      <View style={styles.label}>
+        <AutoSizeText role="headlineMedium" minFontSize={smallestLabel} style={style}>
+          {label.trim()}
+        </AutoSizeText>
+        {onHelp && (
+          <PressableSurface
+            role="button"
+            aria-label={texts.aboutMarketPrice}
+            onPress={onHelp}
+            slop={13}
+          >
+            <AppIcon name="help" size={18} color={brandBlue} />
+          </PressableSurface>
+        )}
+      </View>
+      <AutoSizeText role="headlineMedium" style={style}>
+        {value}
+      </AutoSizeText>
+    </View>
+  );
+}
+
+function standardButton(footer: AbstractProductFooterProps): ReactNode {
+  const { product, inStock, isSorvin, path, eventProperties } = footer;
+  const unavailable = (text: string, eventName: string) => (
+    <CustomButton
+      type={ButtonType.primary}
+      size={ButtonSize.smallMedium}
+      disabled
+      eventName={eventName}
+      eventProperties={() => ({ url: product.urlString, product: product.name })}
+      onPressed={null}
+    >
+      {text}
+    </CustomButton>
+  );
+  if (!inStock) return unavailable(texts.outOfStock, 'tap_out_of_stock_button');
+  if (!isSorvin && product.sorvinOnly) {
+    return unavailable(texts.sorvinExclusive, 'tap_sorvin_only_button');
+  }
+  return (
+    <AddToBasketButton
+      url={product.urlString ?? ''}
+      productName={product.name ?? ''}
+      price={product.formattedCustomerPrice}
+      productId={product.id}
+      inStock
+      buttonType={AddToBasketButtonType.large}
+      path={path}
+      productType={footer.productType}
+      text={strings.add}
+      eventProperties={eventProperties}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  halves: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  stack: { gap: 8 },
+  half: { flex: 1 },
+  button: { minHeight: 60, justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 4 },
+  label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  market: { fontSize: 16 },
+  formerPrice: { fontSize: 12 },
+  member: {},
+  saving: { fontSize: 16, color: alertRed },
+});

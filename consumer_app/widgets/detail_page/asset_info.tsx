@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { AssetInfoBloc, AssetInfoEventFetch } from '../../blocs/asset_info_bloc';
+import { AssetType } from '../../model/product/asset_type';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { TickPoint } from './tick_point';
+
+const tickedTypes = [AssetType.product, AssetType.productCase];
+
+/** What the shop's editors have written about an item. Nothing when there is no such text. */
+export function AssetInfo({
+  itemUrl,
+  assetType,
+  showTick = false,
+}: {
+  itemUrl: string;
+  assetType: AssetType;
+  showTick?: boolean;
+}) {
+  const bloc = useOwnedBloc(() => {
+    const created = new AssetInfoBloc(assetType);
+    created.emitEvent(new AssetInfoEventFetch(itemUrl));
+    return created;
+  });
+  const { state } = useBlocState(bloc);
+  if (!state || state.isFetching) {
+    return (
+      <View style={styles.waiting}>
+        <FetchingIndicator />
+      </View>
+    );
+  }
+  return (
+    state.lines && (
+      <AssetInfoList lines={state.lines} showTick={showTick || tickedTypes.includes(assetType)} />
+    )
+  );
+}
+
+export const AssetInfoList = ({
+  lines,
+  showTick,
+}: {
+  lines: readonly string[];
+  showTick: boolean;
+}) =>
+  lines.map((line, index) => (
+    <View key={index} style={styles.line}>
+      <TickPoint text={line} showTick={showTick} />
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  waiting: { padding: 48 },
+  line: { paddingVertical: 8 },
+});

@@ -1,0 +1,115 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text, TextInput, View } from 'react-native';
+import { systemBack } from '../../platform/system_back.fake';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from './app_navigation';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { pageRoute } from '../../shared/navigation/page_route';
+import type { Closable } from '../../shared/navigation/page_route';
+import { useRouteObserver } from './page_stack';
+
+const seen: string[] = [];
+
+function FirstPage() {
+  const [note, setNote] = useState('');
+  useRouteObserver({ didPopNext: () => seen.push('first is back') });
+  return <TextInput placeholder="Note" value={note} onChangeText={setNote} />;
+}
+
+function ChoicePage({ question, close }: { question: string } & Closable<string>) {
+  useRouteObserver({ didPop: () => seen.push(`${question} closed`) });
+  return (
+    <View>
+      <Text>{question}</Text>
+      <Text onPress={() => close('yes')}>Yes</Text>
+    </View>
+  );
+}
+
+const first = pageRoute('first', async () => FirstPage);
+const choice = pageRoute('choice', async () => ChoicePage);
+
+async function start(): Promise<void> {
+  seen.length = 0;
+  await render(<AppNavigation first={first} />);
+  await settle();
+}
+
+/** The answer is wrapped: nobody shall wait for it before the page is closed. */
+async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }> {
+  let answer!: Promise<T>;
+  await act(() => void (answer = open()));
+  await settle();
+  return { answer };
+}
+
+const ask = (question: string) => opened(() => rootNavigator.push(choice, { question }));
+
+test('whoever opens a page gets its answer, and nothing when it was left another way', async () => {
+  await start();
+  const red = await ask('Red?');
+  await userEvent.press(screen.getByText('Yes'));
+  await settle();
+
+  const white = await ask('White?');
+  await act(() => systemBack.press());
+  await settle();
+
+  const rose = await ask('Rosé?');
+  await act(() => rootNavigator.popToFirst());
+  await settle();
+
+  expect(await Promise.all([red.answer, white.answer, rose.answer])).toEqual([
+    'yes',
+    undefined,
+    undefined,
+  ]);
+  expect(seen).toEqual([
+    'Red? closed',
+    'first is back',
+    'White? closed',
+    'first is back',
+    'Rosé? closed',
+    'first is back',
+  ]);
+});
+
+test('a double tap opens one page; the same page with other arguments is another one', async () => {
+  await start();
+  await act(() => {
+    void rootNavigator.push(choice, { question: 'Red?' });
+    void rootNavigator.push(choice, { question: 'Red?' });
+    void rootNavigator.push(choice, { question: 'White?' });
+  });
+  await settle();
+  await act(() => rootNavigator.pop());
+  await settle();
+  expect(screen.getByText('Red?')).toBeVisible();
+  await act(() => rootNavigator.pop());
+  await settle();
+  expect(rootNavigator.pop()).toBe(false);
+});
+
+test('a page closes itself under the one above it, and a sheet does not count as a page', async () => {
+  await start();
+  await userEvent.type(screen.getByPlaceholderText('Note'), 'half a tho');
+  const { answer } = await ask('Red?');
+  const id = rootNavigator.topPage()!.id;
+  const sheet = await opened(() =>
+    rootNavigator.show<string>('sheet', (close) => (
+      <Text onPress={() => close('done')}>Sheet</Text>
+    )),
+  );
+  await act(() => rootNavigator.close(id, 'late'));
+  await settle();
+  expect(await answer).toBe('late');
+  expect(screen.getByText('Sheet')).toBeVisible();
+
+  seen.length = 0;
+  await userEvent.press(screen.getByText('Sheet'));
+  await settle();
+  expect(await sheet.answer).toBe('done');
+  expect(seen).toEqual([]);
+  expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
+});

@@ -1,0 +1,28 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { systemBack } from '../../platform/system_back';
+import { settleClosedPages } from '../../shared/navigation/live_pages';
+import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageRoute } from '../../shared/navigation/page_route';
+import { PageStack } from './page_stack';
+
+/** Closes what lies on top: a sheet, then the tab's page. False when the app itself is to be left. */
+function goBack(): boolean {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) navigationRef.goBack();
+  return canGoBack;
+}
+
+export function AppNavigation({ first }: { first: PageRoute<object> }) {
+  useEffect(() => systemBack.listen(goBack), []);
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      documentTitle={{ enabled: false }}
+      onReady={() => settleClosedPages(navigationRef.getRootState())}
+      onStateChange={settleClosedPages}
+    >
+      <PageStack navigator={rootNavigator} first={first} />
+    </NavigationContainer>
+  );
+}

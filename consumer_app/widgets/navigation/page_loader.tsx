@@ -1,0 +1,44 @@
+import { createElement, useCallback, useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorText } from '../ui_library/messages/error_text';
+import type { Close } from '../../shared/navigation/live_pages';
+import type { PageRoute } from '../../shared/navigation/page_route';
+
+/** Shows a page, after loading its code when this is its first time. */
+export function PageLoader({
+  route,
+  props,
+  close,
+}: {
+  route: PageRoute<object>;
+  props: object;
+  close: Close;
+}) {
+  const [Page, setPage] = useState(() => route.view);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const load = useCallback(
+    () =>
+      route.load().then(
+        (view) => setPage(() => view),
+        () => setHasFailed(true),
+      ),
+    [route],
+  );
+  const retry = () => {
+    setHasFailed(false);
+    void load();
+  };
+
+  useEffect(() => {
+    if (!Page) void load();
+  }, [Page, load]);
+
+  if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
+  return <View style={styles.waiting}>{hasFailed && <ErrorText onTap={retry} />}</View>;
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, justifyContent: 'center', backgroundColor: 'white' },
+});

@@ -1,0 +1,110 @@
+import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { livePage, observePage, openPage } from '../../shared/navigation/live_pages';
+import type { LivePage, PageObserver } from '../../shared/navigation/live_pages';
+import { PageLoader } from './page_loader';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
+import type { PageRoute } from '../../shared/navigation/page_route';
+
+interface PageContextValue {
+  readonly page: LivePage;
+  readonly navigator: PageNavigator;
+}
+
+const PageContext = createContext<PageContextValue | undefined>(undefined);
+
+/** The navigator that holds the page in which this is called. */
+export const useNavigator = (): PageNavigator =>
+  useContext(PageContext)?.navigator ?? rootNavigator;
+
+/** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
+export function useRouteObserver(observer: PageObserver): void {
+  const id = useContext(PageContext)?.page.id;
+  const latest = useRef(observer);
+  useEffect(() => {
+    latest.current = observer;
+  });
+  useEffect(() => {
+    if (id === undefined) return;
+    observePage(id, {
+      didPop: () => latest.current.didPop?.(),
+      didPopNext: () => latest.current.didPopNext?.(),
+    });
+  }, [id]);
+}
+
+const Stack = createStackNavigator<{ page: { id: string } }>();
+
+const timing = { animation: 'timing', config: { duration: 200 } } as const;
+
+const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
+  platform: {},
+  none: { animation: 'none' },
+  fade: {
+    transitionSpec: { open: timing, close: timing },
+    cardStyleInterpolator: CardStyleInterpolators.forFadeFromCenter,
+  },
+};
+
+const overlayOptions: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  animation: 'none',
+  gestureDirection: 'vertical',
+  gestureEnabled: false,
+};
+
+function optionsOf(id: string): StackNavigationOptions {
+  const page = livePage(id);
+  if (!page) return transitions.none;
+  return page.overlay ? overlayOptions : transitions[page.transition];
+}
+
+/** One stack of pages. They share one screen, which finds its page among the live ones. */
+export function PageStack({
+  navigator,
+  first,
+}: {
+  navigator: PageNavigator;
+  first: PageRoute<object>;
+}) {
+  const [firstPage] = useState(() =>
+    openPage({ name: first.name, transition: 'none', page: { route: first, props: {} } }),
+  );
+  const [PageScreen] = useState(() => pageScreenOf(navigator));
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        headerShown: false,
+        cardStyle: { flex: 1 },
+        // In a browser a field keeps the focus, to get it back from the dialog that opens above it.
+        keyboardHandlingEnabled: Platform.OS !== 'web',
+      }}
+      // A browser takes a detached page's size away, and with it the place of every list.
+      detachInactiveScreens={Platform.OS !== 'web'}
+    >
+      <Stack.Screen
+        name="page"
+        component={PageScreen}
+        initialParams={{ id: firstPage.id }}
+        options={({ route }) => optionsOf(route.params.id)}
+      />
+    </Stack.Navigator>
+  );
+}
+
+const pageScreenOf = (navigator: PageNavigator) =>
+  function PageScreen({ route }: { route: { params: { id: string } } }) {
+    const { id } = route.params;
+    const [page] = useState(() => livePage(id));
+    const context = useMemo(() => page && { page, navigator }, [page]);
+    if (!page || !context) return null;
+    const close = (result?: unknown) => navigator.close(id, result);
+    return (
+      <PageContext value={context}>
+        {page.overlay ? page.overlay(close) : <PageLoader {...page.page!} close={close} />}
+      </PageContext>
+    );
+  };

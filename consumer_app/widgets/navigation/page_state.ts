@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react';
+import { screen } from '../../platform/screen';
+import { PageTimerService } from '../../services/page_timer_service';
+import type { TimedPage } from '../../services/page_timer_service';
+import { pageTimerServiceProvider } from '../../top_level_providers';
+import { useRouteObserver } from './page_stack';
+import { useProvider } from '../../shared/provider_container';
+
+interface PageOptions {
+  /** The page's name in analytics. */
+  readonly pageName: string;
+  readonly pageUrl?: string;
+  readonly pageRoute?: string;
+  /** False for a page whose opener has already started the timer. */
+  readonly resetTimersOnInit?: boolean;
+  /** Pages share one timer service, unless they count their own first interaction. */
+  readonly ownTimer?: boolean;
+}
+
+/** How much of the screen a page has, as analytics want it. */
+export function pageProperties(): Record<string, string> {
+  const { width, height } = screen.size();
+  return {
+    orientation: width > height ? 'landscape' : 'portrait',
+    'Page Dimensions': `${Math.trunc(width)}x${Math.trunc(height)}`,
+  };
+}
+
+/** Every full page calls this: it measures how long the customer stays while the page is in front. */
+export function usePage(options: PageOptions): void {
+  const sharedTimer = useProvider(pageTimerServiceProvider);
+  const [timer] = useState(() => (options.ownTimer ? new PageTimerService() : sharedTimer));
+  const latest = useRef(options);
+  useEffect(() => {
+    latest.current = options;
+  });
+
+  const [page] = useState<TimedPage>(() => ({
+    pageProperties,
+    pageUrl: () => latest.current.pageUrl,
+    pageRoute: () => latest.current.pageRoute,
+  }));
+  const { pageName } = options;
+
+  useEffect(() => {
+    timer.setTimerForPage(pageName, page);
+    if (latest.current.resetTimersOnInit ?? true) timer.resetTimer(pageName);
+    return () => timer.cancelTimer(pageName, page);
+  }, [page, pageName, timer]);
+
+  useRouteObserver({
+    didPopNext: () => {
+      // The page above may have had the same name.
+      timer.setTimerForPage(pageName, page);
+      timer.resetTimer(pageName);
+    },
+  });
+}

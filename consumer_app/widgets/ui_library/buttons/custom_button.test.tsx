@@ -1,0 +1,38 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { HeapService } from '../../../services/heap_service';
+import { ButtonType } from './button_enums';
+import { CustomButton } from './custom_button';
+import type { CustomButtonProps } from './custom_button';
+
+let log: string[];
+
+beforeEach(() => {
+  log = [];
+  HeapService.create(() => ({ emitEvent: () => void log.push('tracked') }));
+});
+
+const showButton = (props: Partial<CustomButtonProps>) =>
+  render(
+    <CustomButton
+      eventName="tap_buy_now"
+      type={ButtonType.primary}
+      onPressed={() => void log.push('pressed')}
+      {...props}
+    >
+      Buy now
+    </CustomButton>,
+  );
+
+const explain = () => void log.push('explained');
+
+test.each([
+  ['tracks before it acts', {}, ['tracked', 'pressed']],
+  ['tracks without an action', { onPressed: null }, ['tracked']],
+  ['is inert when disabled', { disabled: true }, []],
+  ['explains why it is disabled', { disabled: true, onDisablePressed: explain }, ['explained']],
+  ['ignores the explanation when enabled', { onDisablePressed: explain }, ['tracked', 'pressed']],
+])('%s', async (_, props, expected) => {
+  await showButton(props);
+  await userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
+  expect(log).toEqual(expected);
+});

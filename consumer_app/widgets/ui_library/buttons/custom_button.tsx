@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { AppTheme } from '../../../app_theme_data';
+import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
+import { argb, disabledGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { ButtonSize, ButtonType } from './button_enums';
+import { PressableSurface } from './pressable_surface';
+import { SurroundingStyle } from '../text/surrounding_style';
+import { trackedTap } from './tracked_tap';
+import { Words } from '../text/words';
+
+export interface CustomButtonProps {
+  /** Words take the button's own look; icons and auto-sized texts take its colour and size. */
+  children: ReactNode;
+  /** Tracked on every press that is not disabled, before `onPressed` runs. */
+  eventName: string;
+  eventProperties?: (() => EventProperties) | undefined;
+  onPressed: (() => void) | null | undefined;
+  type: ButtonType;
+  /** Shows that what the button opens is in effect: filled, whatever its type. */
+  applied?: boolean;
+  borderColor?: string | undefined;
+  borderThickness?: number;
+  color?: string | undefined;
+  disabled?: boolean;
+  onDisablePressed?: (() => void) | undefined;
+  showDisabled?: boolean;
+  elevation?: number;
+  selectedElevation?: number;
+  size?: ButtonSize | undefined;
+  textColor?: string | undefined;
+  /** Needed where the content holds no words, such as an icon. */
+  accessibilityLabel?: string | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+const sizes = {
+  [ButtonSize.large]: { fontSize: 20, horizontal: 24, vertical: 24 },
+  [ButtonSize.medium]: { fontSize: 18, horizontal: 16, vertical: 16 },
+  [ButtonSize.smallMedium]: { fontSize: 16, horizontal: 10, vertical: 16 },
+  [ButtonSize.small]: { fontSize: 16, horizontal: 16, vertical: 8 },
+  [ButtonSize.smallest]: { fontSize: 14, horizontal: 2, vertical: 6 },
+};
+
+const white = argb(0xffffffff);
+const smallestTouch = 44;
+
+function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, theme: AppTheme) {
+  const { applied, type, color, disabled = false, showDisabled = true, elevation = 0 } = props;
+  if (!applied && type === ButtonType.icon) {
+    return { foreground: isInert ? theme.colors.outline : (color ?? theme.colors.text), box: {} };
+  }
+  if (!applied && type === ButtonType.secondary) {
+    const { borderColor = color ?? argb(0x8a000000), borderThickness = 1 } = props;
+    return {
+      foreground: isInert ? theme.colors.outline : (color ?? theme.colors.text),
+      box: {
+        borderWidth: borderThickness,
+        borderColor: isInert ? theme.colors.divider : borderColor,
+        borderRadius: theme.button.radius,
+      },
+    };
+  }
+  const height = isPressed ? (props.selectedElevation ?? elevation) : elevation;
+  return {
+    foreground: props.textColor ?? white,
+    box: {
+      backgroundColor: disabled && showDisabled ? disabledGrey : (color ?? theme.colors.indicator),
+      borderRadius: 3,
+      boxShadow: height > 0 ? `0px ${height}px ${height * 2}px ${argb(0x3d000000)}` : 'none',
+    },
+  };
+}
+
+/** The app's button. A press is an analytics event first and an action second. */
+export function CustomButton(props: CustomButtonProps) {
+  const {
+    children,
+    eventName,
+    eventProperties,
+    onPressed,
+    applied,
+    type,
+    disabled = false,
+  } = props;
+  const { onDisablePressed, accessibilityLabel, size = ButtonSize.medium, style } = props;
+  const theme = useTheme();
+  const [isPressed, setIsPressed] = useState(false);
+
+  const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
+  const handleOnPressed = disabled ? onDisablePressed : act;
+
+  const { fontSize, horizontal, vertical } = sizes[size];
+  const isIcon = type === ButtonType.icon && !applied;
+  const { foreground, box } = lookOf(props, isPressed, !handleOnPressed, theme);
+  const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
+  // A spinner that takes the place of the words leaves the button as high as it was.
+  const contentHeight = Math.max(label.lineHeight, 20);
+  const usualHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
+  const { height = usualHeight } = StyleSheet.flatten(style) ?? {};
+
+  return (
+    <PressableSurface
+      role="button"
+      aria-label={accessibilityLabel}
+      disabled={!handleOnPressed}
+      onPress={handleOnPressed}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+      slop={isIcon || typeof height !== 'number' ? 0 : Math.max(0, (smallestTouch - height) / 2)}
+      style={[
+        styles.button,
+        isIcon
+          ? styles.icon
+          : {
+              minHeight: theme.button.minHeight,
+              paddingHorizontal: horizontal,
+              paddingVertical: vertical,
+              ...(size === ButtonSize.small
+                ? { minWidth: theme.button.minWidth, alignSelf: 'center' }
+                : { alignSelf: 'stretch' }),
+            },
+        box,
+        style,
+      ]}
+    >
+      <SurroundingStyle
+        value={{
+          color: foreground,
+          iconSize: isIcon ? fontSize * 1.33 : 24,
+          text: { ...label, color: foreground, textAlign: 'center' },
+        }}
+      >
+        <View style={[styles.content, { minHeight: contentHeight }]}>
+          <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
+            {children}
+          </Words>
+        </View>
+      </SurroundingStyle>
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  icon: { minWidth: smallestTouch, minHeight: smallestTouch },
+  content: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
+  words: { maxWidth: '100%', textAlign: 'center' },
+});

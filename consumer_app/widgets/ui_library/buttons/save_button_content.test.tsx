@@ -1,0 +1,28 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { NetworkState } from '../../../blocs/states/network_state';
+import { SaveButtonContent } from './save_button_content';
+
+test('says for two seconds that it is saved, once, however often it is rendered', async () => {
+  const state = new NetworkState({ isLoaded: true });
+  const afterSuccess = jest.fn();
+  const content = () => (
+    <SaveButtonContent
+      state={state}
+      successTest={() => true}
+      afterSuccess={afterSuccess}
+      text="Save"
+      successText="Saved"
+      indicatorColor="white"
+    />
+  );
+  const { rerender } = await render(content());
+  await act(() => jest.advanceTimersByTime(1500));
+  await rerender(content());
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTime(500));
+  expect(screen.getByText('Save')).toBeOnTheScreen();
+  await rerender(content());
+  await act(() => jest.advanceTimersByTime(5000));
+  expect(afterSuccess).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Save')).toBeOnTheScreen();
+});

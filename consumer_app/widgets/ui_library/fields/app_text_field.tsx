@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { TextInputInstance, TextInputProps } from 'react-native';
+import { textGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { AppText } from '../text/app_text';
+import { useFieldError, useFormField, useSubmitForm } from './form';
+import type { FocusNode } from './form';
+
+export interface FieldDecoration {
+  /** The line around the field while it does not have the focus. */
+  borderColor?: string;
+}
+
+export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' | 'value'> {
+  ref?: Ref<TextInputInstance>;
+  value: string;
+  onChangeText: (text: string) => void;
+  decoration?: FieldDecoration | undefined;
+  suffix?: ReactNode;
+  error?: string | undefined;
+  /** Where the keyboard's action leads; without a next field it submits the form. */
+  nextFieldFocusNode?: FocusNode | undefined;
+}
+
+/** The theme's text field. Its error, if any, stands below it. */
+export function AppTextField({
+  decoration,
+  suffix,
+  error,
+  nextFieldFocusNode,
+  onFocus,
+  onBlur,
+  onSubmitEditing,
+  ...input
+}: AppTextFieldProps) {
+  const theme = useTheme();
+  const { field, colors } = theme;
+  const [hasFocus, setHasFocus] = useState(false);
+  const submitForm = useSubmitForm();
+  const hasError = error !== undefined;
+  const restingColor = hasError ? colors.error : (decoration?.borderColor ?? field.borderColor);
+  const borderColor = hasFocus ? field.focusedBorderColor : restingColor;
+
+  return (
+    <View style={styles.column}>
+      <View
+        style={[
+          styles.box,
+          {
+            borderColor,
+            borderWidth: field.borderWidth,
+            borderRadius: field.radius,
+            backgroundColor: field.fillColor,
+            boxShadow: hasFocus ? `0px 0px 0px 1px ${borderColor}` : 'none',
+          },
+        ]}
+      >
+        <TextInput
+          placeholderTextColor={textGrey}
+          selectionColor={colors.primary}
+          keyboardAppearance="light"
+          returnKeyType={nextFieldFocusNode ? 'next' : 'done'}
+          submitBehavior={nextFieldFocusNode ? 'submit' : 'blurAndSubmit'}
+          // The browser's field would lose the focus just after an invalid form has given it back.
+          blurOnSubmit={false}
+          {...input}
+          onFocus={(event) => {
+            setHasFocus(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setHasFocus(false);
+            onBlur?.(event);
+          }}
+          onSubmitEditing={(event) => {
+            onSubmitEditing?.(event);
+            if (nextFieldFocusNode) nextFieldFocusNode.current?.focus();
+            else if (!onSubmitEditing) submitForm?.();
+          }}
+          style={[
+            theme.text.bodyMedium,
+            styles.input,
+            noOutline,
+            {
+              color: colors.text,
+              paddingHorizontal: field.paddingHorizontal,
+              paddingVertical: field.paddingVertical,
+            },
+          ]}
+        />
+        {suffix}
+      </View>
+      {hasError && (
+        <AppText
+          role="labelSmall"
+          aria-live="polite"
+          style={[styles.error, { color: colors.error }]}
+        >
+          {error}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+/** A text field with a rule of its own, for forms. */
+export function ValidatedTextField({
+  validator,
+  ...field
+}: Omit<AppTextFieldProps, 'error'> & { validator: (value: string) => string | undefined }) {
+  const [error, setError] = useFieldError(field.value);
+  useFormField(field.value, () => {
+    const found = validator(field.value);
+    setError(found);
+    return { isValid: found === undefined };
+  });
+  return <AppTextField {...field} error={error} />;
+}
+
+// In the browser the whole box shows the focus. The types know only the styles of phones.
+const noOutline = { outlineStyle: 'none' } as object;
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch' },
+  box: { flexDirection: 'row', alignItems: 'center' },
+  // Phones centre the text by themselves; with a line height it would sit too low on iOS.
+  input: { flex: 1, minWidth: 0, lineHeight: undefined },
+  error: { marginTop: 6, marginHorizontal: 10 },
+});

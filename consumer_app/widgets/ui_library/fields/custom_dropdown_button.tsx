@@ -1,0 +1,92 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { HostInstance } from 'react-native';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { argb, textGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { AppIcon } from '../../icons/app_icon';
+import { DropdownMenu } from './dropdown_menu';
+import type { DropdownMenuItem } from './dropdown_menu';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { Words } from '../text/words';
+
+export type { DropdownMenuItem } from './dropdown_menu';
+
+export function CustomDropdownButton<T>({
+  value,
+  items,
+  onChanged,
+  hint,
+  boxed = true,
+  color = textGrey,
+  borderColor = argb(0x42000000),
+  isExpanded = true,
+  disabled = false,
+  label,
+}: {
+  value: T | undefined;
+  items: readonly DropdownMenuItem<T>[];
+  onChanged: (value: T) => void;
+  /** Shown while nothing is selected. */
+  hint?: string;
+  boxed?: boolean;
+  color?: string;
+  borderColor?: string | undefined;
+  isExpanded?: boolean;
+  disabled?: boolean;
+  /** What the choice is about, for screen readers. */
+  label?: string;
+}) {
+  const { colors } = useTheme();
+  const button = useRef<HostInstance>(null);
+  const selected = items.find((item) => item.value === value);
+  const shownColor = disabled ? colors.outline : color;
+
+  const open = () => {
+    button.current?.measureInWindow((x, y, width, height) => {
+      const choice = rootNavigator.show<DropdownMenuItem<T>>('dropdown', (close) => (
+        <DropdownMenu
+          place={{ x, y, width, height }}
+          items={items}
+          value={value}
+          color={color}
+          onChosen={close}
+          onDismissed={close}
+        />
+      ));
+      void choice.then((item) => item && onChanged(item.value));
+    });
+  };
+
+  const shown = selected?.text ?? hint ?? '';
+  return (
+    <View ref={button} style={!isExpanded && styles.narrow}>
+      <PressableSurface
+        role="combobox"
+        aria-label={label === undefined ? shown : `${label}, ${shown}`}
+        aria-expanded={false}
+        disabled={disabled || items.length === 0}
+        onPress={open}
+        style={[styles.button, boxed && [styles.box, { borderColor }]]}
+      >
+        <View style={isExpanded && styles.fill}>
+          <Words style={{ color: shownColor }}>{selected?.child ?? shown}</Words>
+        </View>
+        <AppIcon name="chevronDown" size={20} color={shownColor} />
+      </PressableSurface>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  narrow: { alignSelf: 'flex-start' },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  box: {
+    minHeight: 50,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 3,
+    backgroundColor: argb(0xffffffff),
+  },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  useWindowDimensions,
+} from 'react-native';
+import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { argb, separatorGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { useModalFocus } from '../../sheet/modal_focus';
+import { glideTo } from '../motion/motion';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { Words } from '../text/words';
+
+export interface DropdownMenuItem<T> {
+  readonly value: T;
+  readonly text: string;
+  /** Shown instead of the text. */
+  readonly child?: ReactNode;
+}
+
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const edge = 8;
+
+/** The opened list of a drop-down: over its button, inside the screen. */
+export function DropdownMenu<T>({
+  place,
+  items,
+  value,
+  color,
+  onChosen,
+  onDismissed,
+}: {
+  place: Place;
+  items: readonly DropdownMenuItem<T>[];
+  value: T | undefined;
+  color: string;
+  onChosen: (item: DropdownMenuItem<T>) => void;
+  onDismissed: () => void;
+}) {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const menu = useModalFocus();
+  const list = useRef<ScrollViewInstance>(null);
+  const { colors } = useTheme();
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState<number>();
+
+  const highest = insets.top + edge;
+  const lowest = window.height - insets.bottom - edge;
+  const top = Math.max(highest, Math.min(place.y, lowest - (height ?? 0)));
+  const width = Math.min(Math.max(place.width, 160), window.width - 2 * edge);
+  const left = Math.max(edge, Math.min(place.x, window.width - edge - width));
+
+  const show = (event: LayoutChangeEvent) => {
+    setHeight(event.nativeEvent.layout.height);
+    glideTo(opacity, 1, 120).start();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Pressable aria-hidden tabIndex={-1} onPress={onDismissed} style={StyleSheet.absoluteFill} />
+      <Animated.View
+        onLayout={show}
+        style={[
+          styles.menu,
+          {
+            top,
+            left,
+            width,
+            maxHeight: lowest - highest,
+            opacity,
+            backgroundColor: colors.surface,
+          },
+        ]}
+      >
+        <ScrollView ref={list}>
+          <View ref={menu} role="menu" aria-modal>
+            {items.map((item) => {
+              const isChosen = item.value === value;
+              return (
+                <PressableSurface
+                  key={item.text}
+                  role="menuitem"
+                  aria-selected={isChosen}
+                  onPress={() => onChosen(item)}
+                  onLayout={({ nativeEvent }) => {
+                    if (isChosen)
+                      list.current?.scrollTo({ y: nativeEvent.layout.y - 96, animated: false });
+                  }}
+                  style={[styles.item, isChosen && styles.chosen]}
+                >
+                  <Words style={{ color }}>{item.child ?? item.text}</Words>
+                </PressableSurface>
+              );
+            })}
+          </View>
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  menu: {
+    position: 'absolute',
+    borderRadius: 3,
+    overflow: 'hidden',
+    boxShadow: `0px 4px 16px ${argb(0x3d000000)}`,
+  },
+  item: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  chosen: { backgroundColor: separatorGrey },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { separatorGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { Words } from '../text/words';
+
+/** One choice of several. The whole row reacts, not only its button. */
+export function RadioRow<T>({
+  label,
+  labelWidget,
+  tag,
+  value,
+  groupValue,
+  onChanged,
+}: {
+  label?: string;
+  labelWidget?: ReactNode;
+  tag?: ReactNode;
+  value: T;
+  groupValue?: T | undefined;
+  onChanged: (value: T) => void;
+}) {
+  const { colors } = useTheme();
+  const isSelected = value === groupValue;
+  const color = isSelected ? colors.indicator : separatorGrey;
+  return (
+    <PressableSurface
+      role="radio"
+      aria-checked={isSelected}
+      onPress={() => onChanged(value)}
+      style={styles.row}
+    >
+      <View style={styles.label}>
+        <Words>{labelWidget ?? label}</Words>
+      </View>
+      {tag}
+      <View style={styles.end}>
+        <View style={[styles.button, { borderColor: color }]}>
+          {isSelected && <View style={[styles.dot, { backgroundColor: color }]} />}
+        </View>
+      </View>
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 48, gap: 8 },
+  label: { flex: 3 },
+  end: { flex: 1, alignItems: 'center' },
+  button: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

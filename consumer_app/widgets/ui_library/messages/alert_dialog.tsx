@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useTheme } from '../../../shared/theme_context';
+import { showDialog } from './dialog';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { trackedTap } from '../buttons/tracked_tap';
+import type { TapEvent } from '../buttons/tracked_tap';
+import { Words } from '../text/words';
+
+/** A text button for the bottom of a dialog. It tracks its event, if it has one, and then acts. */
+export function DialogButton({
+  label,
+  onPressed,
+  color,
+  ...event
+}: TapEvent & {
+  label: ReactNode;
+  onPressed: () => void;
+  color?: string | undefined;
+}) {
+  const { colors, button } = useTheme();
+  return (
+    <PressableSurface
+      role="button"
+      onPress={trackedTap(event, onPressed)}
+      style={[styles.button, { paddingHorizontal: button.paddingHorizontal }]}
+    >
+      <Words role="labelLarge" style={{ color: color ?? colors.primary }}>
+        {label}
+      </Words>
+    </PressableSurface>
+  );
+}
+
+/** The frame of a question or a message. A long text scrolls; the buttons stay in sight. */
+export function AlertDialog({
+  title,
+  content,
+  actions,
+}: {
+  title?: ReactNode;
+  content?: ReactNode;
+  actions?: ReactNode;
+}) {
+  const { colors, dialog } = useTheme();
+  return (
+    <View style={styles.space}>
+      <View
+        style={[styles.surface, { backgroundColor: colors.surface, borderRadius: dialog.radius }]}
+      >
+        <ScrollView
+          style={styles.scroll}
+          contentContainerStyle={styles.texts}
+          keyboardShouldPersistTaps="handled"
+        >
+          <Words isHeading style={dialog.title}>
+            {title}
+          </Words>
+          <Words style={dialog.content}>{content}</Words>
+        </ScrollView>
+        <View style={styles.actions}>{actions}</View>
+      </View>
+    </View>
+  );
+}
+
+export interface AlertButton<R> extends TapEvent {
+  label: string;
+  /** What the dialog answers when this button closes it. */
+  result?: R;
+  /** Runs once the dialog is closed. */
+  onPressed?: () => void;
+  /** The dialog waits for another button. */
+  staysOpen?: boolean;
+  color?: string;
+}
+
+interface AlertOptions<R> {
+  title?: string;
+  content?: ReactNode;
+  buttons: readonly AlertButton<R>[];
+  dismissible?: boolean;
+}
+
+/** Answers with the pressed button's result, or nothing when the dialog was dismissed. */
+export const showAlertDialog = <R = undefined,>({
+  title,
+  content,
+  buttons,
+  dismissible = true,
+}: AlertOptions<R>): Promise<R | undefined> =>
+  showDialog<R>(
+    (close) => (
+      <AlertDialog
+        title={title}
+        content={content}
+        actions={buttons.map(({ result, onPressed, staysOpen = false, ...button }) => (
+          <DialogButton
+            key={button.label}
+            {...button}
+            onPressed={() => {
+              if (!staysOpen) close(result);
+              onPressed?.();
+            }}
+          />
+        ))}
+      />
+    ),
+    { dismissible, label: title },
+  );
+
+const styles = StyleSheet.create({
+  space: {
+    width: '100%',
+    maxHeight: '100%',
+    alignItems: 'center',
+    padding: 24,
+    pointerEvents: 'box-none',
+  },
+  surface: { width: '100%', maxWidth: 420, flexShrink: 1, overflow: 'hidden' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  texts: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 16, gap: 16 },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 8,
+    paddingHorizontal: 8,
+    paddingBottom: 8,
+  },
+  button: { minHeight: 44, justifyContent: 'center' },
+});

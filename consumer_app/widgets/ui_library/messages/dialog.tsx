@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { systemBack } from '../../../platform/system_back';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { useLeavingProgress } from '../../sheet/leaving_progress';
+import { ModalBarrier } from '../../sheet/modal_barrier';
+import { useModalFocus } from '../../sheet/modal_focus';
+import { glideTo } from '../motion/motion';
+
+interface DialogOptions {
+  /** Whether a tap outside, or the system's back action, closes the dialog. */
+  dismissible?: boolean;
+  /** What a screen reader calls it. */
+  label?: string | undefined;
+}
+
+/** Shows a view in the middle of the dimmed screen and answers with what it was closed with. */
+export const showDialog = <R,>(
+  builder: (close: (result?: R) => void) => ReactNode,
+  options: DialogOptions = {},
+): Promise<R | undefined> =>
+  rootNavigator.show<R>('dialog', (close) => (
+    <DialogOverlay {...options} close={close}>
+      {builder(close)}
+    </DialogOverlay>
+  ));
+
+function DialogOverlay({
+  dismissible = true,
+  label = 'Dialog',
+  close,
+  children,
+}: DialogOptions & { close: () => void; children: ReactNode }) {
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const leaving = useLeavingProgress();
+  const dialog = useModalFocus();
+  const [entering] = useState(() => new Animated.Value(0));
+  const [shown] = useState(() => Animated.multiply(entering, leaving));
+
+  useEffect(() => glideTo(entering, 1, 150).start(), [entering]);
+
+  useEffect(() => {
+    if (dismissible) return;
+    // Back is used up here, unless a page has opened above the dialog.
+    return systemBack.listen(() => navigation.isFocused());
+  }, [dismissible, navigation]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <View {...(!dismissible && keepingFocus)} style={StyleSheet.absoluteFill}>
+        <ModalBarrier shown={shown} onPress={() => dismissible && close()} />
+      </View>
+      <Animated.View
+        style={[
+          styles.place,
+          { opacity: shown, paddingTop: insets.top, paddingBottom: insets.bottom },
+        ]}
+      >
+        <View ref={dialog} role="dialog" aria-modal aria-label={label} style={styles.dialog}>
+          {children}
+        </View>
+      </Animated.View>
+    </KeyboardAvoidingView>
+  );
+}
+
+// A click beside a dialog that stays open must not take the browser's focus out of it.
+const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  place: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  dialog: { width: '100%', maxHeight: '100%', alignItems: 'center', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,40 @@
+import { Animated, PanResponder } from 'react-native';
+import { glideTo } from '../motion/motion';
+
+const swipeDistance = 60;
+const swipeSpeed = 0.7;
+
+/** How one snack bar comes, follows a finger to the side or down, and goes. */
+export class SnackBarMotion {
+  readonly shown = new Animated.Value(0);
+  readonly drag = new Animated.ValueXY();
+  readonly panHandlers = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 8 || dy > 8,
+    onPanResponderMove: (_event, { dx, dy }) =>
+      this.drag.setValue(dy > Math.abs(dx) ? { x: 0, y: dy } : { x: dx, y: 0 }),
+    onPanResponderRelease: (_event, { dx, dy, vx, vy }) => {
+      const isFar = Math.abs(dx) > swipeDistance || dy > swipeDistance / 2;
+      if (isFar || Math.abs(vx) > swipeSpeed || vy > swipeSpeed) this.leave();
+      else this.settle();
+    },
+    onPanResponderTerminate: () => this.settle(),
+  }).panHandlers;
+  private isLeaving = false;
+
+  constructor(private readonly onGone: () => void) {}
+
+  enter(): void {
+    glideTo(this.shown, 1, 200).start();
+  }
+
+  leave(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    glideTo(this.shown, 0, 150).start(this.onGone);
+  }
+
+  private settle(): void {
+    glideTo(this.drag.x, 0, 150).start();
+    glideTo(this.drag.y, 0, 150).start();
+  }
+}

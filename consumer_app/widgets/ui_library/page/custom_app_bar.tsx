@@ -1,0 +1,137 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNavigator } from '../../navigation/page_stack';
+import { argb, titleGrey } from '../../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { strings } from '../../../services/string_service';
+import { AppIcon } from '../../icons/app_icon';
+import type { IconName } from '../../icons/icon_shapes';
+import { AutoSizeText } from '../text/auto_size_text';
+import { ButtonSize, ButtonType } from '../buttons/button_enums';
+import { CustomButton } from '../buttons/custom_button';
+import { PressableSurface } from '../buttons/pressable_surface';
+
+const toolbarHeight = 56;
+
+function useIsFirstPage(): boolean {
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  return !navigation || navigation.getState().routes[0]?.key === route?.key;
+}
+
+/** Leaves the page. Pages with a bar of their own can use it too. */
+export function BackButton({ color }: { color?: string }) {
+  const navigator = useNavigator();
+  return (
+    <PressableSurface
+      role="button"
+      aria-label={strings.kit.back}
+      onPress={() => navigator.pop()}
+      style={styles.icon}
+    >
+      <AppIcon name="back" {...(color !== undefined && { color })} />
+    </PressableSurface>
+  );
+}
+
+interface CustomAppBarProps {
+  title?: string;
+  /** "search" makes room for a search bar in the flexible space. */
+  page?: string;
+  /** Shown in the flexible space, which fills the whole bar. */
+  children?: ReactNode;
+  actionIcon?: IconName;
+  action?: () => void;
+  eventActionName?: string;
+  actionLabel?: string;
+  /** Makes the actions instead. */
+  actionBuilder?: () => ReactNode;
+  hideBackButton?: boolean;
+  backgroundColour?: string;
+  iconColour?: string;
+  elevated?: boolean;
+  height?: number;
+}
+
+export function CustomAppBar({
+  title,
+  page,
+  children,
+  actionIcon,
+  action,
+  eventActionName = '',
+  actionLabel,
+  actionBuilder,
+  hideBackButton = false,
+  backgroundColour = argb(0xffffffff),
+  iconColour = argb(0xff000000),
+  elevated = true,
+  height = toolbarHeight,
+}: CustomAppBarProps) {
+  const { top } = useSafeAreaInsets();
+  const hasBackButton = !useIsFirstPage() && !hideBackButton;
+  const pagePadding = useHorizontalPagePadding();
+  const flexibleSpace =
+    page === 'search'
+      ? { paddingHorizontal: pagePadding, paddingTop: top + 24, paddingBottom: 16 }
+      : { paddingHorizontal: 32, paddingTop: 56, paddingBottom: 32 };
+
+  const ownAction = action && actionIcon && (
+    <CustomButton
+      type={ButtonType.icon}
+      size={ButtonSize.medium}
+      eventName={eventActionName}
+      onPressed={action}
+      color={iconColour}
+      accessibilityLabel={actionLabel}
+    >
+      <AppIcon name={actionIcon} />
+    </CustomButton>
+  );
+
+  return (
+    <View
+      style={[
+        styles.bar,
+        { minHeight: top + height, paddingTop: top, backgroundColor: backgroundColour },
+        elevated && styles.elevated,
+      ]}
+    >
+      <StatusBar barStyle="dark-content" />
+      {children !== undefined && (
+        <View style={[StyleSheet.absoluteFill, flexibleSpace]}>{children}</View>
+      )}
+      <View style={styles.toolbar}>
+        <View style={styles.side}>{hasBackButton && <BackButton color={iconColour} />}</View>
+        <View style={styles.middle}>
+          {title !== undefined && (
+            <AutoSizeText role="headlineSmall" isHeading style={styles.title}>
+              {title}
+            </AutoSizeText>
+          )}
+        </View>
+        <View style={[styles.side, styles.end]}>{actionBuilder ? actionBuilder() : ownAction}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'stretch', zIndex: 1 },
+  elevated: { boxShadow: `0px 1px 3px ${argb(0x3d000000)}` },
+  toolbar: {
+    minHeight: toolbarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  // Both sides keep the same width, so that the title stands in the middle of the bar.
+  side: { flexGrow: 1, flexBasis: 56, flexDirection: 'row', alignItems: 'center' },
+  end: { justifyContent: 'flex-end' },
+  middle: { flexShrink: 1, pointerEvents: 'none' },
+  title: { fontSize: 18, color: titleGrey, textAlign: 'center' },
+  icon: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

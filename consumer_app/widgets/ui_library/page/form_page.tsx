@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { textGrey } from '../../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { CustomAppBar } from './custom_app_bar';
+
+/** A plain white page that scrolls when its fields do not fit above the keyboard. */
+export function FormPage({ children }: { children: ReactNode }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.page}
+    >
+      <CustomAppBar elevated={false} iconColour={textGrey} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingHorizontal, paddingBottom: bottom + 16 }}
+      >
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,27 @@
+import { useMemo } from 'react';
+import { Animated } from 'react-native';
+import { PullScrollView } from '../../sheet/pull_area';
+import { hasNativeDriver } from '../motion/motion';
+
+/** How far a page is scrolled, for views that move with it without being rendered again. */
+export interface PageScroll {
+  readonly offset: Animated.Value;
+  /** For the page's `PageScrollView`, or for an animated list. */
+  readonly props: {
+    readonly onScroll: ReturnType<typeof Animated.event>;
+    readonly scrollEventThrottle: number;
+  };
+}
+
+export function usePageScroll(): PageScroll {
+  return useMemo(() => {
+    const offset = new Animated.Value(0);
+    const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+      useNativeDriver: hasNativeDriver,
+    });
+    return { offset, props: { onScroll, scrollEventThrottle: 1 } };
+  }, []);
+}
+
+/** Lists take it as their `renderScrollComponent`, so that they can be pulled to refresh. */
+export const PageScrollView = Animated.createAnimatedComponent(PullScrollView);

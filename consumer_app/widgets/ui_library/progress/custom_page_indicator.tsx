@@ -1,0 +1,56 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { brandBlue } from '../../../shared/app_colors';
+
+const dotSize = 11;
+const step = dotSize + 8;
+const jumpHeight = 15;
+const stops = [0, 0.25, 0.5, 0.75];
+
+interface PageController {
+  /** The page in front; between two pages it is a fraction. */
+  readonly page: Animated.Value;
+}
+
+/** A dot for each page. The filled one jumps along as the pages are swiped. */
+export function CustomPageIndicator({
+  controller,
+  count,
+}: {
+  controller: PageController;
+  count: number;
+}) {
+  if (count < 1) return null;
+  const last = count - 1;
+  const places = [...Array(last).keys()].flatMap((page) => stops.map((stop) => page + stop));
+  const jump = controller.page.interpolate({
+    inputRange: [...places, last, last + 1],
+    outputRange: [...places.map((place) => -jumpHeight * Math.sin((place % 1) * Math.PI)), 0, 0],
+    extrapolate: 'clamp',
+  });
+  const along = controller.page.interpolate({
+    inputRange: [0, Math.max(1, last)],
+    outputRange: [0, last * step],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View aria-hidden style={styles.row}>
+      {[...Array(count).keys()].map((page) => (
+        <View key={page} style={[styles.dot, styles.other]} />
+      ))}
+      <Animated.View
+        style={[
+          styles.dot,
+          styles.current,
+          { transform: [{ translateX: along }, { translateY: jump }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: step - dotSize },
+  dot: { width: dotSize, height: dotSize, borderRadius: 16 },
+  other: { borderWidth: 1, borderColor: brandBlue },
+  current: { position: 'absolute', left: 0, backgroundColor: brandBlue },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from '../../../services/string_service';
+import { brandBlue } from '../../../shared/app_colors';
+import { EndlessTurn } from './endless_turn';
+
+interface FetchingIndicatorProps {
+  color?: string;
+  strokeWidth?: number;
+  size?: number;
+}
+
+/** Shows that something is being fetched, in the middle of the space it is given. */
+export function FetchingIndicator({
+  color = brandBlue,
+  strokeWidth = 4,
+  size = 36,
+}: FetchingIndicatorProps) {
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-busy
+      aria-label={strings.shared.loading}
+      style={styles.space}
+    >
+      <EndlessTurn
+        style={{
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          borderWidth: strokeWidth,
+          borderColor: color,
+          borderTopColor: 'transparent',
+        }}
+      />
+    </View>
+  );
+}
+
+/** The same, for a button whose action is running. */
+export function ButtonFetchingIndicator(props: Omit<FetchingIndicatorProps, 'size'>) {
+  return <FetchingIndicator {...props} size={20} />;
+}
+
+const styles = StyleSheet.create({
+  space: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { argb, brandBlue } from '../../../shared/app_colors';
+import { useBlocState } from '../../../shared/bloc_hooks';
+import { evenly, glideTo, useReducedMotion } from '../motion/motion';
+
+type Progressing = Parameters<typeof useBlocState<{ readonly progress?: number | undefined }>>[0];
+
+/** How much of the taste quiz is done. */
+export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: Progressing }) {
+  const { state } = useBlocState(wineProfileBloc);
+  const isReduced = useReducedMotion();
+  const [share] = useState(() => new Animated.Value(0));
+  const reached = useRef(0);
+  const [target, setTarget] = useState(0);
+  if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
+
+  useEffect(() => {
+    // A bar that is still moving starts again from where it last stood still.
+    share.setValue(reached.current);
+    glideTo(share, target, isReduced ? 0 : 500, evenly).start(({ finished }) => {
+      if (finished) reached.current = target;
+    });
+  }, [share, target, isReduced]);
+
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(target * 100)}
+      style={styles.track}
+    >
+      <Animated.View style={[styles.bar, { transform: [{ scaleX: share }] }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { width: '100%', height: 4, backgroundColor: argb(0xffd0ddec) },
+  bar: { height: 4, backgroundColor: brandBlue, transformOrigin: 'left' },
+});

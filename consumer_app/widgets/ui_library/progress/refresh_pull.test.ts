@@ -1,0 +1,71 @@
+import { installErrorHandler } from '../../../shared/error_reporter';
+import { RefreshMode, RefreshPull } from './refresh_pull';
+
+const viewport = 600;
+// Two thirds of a quarter of the viewport, at half the finger's speed.
+const farEnough = 200;
+
+function start(onRefresh: () => unknown = () => {}) {
+  const places: number[] = [];
+  const modes: (RefreshMode | undefined)[] = [];
+  const refreshed = jest.fn(onRefresh);
+  const motion = {
+    place: (position: number) => void places.push(position),
+    glide: async (position: number) => void places.push(position),
+    shrink: async () => {},
+  };
+  const pull = new RefreshPull(motion, (mode) => modes.push(mode));
+  pull.start();
+  return { pull, places, modes, refreshed };
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+const { drag, armed, snap, refresh, done, canceled } = RefreshMode;
+const refreshing = [drag, armed, snap, refresh, done, undefined];
+
+test.each([
+  ['far enough', [farEnough], refreshing],
+  ['far enough, then back a little', [farEnough, farEnough - 80], refreshing],
+  ['not far enough', [farEnough - 1], [drag, canceled, undefined]],
+  ['far enough, then back past the start', [farEnough, -1], [drag, armed, canceled, undefined]],
+])('a pull that goes %s', async (_, distances, expected) => {
+  const { pull, modes, refreshed } = start();
+  for (const distance of distances) pull.pull(distance, viewport);
+  pull.release(refreshed);
+  await settle();
+  expect(modes).toEqual(expected);
+  expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
+});
+
+test('the indicator follows the finger, and once armed stays out', () => {
+  const { pull, places } = start();
+  for (const distance of [75, 300, 900, 0]) pull.pull(distance, viewport);
+  expect(places).toEqual([0, 0.25, 1, 1, 2 / 3]);
+});
+
+test('another pull has to wait for the refresh, which also ends when it fails', async () => {
+  const reported = jest.fn();
+  installErrorHandler(reported);
+  let fail!: (error: Error) => void;
+  const { pull, modes, refreshed } = start(() => new Promise((_, reject) => (fail = reject)));
+  pull.pull(farEnough, viewport);
+  pull.release(refreshed);
+  await settle();
+  expect(pull.start()).toBe(false);
+
+  fail(new Error('offline'));
+  await settle();
+  expect(modes).toEqual(refreshing);
+  expect(reported).toHaveBeenCalled();
+  expect(pull.start()).toBe(true);
+});
+
+test('a page that closes before the refresh has begun is not refreshed', async () => {
+  const { pull, refreshed } = start();
+  pull.pull(farEnough, viewport);
+  pull.release(refreshed);
+  pull.stop();
+  await settle();
+  expect(refreshed).not.toHaveBeenCalled();
+});

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { argb } from '../../../shared/app_colors';
+import { CoverImage } from '../../pictures/cover_image';
+
+/** A round picture on a white disc. */
+export const CircularImage = ({ url, diameter }: { url: string; diameter: number }) => (
+  <View
+    style={{
+      width: diameter,
+      height: diameter,
+      marginVertical: 16,
+      borderRadius: diameter / 2,
+      backgroundColor: 'white',
+      boxShadow: `0px 0px 1.5px ${argb(0x80000000)}`,
+    }}
+  >
+    <View style={{ borderRadius: diameter / 2, overflow: 'hidden' }}>
+      <CoverImage address={url} width={diameter} height={diameter} />
+    </View>
+  </View>
+);

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppIcon } from '../../icons/app_icon';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { trackedTap } from '../buttons/tracked_tap';
+import type { TapEvent } from '../buttons/tracked_tap';
+import { Words } from '../text/words';
+
+interface CustomListTileProps extends TapEvent {
+  eventName: string;
+  title: ReactNode;
+  trailing?: ReactNode;
+  onTap?: (() => void) | undefined;
+}
+
+export function CustomListTile({ title, trailing, onTap, ...event }: CustomListTileProps) {
+  const content = (
+    <>
+      <View style={styles.title}>
+        <Words>{title}</Words>
+      </View>
+      {trailing}
+    </>
+  );
+  if (!onTap) return <View style={styles.tile}>{content}</View>;
+  return (
+    <PressableSurface role="button" onPress={trackedTap(event, onTap)} style={styles.tile}>
+      {content}
+    </PressableSurface>
+  );
+}
+
+/** A text that opens something. */
+export function ActionListTile({
+  text,
+  richText,
+  largeText = false,
+  ...tile
+}: Omit<CustomListTileProps, 'title' | 'trailing'> & {
+  text?: string;
+  richText?: ReactNode;
+  largeText?: boolean;
+}) {
+  const title = <Words role={largeText ? 'headlineMedium' : 'bodyMedium'}>{text}</Words>;
+  return (
+    <CustomListTile
+      {...tile}
+      title={richText ?? title}
+      trailing={<AppIcon name="chevronRight" />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 16,
+    paddingVertical: 8,
+  },
+  title: { flex: 1 },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
+import { darkGrey } from '../../../shared/app_colors';
+import { AssetPicture } from '../../icons/asset_picture';
+import { AppText } from '../text/app_text';
+import { CustomListTile } from './custom_list_tile';
+import { ElasticPanel } from '../motion/elastic_panel';
+import { trackedTap } from '../buttons/tracked_tap';
+
+/** A tile with a picture at its end, which gives way when pressed. */
+export function TrailingIconListTile({
+  title,
+  imagePath,
+  trailing,
+  onTap,
+  smallTitle = false,
+  eventName,
+  eventProperties,
+}: {
+  title: string;
+  imagePath?: string;
+  /** Shown when there is no `imagePath`. */
+  trailing?: ReactNode;
+  onTap: () => void;
+  smallTitle?: boolean;
+  eventName: string;
+  eventProperties?: () => EventProperties;
+}) {
+  const event = { eventName, eventProperties };
+  const picture = imagePath !== undefined && (
+    <View style={styles.picture}>
+      <AssetPicture path={imagePath} height={40} />
+    </View>
+  );
+  return (
+    <ElasticPanel onTap={trackedTap(event, onTap)}>
+      <CustomListTile
+        {...event}
+        title={
+          <AppText
+            role={smallTitle ? 'labelLarge' : 'headlineMedium'}
+            style={smallTitle && { color: darkGrey }}
+          >
+            {title}
+          </AppText>
+        }
+        trailing={picture || trailing}
+      />
+    </ElasticPanel>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { alignItems: 'flex-end' } });

@@ -1,0 +1,14 @@
+import { strings } from '../../../services/string_service';
+import { argb, textGrey } from '../../../shared/app_colors';
+import { Tag } from './tag';
+
+export const OutOfStockIndicator = () => (
+  <Tag
+    text={strings.tags.outOfStock}
+    backgroundColor={textGrey}
+    textColor={argb(0xffffffff)}
+    fontSize={12}
+    fontWeight="400"
+    uppercase
+  />
+);

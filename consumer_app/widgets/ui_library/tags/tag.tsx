@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import type { TextStyle } from 'react-native';
+import { fonts } from '../../../app_theme_data';
+import { AutoSizeText } from '../text/auto_size_text';
+
+interface TagProps {
+  text: string;
+  backgroundColor: string;
+  textColor: string;
+  fontSize: number;
+  letterSpacing?: number;
+  fontWeight: '400' | '700';
+  fontFamily?: string;
+  uppercase?: boolean;
+}
+
+const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
+const smallestText = 12;
+
+/** A small coloured label. Without a background it is just its text. */
+export function Tag({
+  text,
+  backgroundColor,
+  textColor,
+  fontSize,
+  letterSpacing,
+  fontWeight,
+  fontFamily = fontWeight === '700' ? fonts.montserratBold : fonts.montserrat,
+  uppercase = false,
+}: TagProps) {
+  const look: TextStyle = {
+    fontFamily,
+    fontSize: Math.max(smallestText, fontSize),
+    color: textColor,
+    ...(letterSpacing !== undefined && { letterSpacing }),
+  };
+  return (
+    <View
+      style={[
+        styles.chip,
+        { backgroundColor, paddingHorizontal: isTransparent(backgroundColor) ? 0 : 8 },
+      ]}
+    >
+      <AutoSizeText
+        role="titleMedium"
+        allowFontScaling={false}
+        minFontSize={smallestText}
+        style={[styles.label, look]}
+      >
+        {uppercase ? text.toUpperCase() : text}
+      </AutoSizeText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { alignSelf: 'flex-start', maxWidth: '100%', paddingVertical: 4, borderRadius: 3 },
+  label: { textAlign: 'center' },
+});

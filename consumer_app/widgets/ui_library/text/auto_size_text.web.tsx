@@ -1,0 +1,63 @@
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { Text } from 'react-native';
+import type { TextInstance } from 'react-native';
+import { useTheme } from '../../../shared/theme_context';
+import { useFullSize } from './full_size';
+import type { AutoSizeTextProps } from './full_size';
+
+/** The rounded widths hide an overflow of less than a pixel, which still costs the last letters. */
+function isWiderThanItsBox(node: HTMLElement): boolean {
+  const words = document.createRange();
+  words.selectNodeContents(node);
+  return words.getBoundingClientRect().width > node.getBoundingClientRect().width + 0.01;
+}
+
+const isCutOff = (node: HTMLElement) =>
+  node.scrollWidth > node.clientWidth ||
+  node.scrollHeight > node.clientHeight + 1 ||
+  isWiderThanItsBox(node);
+
+/** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
+export function AutoSizeText(props: AutoSizeTextProps) {
+  const { maxLines = 1, minFontSize = 12, role: _role, isHeading = false, ...rest } = props;
+  const { look, fontSize, lineHeightFactor } = useFullSize(props);
+  const theme = useTheme();
+  const text = useRef<TextInstance>(null);
+
+  const fit = useCallback(() => {
+    const node = text.current as unknown as HTMLElement | null;
+    if (!node) return;
+    const show = (size: number) => {
+      node.style.fontSize = `${size}px`;
+      if (lineHeightFactor !== undefined) node.style.lineHeight = `${size * lineHeightFactor}px`;
+    };
+    let size = fontSize;
+    show(size);
+    while (size > minFontSize && isCutOff(node)) show((size = Math.max(minFontSize, size - 1)));
+  }, [fontSize, lineHeightFactor, minFontSize]);
+
+  useLayoutEffect(fit);
+
+  useLayoutEffect(() => {
+    const space = (text.current as unknown as HTMLElement | null)?.parentElement;
+    if (!space) return;
+    let width = space.clientWidth;
+    const observer = new ResizeObserver(() => {
+      if (space.clientWidth === width) return;
+      width = space.clientWidth;
+      fit();
+    });
+    observer.observe(space);
+    return () => observer.disconnect();
+  }, [fit]);
+
+  return (
+    <Text
+      {...rest}
+      ref={text}
+      role={isHeading ? 'heading' : undefined}
+      numberOfLines={maxLines}
+      style={[{ color: theme.colors.text }, look]}
+    />
+  );
+}

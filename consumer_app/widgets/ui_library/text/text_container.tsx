@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { FormatService } from '../../../services/format_service';
+import { argb, brandBlue } from '../../../shared/app_colors';
+import { AppText } from './app_text';
+
+/** Notes from the back end, each in a tinted box. */
+export const TextContainer = ({ texts }: { texts: readonly string[] }) => (
+  <View style={styles.boxes}>
+    {texts.map((text, index) => (
+      <View key={index} style={styles.box}>
+        <AppText style={styles.text}>{FormatService.instance().formatHtml(text)}</AppText>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  boxes: { gap: 16 },
+  box: { padding: 16, borderRadius: 3, backgroundColor: argb(0x0d0f70e8) },
+  text: { color: brandBlue },
+});

@@ -1,0 +1,64 @@
+import { Control } from './control.ts';
+import { bareJson, Refusal, refused, type Reply } from './reply.ts';
+import type { Call } from './route.ts';
+import { Router, segmentsOf } from './router.ts';
+import { allRoutes } from '../routes/all_routes.ts';
+import { Shop } from '../shop/shop.ts';
+
+export type { Call, Reply };
+
+/** The shop's back end without a network: a call in, a reply out. */
+export class Backend {
+  readonly shop = new Shop();
+  private readonly control = new Control(this.shop);
+  private readonly router = new Router(allRoutes);
+
+  async handle(call: Call): Promise<Reply> {
+    if (call.method === 'OPTIONS') return { status: 204, headers: {}, body: '' };
+    const segments = segmentsOf(call.path);
+    if (!segments) return refused(400, 'The path is not readable.');
+    if (segments[0] === '_control') return this.control.handle(call, segments.slice(1).join('/'));
+
+    const record = this.control.record(call.method, segments.join('/'));
+    const reply = await this.control.applyFault(record, () => this.answer(call, segments));
+    record.status = reply.cut ? 0 : reply.status;
+    return reply;
+  }
+
+  /** Whether this is a call of the shop rather than a page that a browser was sent to. */
+  takes(call: Pick<Call, 'method' | 'path' | 'headers'>): boolean {
+    const segments = segmentsOf(call.path);
+    if (!segments) return true;
+    if (segments[0] === '_control') return true;
+    const found = this.router.find(call.method, segments);
+    // A browser that opens an address sends no token, so a call that needs one can't be meant.
+    return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
+  }
+
+  private answer(call: Call, segments: string[]): Reply {
+    const found = this.router.find(call.method, segments);
+    if (!found) return refused(404, `There is no call ${call.method} ${segments.join('/')}.`);
+    const { route, params } = found;
+    const request = { params, query: call.query, call, shop: this.shop };
+    try {
+      if (!route.needsSession) return route.answer(request);
+      const customer = this.shop.customerOf(call.headers.authorization);
+      if (!customer) return refused(401, 'Your session has ended. Please sign in again.');
+      return route.answer({ ...request, customer });
+    } catch (error) {
+      if (error instanceof Refusal) return error.reply;
+      console.error(`${call.method} ${segments.join('/')} failed`, error);
+      return bareJson(
+        {
+          error: 'Internal Server Error',
+          exception: error instanceof Error ? error.name : 'Error',
+          message: 'Something went wrong in our shop. Please try again.',
+          path: `/${segments.join('/')}`,
+          status: 500,
+          timestamp: Date.now(),
+        },
+        500,
+      );
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import type { CustomerState } from '../shop/customer_state.ts';
+import { type Reply, Refusal, refused } from './reply.ts';
+import type { Shop } from '../shop/shop.ts';
+
+export interface Call {
+  method: string;
+  /** As it was sent: segments percent-encoded, no query. */
+  path: string;
+  query: URLSearchParams;
+  headers: Record<string, string | string[] | undefined>;
+  body: string;
+}
+
+/** What a route may use. `params` holds the values of the braces in its path. */
+interface OpenRequest<Names extends string = string> {
+  params: Record<Names, string>;
+  query: URLSearchParams;
+  call: Call;
+  shop: Shop;
+}
+
+export interface SignedInRequest<Names extends string = string> extends OpenRequest<Names> {
+  customer: CustomerState;
+}
+
+type Answer<Request> = { answer(request: Request): Reply }['answer'];
+
+export type Route = { method: string; path: string } & (
+  | { needsSession: true; answer: Answer<SignedInRequest> }
+  | { needsSession: false; answer: Answer<OpenRequest> }
+);
+
+type ParamNames<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? (Name extends `${infer Plain}*` ? Plain : Name) | ParamNames<Rest>
+  : never;
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/**
+ * A call of a signed-in customer. `{name}` in the path takes one segment, `{name*}` at its end
+ * takes all that are left.
+ */
+export function route<Path extends string>(
+  method: Method,
+  path: Path,
+  answer: Answer<SignedInRequest<ParamNames<Path>>>,
+): Route {
+  return { method, path, needsSession: true, answer };
+}
+
+/** A call that anybody may send. */
+export function openRoute<Path extends string>(
+  method: Method,
+  path: Path,
+  answer: Answer<OpenRequest<ParamNames<Path>>>,
+): Route {
+  return { method, path, needsSession: false, answer };
+}
+
+export function formOf(call: Call): URLSearchParams {
+  return new URLSearchParams(call.body);
+}
+
+export function jsonOf(call: Call): Record<string, unknown> {
+  try {
+    const value: unknown = JSON.parse(call.body);
+    if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
+  } catch {
+    // Reported below, as for any other unusable body.
+  }
+  throw new Refusal(refused(400, 'The body must be a JSON object.'));
+}

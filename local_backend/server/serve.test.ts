@@ -1,0 +1,206 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { demoCustomer } from '../shop/seed/customers.ts';
+import { serve } from './serve.ts';
+
+let server: Awaited<ReturnType<typeof serve>>;
+
+beforeAll(async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'shop-'));
+  mkdirSync(join(folder, 'web-secrets'));
+  mkdirSync(join(folder, 'web/static'), { recursive: true });
+  writeFileSync(join(folder, 'secret.txt'), 'secret');
+  writeFileSync(join(folder, 'web-secrets/secret.txt'), 'secret');
+  writeFileSync(join(folder, 'web/index.html'), '<title>The app</title>');
+  writeFileSync(join(folder, 'web/static/index-0123456789abcdef01.js'), 'run();'.repeat(500));
+  server = await serve({ port: 0, webRoot: join(folder, 'web') });
+});
+afterAll(() => server.close());
+beforeEach(() => send('POST', '_control/reset'));
+
+function send(method: string, path: string, options: RequestInit = {}) {
+  return fetch(`http://127.0.0.1:${server.port}/${path}`, { method, ...options });
+}
+
+async function signIn(password = demoCustomer.password) {
+  const body = new URLSearchParams({ customerEmail: demoCustomer.email, password });
+  const reply = await send('POST', 'login', { body });
+  const { metaData, responseData } = await reply.json();
+  return { status: reply.status, code: metaData.responseCode, token: responseData.token };
+}
+
+async function codeWith(token: string, path = 'customer/details', method = 'GET') {
+  const reply = await send(method, path, { headers: { Authorization: `JWTBearer ${token}` } });
+  const { metaData } = await reply.json();
+  return [reply.status, metaData.responseCode];
+}
+
+const setFault = (rule: object) =>
+  send('POST', '_control/fault', {
+    body: JSON.stringify({ method: 'POST', path: '/login', ...rule }),
+  });
+
+const calls = async () => (await send('GET', '_control/calls')).json();
+
+describe('sessions', () => {
+  test('a token opens the account until the sessions expire', async () => {
+    const first = await signIn();
+    const second = await signIn();
+    expect(first).toMatchObject({ status: 200, code: 200 });
+    expect(await codeWith('null')).toEqual([401, 401]);
+    expect(await codeWith(first.token)).toEqual([200, 200]);
+    expect(await codeWith(second.token, 'customer/details.json/')).toEqual([200, 200]);
+
+    await send('POST', '_control/expire');
+    expect(await codeWith(second.token)).toEqual([401, 401]);
+  });
+
+  test('a changed password is the one that signs in, until a reset', async () => {
+    const { token } = await signIn();
+    const change = (oldPassword: string) =>
+      codeWith(
+        token,
+        `customer/updatePassword?${new URLSearchParams({ oldPassword, newPassword: 'Cellar+Door 9' })}`,
+        'POST',
+      );
+    expect(await change('wrong')).toEqual([200, 299]);
+    expect(await change(demoCustomer.password)).toEqual([200, 200]);
+
+    expect(await signIn()).toEqual({ status: 200, code: 900, token: undefined });
+    expect(await signIn('Cellar+Door 9')).toMatchObject({ code: 200 });
+    await send('POST', '_control/reset');
+    expect(await signIn()).toMatchObject({ code: 200 });
+  });
+});
+
+describe('faults', () => {
+  test.each([
+    [{ fault: 'status', value: 503 }, 503, { responseCode: 503, responseMessage: '' }],
+    [
+      { fault: 'code', value: 950, message: 'Closed' },
+      200,
+      { responseCode: 950, responseMessage: 'Closed' },
+    ],
+    [{ fault: 'text', value: '<h1>Oops</h1>', status: 500 }, 500, '<h1>Oops</h1>'],
+  ])('%j', async (fault, status, expected) => {
+    await setFault(fault);
+    await send('OPTIONS', 'login');
+    const reply = await send('POST', 'login');
+    const body = await reply.text();
+    expect(reply.status).toBe(status);
+    expect(reply.headers.get('access-control-allow-origin')).toBe('*');
+    expect(typeof expected === 'string' ? body : JSON.parse(body).metaData).toEqual(expected);
+    expect(await signIn()).toMatchObject({ code: 200 });
+    expect(await calls()).toEqual([
+      { method: 'POST', path: 'login', status },
+      { method: 'POST', path: 'login', status: 200 },
+    ]);
+  });
+
+  test('slow answers late, and only as often as asked', async () => {
+    await setFault({ fault: 'slow', value: 150, times: 1 });
+    const order: string[] = [];
+    await Promise.all([
+      signIn().then(() => order.push('first')),
+      // The rule belongs to the call that comes first.
+      new Promise((resolve) => setTimeout(resolve, 30))
+        .then(() => signIn())
+        .then(() => order.push('second')),
+    ]);
+    expect(order).toEqual(['second', 'first']);
+  });
+
+  test.each([
+    ['drop', demoCustomer.password],
+    ['lost', 'Cellar-Door-9'],
+  ])('%s cuts the connection, and then the password is %s', async (fault, password) => {
+    const { token } = await signIn();
+    await setFault({ path: 'customer/*', fault });
+    const query = new URLSearchParams({
+      oldPassword: demoCustomer.password,
+      newPassword: 'Cellar-Door-9',
+    });
+    await expect(codeWith(token, `customer/updatePassword?${query}`, 'POST')).rejects.toThrow(
+      'fetch failed',
+    );
+    expect(await signIn(password)).toMatchObject({ code: 200 });
+  });
+
+  test.each([
+    'not JSON',
+    '{"method":"POST","fault":"drop"}',
+    '{"method":"POST","path":"login","fault":"explode"}',
+    '{"method":"POST","path":"login","fault":"slow"}',
+    '{"method":"POST","path":"login","fault":"status","value":99}',
+    '{"method":"POST","path":"login","fault":"drop","times":0}',
+  ])('refuses %s', async (body) => {
+    expect((await send('POST', '_control/fault', { body })).status).toBe(400);
+  });
+});
+
+test('fills a shelf with as many wines as somebody wants to see', async () => {
+  const { token } = await signIn();
+  const get = async (path: string) => {
+    const reply = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
+    return (await reply.json()).responseData;
+  };
+  await send('POST', '_control/shelf', { body: '{"wines":1000}' });
+  const shelf = await get('wines/assortment?page=0&assortmentName=frontPageBestSellers');
+  const urls = new Set<string>(shelf.products.map((wine: { urlString: string }) => wine.urlString));
+  expect([urls.size, shelf.moreToLoad]).toEqual([1000, false]);
+  const [last = ''] = [...urls].slice(-1);
+  expect((await get(`wines/${last}`)).product.urlString).toBe(last);
+});
+
+test('a browser on another address can read every reply', async () => {
+  const asked = await send('OPTIONS', 'cart/add');
+  expect(asked.headers.get('access-control-allow-methods')).toContain('PATCH');
+  expect(asked.headers.get('access-control-allow-headers')).toContain('authorization');
+  const replies = await Promise.all([
+    send('GET', 'customer/details'),
+    send('GET', 'no/such/call'),
+    send('GET', 'wines/%zz'),
+    send('GET', `?comment=${'a'.repeat(1_100_000)}`),
+  ]);
+  expect(replies.map((reply) => reply.status)).toEqual([401, 404, 400, 431]);
+  for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
+});
+
+describe('the browser build', () => {
+  const html = { headers: { Accept: 'text/html,*/*' } };
+
+  test('shares the port with the calls', async () => {
+    const bodies = await Promise.all(
+      [
+        send('GET', '', html),
+        send('GET', 'basket/later', html),
+        send('GET', 'customer/details', html),
+      ].map(async (reply) => (await reply).text()),
+    );
+    expect(new Set(bodies)).toEqual(new Set(['<title>The app</title>']));
+    expect(await (await send('GET', '')).json()).toHaveProperty('metaData');
+
+    const script = await send('GET', 'static/index-0123456789abcdef01.js');
+    expect(script.headers.get('content-encoding')).toBe('gzip');
+    expect(script.headers.get('cache-control')).toContain('immutable');
+    expect(await script.text()).toBe('run();'.repeat(500));
+  });
+
+  test.each([
+    '/../secret.txt',
+    '/%2e%2e/secret.txt',
+    '/..%2fsecret.txt',
+    '/static/..%2f..%2fweb-secrets%2fsecret.txt',
+    '/../web-secrets/secret.txt',
+  ])('never leaves its folder for %s', async (path) => {
+    // fetch would tidy the path before sending it.
+    const status = await new Promise((resolve, reject) => {
+      request({ port: server.port, path }, (reply) => resolve(reply.resume().statusCode))
+        .on('error', reject)
+        .end();
+    });
+    expect(status).toBe(404);
+  });
+});

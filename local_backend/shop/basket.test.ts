@@ -1,0 +1,153 @@
+import { basketTotals } from './basket_totals.ts';
+import type { Item } from './seed/item.ts';
+import { seedItems } from './seed/items.ts';
+import { cart, misfits } from '../testing/record_types.ts';
+import { visitor } from '../testing/visitor.ts';
+
+function itemAt(urlString: string): Item {
+  const item = seedItems.find((each) => each.urlString === urlString);
+  if (!item) throw new Error(`There is no ${urlString}`);
+  return item;
+}
+
+describe('totals', () => {
+  // Sale price £10, member price £8.
+  const wine = { ...itemAt('wine-liked'), listPrice: 12, salePrice: 10, sorvinPrice: 8 };
+  const welcomeSix = {
+    ...itemAt('case-free-delivery'),
+    listPrice: 60,
+    salePrice: 50,
+    sorvinPrice: 40,
+  };
+  const voucher = itemAt('non-wine-gift-voucher');
+  const preOrder = itemAt('case-pre-order');
+  const poor = { accountBalance: 0, voucherBalance: 0 };
+  const member = { ...poor, priceName: 'sorvinPrice' } as const;
+  const guest = { ...poor, priceName: 'salePrice' } as const;
+
+  test.each([
+    ['nothing', [], member, { totalToPay: 0, shippingPrice: 0, missingBottles: 0 }],
+    ['five bottles', [[wine, 5]], member, { totalToPay: 46.99, missingBottles: 1 }],
+    ['six bottles', [[wine, 6]], guest, { totalToPay: 66.99, missingBottles: 0 }],
+    ['free delivery from £75', [[wine, 8]], guest, { totalToPay: 80, shippingPrice: 0 }],
+    [
+      'a dozen',
+      [[wine, 12]],
+      member,
+      { totalNoneSorvinPrice: 120, sorvinDiscount: 24, promotionDiscount: 4.8, totalToPay: 91.2 },
+    ],
+    [
+      'a case that travels free, and one bottle',
+      [
+        [welcomeSix, 1],
+        [wine, 1],
+      ],
+      member,
+      { totalToPay: 48, totalNumberOfBottles: 7, totalQuantity: 2, missingBottles: 0 },
+    ],
+    [
+      'what comes later or by e-mail',
+      [
+        [voucher, 1],
+        [preOrder, 1],
+      ],
+      guest,
+      { totalToPay: 75, shippingPrice: 0, totalNumberOfBottles: 0, missingBottles: 0 },
+    ],
+    [
+      'a voucher, then the account',
+      [[wine, 6]],
+      { ...member, voucherBalance: 10, accountBalance: 100 },
+      { usedVoucherBalance: 10, usedAccountBalance: 44.99, totalToPay: 0 },
+    ],
+  ] as [string, [Item, number][], typeof member, object][])('%s', (_, lines, buyer, expected) => {
+    const basket = lines.map(([item, quantity]) => ({ item, quantity }));
+    expect(basketTotals(basket, buyer)).toMatchObject(expected);
+  });
+});
+
+async function shopper(emailAddress?: string) {
+  const { send, get } = await visitor(emailAddress);
+  const codeOf = async (method: string, address: string) =>
+    (await send(method, address)).metaData.responseCode;
+  return {
+    send,
+    add: (url: string, quantity: number | string) =>
+      codeOf('POST', `cart/add?productId=${itemAt(url).id}&quantity=${quantity}`),
+    remove: (id: number, quantity: number) =>
+      codeOf('DELETE', `cart/remove?cartItemId=${id}&quantity=${quantity}`),
+    cart: async () => (await get('cart/details')).cart,
+    summary: async () => (await get('cart/summary')).cart,
+  };
+}
+
+const quantities = (lines: { productUrl: string; quantity: number }[]) =>
+  Object.fromEntries(lines.map(({ productUrl, quantity }) => [productUrl, quantity]));
+
+test('lines grow, shrink and go, and the badge follows', async () => {
+  const { add, remove, cart: details, summary } = await shopper();
+  expect(await add('wine-liked', 2)).toBe(200);
+  expect(await add('wine-liked', 1)).toBe(200);
+  expect(await add('wine-fine', 1)).toBe(200);
+  const { cartItems } = await details();
+  expect(quantities(cartItems)).toEqual({ 'wine-liked': 3, 'wine-fine': 1 });
+  expect(await summary()).toMatchObject({ totalQuantity: 4, totalSalePrice: 110.47 });
+
+  expect(await remove(cartItems[0].id, 1)).toBe(200);
+  expect(await remove(cartItems[1].id, 1)).toBe(200);
+  expect(await remove(cartItems[1].id, 1)).toBe(299);
+  expect(quantities((await details()).cartItems)).toEqual({ 'wine-liked': 2 });
+});
+
+test.each([
+  ['more than there is', 'wine-one-left', 2],
+  ['what has sold out', 'wine-sold-out', 1],
+  ['a members’ wine', 'wine-sorvin-only', 1],
+  ['part of a bottle', 'wine-liked', 0.5],
+  ['less than nothing', 'wine-liked', -1],
+])('a guest is refused %s', async (_, url, quantity) => {
+  const { add, cart: details } = await shopper('priya.nair@example.com');
+  expect(await add(url, quantity)).toBe(299);
+  expect((await details()).cartItems).toEqual([]);
+});
+
+test('a basket with one of everything', async () => {
+  const { send, cart: details } = await shopper();
+  await send('POST', '_control/basket');
+  const full = await details();
+  expect(misfits({ cart: full }, cart)).toEqual([]);
+  expect(full.cartItems.filter((line: { electronic: boolean }) => line.electronic)).toHaveLength(2);
+  expect(full.deliveryDeadline.deliveryDate).toBeGreaterThan(full.deliveryDeadline.cutOffTime);
+
+  const soldOut = full.expiredCartItems.map((line: Record<string, unknown>) => [
+    line.productUrl,
+    line.expirationReason,
+    line.nowInStock,
+    line.alternateProductUrlString ?? null,
+  ]);
+  expect(soldOut).toEqual([
+    ['wine-liked', 'Sold out', true, null],
+    ['wine-score-61', 'Offer ended', true, null],
+    ['wine-sold-out-two-alternates', 'Sold out', false, 'corrigal-and-daughter-shiraz-2022'],
+    ['wine-sold-out', 'Sold out', false, null],
+  ]);
+
+  for (const { id } of full.expiredCartItems) {
+    await send('POST', `customer/acknowledge-expired-item?expiredCartItemId=${id}`);
+  }
+  expect((await details()).expiredCartItems).toEqual([]);
+});
+
+test('bottles saved for later come back when the rest has gone', async () => {
+  const { add, remove, send, cart: details } = await shopper();
+  await add('wine-liked', 2);
+  await add('non-wine-gift-voucher', 1);
+  expect((await details()).missingBottles).toBe(4);
+
+  await send('POST', 'customer/cart/save-for-later.json');
+  const { cartItems, missingBottles } = await details();
+  expect(missingBottles).toBe(0);
+  expect(quantities(cartItems)).toEqual({ 'non-wine-gift-voucher': 1 });
+  await remove(cartItems[0].id, 1);
+  expect(quantities((await details()).cartItems)).toEqual({ 'wine-liked': 2 });
+});

@@ -1,0 +1,125 @@
+import { assortments } from './seed/assortments.ts';
+import { seedItems } from './seed/items.ts';
+import { seedProducers } from './seed/makers/all_makers.ts';
+import { allWines } from './seed/wines/all_wines.ts';
+import {
+  caseDetail,
+  maker,
+  misfits,
+  preOrders,
+  product,
+  productDetail,
+} from '../testing/record_types.ts';
+import { visitor } from '../testing/visitor.ts';
+
+test('the app can read every record of the catalogue', async () => {
+  const { get } = await visitor();
+  const found: string[] = [];
+  const check = async (path: string, type: Parameters<typeof misfits>[1]) =>
+    found.push(...misfits(await get(path), type, path));
+
+  for (const { urlString, productType } of seedItems) {
+    await check(`wines/${urlString}`, productDetail);
+    if (productType === 'case') await check(`v1/cases/${urlString}.json`, caseDetail);
+  }
+  for (const { urlString } of seedProducers) {
+    await check(`winemaker/${urlString}?loadProducts=true`, maker);
+  }
+  await check('preorders', preOrders);
+  for (const name of Object.keys(assortments)) {
+    const page = `wines/assortment?page=0&assortmentName=${encodeURIComponent(name)}`;
+    await check(page, { products: [product], moreToLoad: 'b' });
+  }
+  expect(found).toEqual([]);
+});
+
+test('no two wines share a name, an address, a headline or a description', () => {
+  const repeated = (texts: (string | undefined)[]) =>
+    texts.filter((text, index) => texts.indexOf(text) !== index);
+  expect(allWines.length).toBeGreaterThanOrEqual(200);
+  expect(repeated(allWines.map(({ name }) => name))).toEqual([]);
+  expect(repeated(allWines.map(({ urlString }) => urlString))).toEqual([]);
+  expect(repeated(allWines.map(({ header }) => header))).toEqual([]);
+  expect(repeated(allWines.map(({ texts }) => texts.whatWeThink))).toEqual([]);
+});
+
+test.each([
+  ['frontPageBestSellers', 200, 10],
+  ['frontPageLastChance', 20, 1],
+  ['frontPageSweetSpot', 0, 0],
+])('%s holds %i wines on %i pages', async (name, wines, pages) => {
+  const { send } = await visitor();
+  const seen = new Set<number>();
+  let page = 0;
+  for (let more = true; more;) {
+    const reply = await send('GET', `wines/assortment?page=${page}&assortmentName=${name}`);
+    if (reply.status === 404) break;
+    for (const { id } of reply.responseData.products) seen.add(id);
+    more = reply.responseData.moreToLoad;
+    page += 1;
+  }
+  expect([seen.size, page]).toEqual([wines, pages]);
+});
+
+test('recommendations run to their end, best first, without what was rated', async () => {
+  const { get } = await visitor();
+  const found: { productId: number; score: number }[] = [];
+  let next: number | null | undefined;
+  do {
+    const query = `preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true&category=RED`;
+    const start = next ? `&startFrom=${next}` : '';
+    const reply = await get(`products/recommendations?${query}${start}`);
+    found.push(...reply.recommendations);
+    next = reply.lastProductId;
+  } while (next);
+
+  const scores = found.map(({ score }) => score);
+  expect(scores).toEqual(scores.toSorted((a, b) => b - a));
+  expect(scores.at(-1)).toBeGreaterThanOrEqual(0.6);
+  expect(new Set(found.map(({ productId }) => productId)).size).toBe(found.length);
+  expect(found.length).toBeGreaterThan(20);
+  const rated = seedItems.find(({ urlString }) => urlString === 'wine-liked')?.id;
+  expect(found.map(({ productId }) => productId)).not.toContain(rated);
+});
+
+test('a full list of favourites takes no more until one has left', async () => {
+  const { send, get } = await visitor('margaret.pell@example.com');
+  const mark = async (url: string, on: boolean) =>
+    (await send('POST', `wines/${url}/favourite?addToFavourites=${on}`)).metaData.responseCode;
+  const [last = ''] = allWines.slice(-1).map(({ urlString }) => urlString);
+
+  expect(await mark('wine-fine', true)).toBe(405);
+  expect(await mark(last, true)).toBe(200);
+  expect(await mark(last, false)).toBe(200);
+  expect(await mark('wine-fine', true)).toBe(200);
+  expect((await get('wines/wine-fine')).customerRating.favourite).toBe(true);
+  expect((await get(`wines/${last}`)).customerRating.favourite).toBe(false);
+});
+
+test.each([
+  ['GET', 'GET'],
+  ['POST', 'DELETE'],
+])('%s follows a winemaker and %s ends it', async (follow, unfollow) => {
+  const { send, get } = await visitor();
+  const before = (await get('winemaker/tom-ashdown')).maker;
+  await send(follow, 'buddy/follow/winemaker/tom-ashdown.json');
+  const followed = (await get('winemaker/tom-ashdown')).maker;
+  await send(unfollow, 'buddy/unfollow/winemaker/tom-ashdown');
+
+  expect(followed).toMatchObject({ iFollowThisMaker: true, followers: before.followers + 1 });
+  expect((await get('winemaker/tom-ashdown')).maker).toEqual(before);
+});
+
+test.each([
+  ['wine-allergens', 'milk', 200, ''],
+  ['wine-allergens', 'allergyAdvice', 406, expect.any(String)],
+  ['case-group-deal', 'winemakerTickPoints/', 200, expect.stringMatching(/^(.+\n){5}.+$/)],
+  ['marisol-vega', 'quotePanel', 200, expect.stringContaining('</li>')],
+  ['wine-no-picture', 'background', 404, expect.any(String)],
+  ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
+])('%s has the text or picture %s: %i', async (url, asset, status, text) => {
+  const { send } = await visitor();
+  const reply = await send('GET', `content/assortment/${url}/${asset}?type=product`);
+  expect(reply.status).toBe(status);
+  expect(reply.text).toEqual(text);
+});
