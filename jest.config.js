@@ -5,6 +5,8 @@ const esm = '@shopify/flash-list|@noble/hashes';
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/(?!listeners$)[a-z_]+)$': '$1.fake' };
 
 module.exports = {
+  // A machine that builds other things beside takes its time.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'logic',

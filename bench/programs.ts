@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import type { BrowserContextOptions, Page } from '@playwright/test';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
-import { serve } from '../local_backend/server/serve.ts';
+import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 

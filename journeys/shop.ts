@@ -1,7 +1,7 @@
 import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
-import { serve } from '../local_backend/server/serve.ts';
+import { serve } from '../local_backend/serve.ts';
 import { appOrigin, webRoot } from './web_build.ts';
 
 interface Fault {

@@ -1,4 +1,4 @@
-import { serve } from '../local_backend/server/serve.ts';
+import { serve } from '../local_backend/serve.ts';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { buildWeb } from './build_web.ts';
 

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
-import { serve } from '../local_backend/server/serve.ts';
+import { serve } from '../local_backend/serve.ts';
 import { writeLocalSettings } from './build_web.ts';
 
 // A phone on the same network needs this machine's address: BACK_END_HOST=192.168.1.20 npm start

@@ -1,10 +1,10 @@
 import { enableCompileCache, flushCompileCache } from 'node:module';
 import { parseArgs } from 'node:util';
-import type { ServeOptions } from './server.ts';
+import type { ServeOptions } from './server/server.ts';
 
 export async function serve(options: ServeOptions) {
   // Loaded here, after the cache has been switched on below: it halves the time to start.
-  const { startServer } = await import('./server.ts');
+  const { startServer } = await import('./server/server.ts');
   return startServer(options);
 }
 

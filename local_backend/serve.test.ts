@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { demoCustomer } from '../shop/seed/customers.ts';
+import { demoCustomer } from './shop/seed/customers.ts';
 import { serve } from './serve.ts';
 
 let server: Awaited<ReturnType<typeof serve>>;
