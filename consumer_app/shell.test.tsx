@@ -22,9 +22,11 @@ class ReadWall extends BlocEvent {}
 /** Stands for the features whose requests ask for the password instead of ending the session. */
 const wall = {
   emitEvent: jest.fn(() => {
-    void HttpService.instance().post('https://back.end/wall', new ReadWall(), wall, {
-      allowReauthCancel: true,
-    });
+    void HttpService.instance().post(
+      'https://back.end/wall',
+      { event: new ReadWall(), bloc: wall },
+      { allowReauthCancel: true },
+    );
   }),
 };
 

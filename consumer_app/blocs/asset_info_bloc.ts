@@ -32,9 +32,10 @@ export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, Asset
   protected async *eventHandler(event: AssetInfoEventFetch) {
     yield new AssetInfoState(undefined, true, false);
     const { assetType, assortmentService } = this;
-    const reply = await assortmentService.fetchProductInfo(assetType, event.itemUrl, event, this);
+    const caller = { event, bloc: this };
+    const reply = await assortmentService.fetchProductInfo(assetType, event.itemUrl, caller);
     yield reply
-      ? new AssetInfoState(assortmentService.formatProductInfo(reply, event, this), false, false)
+      ? new AssetInfoState(assortmentService.formatProductInfo(reply, caller), false, false)
       : this.failureState();
   }
 

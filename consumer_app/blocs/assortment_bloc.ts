@@ -51,7 +51,10 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
     if (!responses.has(type)) responses.set(type, undefined);
     if (page === 0) yield new AssortmentState({ isFetching: true });
 
-    const reply = await this.assortmentService.fetchProductAssortment(type, page, event, this);
+    const reply = await this.assortmentService.fetchProductAssortment(type, page, {
+      event,
+      bloc: this,
+    });
     // The list has begun anew since, and this page belongs to the old one.
     if (responses !== this.responses) return;
 

@@ -92,7 +92,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       yield new AuthenticationState({ isAuthenticated, notAuthenticated: !isAuthenticated });
       if (isAuthenticated) this.afterSignIn();
     } else if (event instanceof AuthenticationEventCheckVersion) {
-      const validation = await authService.checkVersionIsValid(event, this);
+      const validation = await authService.checkVersionIsValid({ event, bloc: this });
       if (validation.isOld) {
         yield new AuthenticationState({ isAuthenticated: true, showUpdateWarning: validation });
       }
@@ -101,7 +101,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       const text = serverMessage ? { serverMessage: error } : { networkError: error };
       yield new AuthenticationState({ ...text, ...request, responseCode });
     } else if (event instanceof AuthenticationEventUpdatePushToken) {
-      void authService.registerPushToken(event.pushToken, event, this);
+      void authService.registerPushToken(event.pushToken, { event, bloc: this });
     } else if (event instanceof AuthenticationEventChangeEndpoint) {
       if (event.url === undefined) {
         console.log('change endpoint url is null');

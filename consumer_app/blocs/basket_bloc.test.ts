@@ -301,7 +301,7 @@ test('says what the retailer has to say, with the dates of this basket', async (
   ];
   const specialDeliveryDeadline = { cutOffTime: day, deliveryDate: day };
   const { answers, bloc } = await openBasket({
-    'GET cart/details': { data: { cart: { specialDeliveryDeadline } } },
+    'GET cart/details': { data: { cart: { cartItems: [], specialDeliveryDeadline } } },
     'GET content/assortments': { data: { assortments } },
   });
   expect(bloc.basketMessage).toEqual({
@@ -348,7 +348,9 @@ test.each([
 test('a message about a sold-out line stays until the back end has taken note', async () => {
   const address = 'POST customer/acknowledge-expired-item';
   const { answers, bloc } = await openBasket({
-    'GET cart/details': { data: { cart: { expiredCartItems: [{ id: 5 }, null, { id: 6 }] } } },
+    'GET cart/details': {
+      data: { cart: { cartItems: [], expiredCartItems: [{ id: 5 }, null, { id: 6 }] } },
+    },
     [address]: { status: 299 },
   });
   const [item] = bloc.cart?.filteredExpiredCartItems ?? [];

@@ -1,9 +1,15 @@
+import type { BasketMessage } from '../model/basket/basket_message';
+import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
+import type { CartSummary } from '../model/checkout/cart_summary';
 import type { AssortmentType } from '../model/product/assortment_type';
-import { noUpsellShelf } from '../services/basket_content_service';
+import { BasketContentService, noUpsellShelf } from '../services/basket_content_service';
+import { BasketService } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { singleton } from '../shared/singletons';
-import { BasketLoader } from './basket_loader';
+import { BasketChanges } from './basket/basket_changes';
+import { BasketLoader } from './basket/basket_loader';
+import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   BasketEventAcknowledgeMessage,
   BasketEventCheckoutAfterStashing,
@@ -21,33 +27,44 @@ import {
 } from './events/bloc_update_cart_event';
 import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
-import type { UpdateCartState } from './states/bloc_update_cart_state';
 
 const silentFetch = () => new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 
-/** The customer's basket. Views read the fields; the states tell them when to, and what is going on. */
-export class BasketBloc extends BasketLoader {
+/**
+ * The customer's basket. Views read the fields; the states tell them when to, and what is going on.
+ * The bloc hands each event to the part that knows what to do.
+ */
+export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState> {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
+  /** None while a visible load runs. */
+  cart: Cart | undefined;
+  electronicItems: CartItem[] | undefined;
+  cartSummary: CartSummary | undefined;
+  basketMessage: BasketMessage | undefined;
+  /** The lines that are being changed, by their ids. */
+  readonly updatingItems = new Map<number | undefined, CartItem>();
   upsellAssortmentType: AssortmentType | undefined;
   upsellTitle: string | undefined;
   upsellType = noUpsellShelf.type;
-  private readonly undoneRemovals = new WeakSet<CartItem>();
+
+  private readonly loader = new BasketLoader(this);
+  private readonly changes = new BasketChanges(this, this.loader);
 
   protected async *eventHandler(event: BasketEvent | CartItemEvent): AsyncGenerator<BasketState> {
-    if (event instanceof BasketEventFetch) yield* this.fetch(event);
+    if (event instanceof BasketEventFetch) yield* this.loader.fetch(event);
     else if (event instanceof BasketEventUpsellFetchRules) await this.chooseUpsell(event);
-    else if (event instanceof BasketEventFetchSummary) yield* this.fetchSummary(event);
+    else if (event instanceof BasketEventFetchSummary) yield* this.loader.fetchSummary(event);
     else if (event instanceof BasketEventAcknowledgeMessage) yield* this.acknowledge(event);
-    else if (event instanceof UpdateCartEventIncrease) await this.increase(event);
+    else if (event instanceof UpdateCartEventIncrease) await this.changes.increase(event);
     else if (event instanceof UpdateCartEventFetching) {
       this.updatingItems.set(event.cartItem.id, event.cartItem);
       yield new BasketState({ isLoaded: true });
-    } else if (event instanceof UpdateCartEventDecrease) await this.decrease(event);
-    else if (event instanceof UpdateCartEventUndo) this.undo(event);
+    } else if (event instanceof UpdateCartEventDecrease) await this.changes.decrease(event);
+    else if (event instanceof UpdateCartEventUndo) this.changes.undo(event);
     else if (event instanceof BasketEventStashPhysicalItems) {
       yield new BasketState({ isStashingItems: true });
-      const stashComplete = await this.basketService.savePhysicalItems(event, this);
+      const stashComplete = await BasketService.instance().savePhysicalItems({ event, bloc: this });
       yield new BasketState({ stashComplete });
       if (!stashComplete) this.emitEvent(silentFetch());
     } else if (event instanceof BasketEventCheckoutAfterStashing) {
@@ -56,12 +73,17 @@ export class BasketBloc extends BasketLoader {
     } else event satisfies never;
   }
 
+  protected override failureState(): BasketState {
+    return new BasketState({ hasNetworkFailure: !this.cart });
+  }
+
   private async *acknowledge(event: BasketEventAcknowledgeMessage) {
     const { expiredCartItem, markUpdating, reloadBasket } = event;
     expiredCartItem.isUpdating = true;
     yield new BasketState();
     if (!markUpdating) {
-      const isDone = await this.basketService.acknowledge(expiredCartItem, event, this);
+      const caller = { event, bloc: this };
+      const isDone = await BasketService.instance().acknowledge(expiredCartItem, caller);
       if (!isDone) expiredCartItem.isUpdating = false;
       else if (this.cart) {
         this.cart.expiredCartItems = this.cart.expiredCartItems?.filter(
@@ -75,63 +97,8 @@ export class BasketBloc extends BasketLoader {
     yield new BasketState({ isLoaded: true });
   }
 
-  private async increase(event: UpdateCartEventIncrease): Promise<void> {
-    const { cartItem, path, productId, quantity } = event;
-    this.emitEvent(new UpdateCartEventFetching(cartItem));
-    const { basketService } = this;
-    const outcome = await basketService.increaseQuantity(this, event, path, productId, {
-      cartItem,
-      quantity,
-    });
-    this.loadAfter(event, outcome);
-  }
-
-  private async decrease(event: UpdateCartEventDecrease): Promise<void> {
-    const { cartItem, cartItemId, takesLineOut } = event;
-    // A second tap on a row that is on its way out.
-    if (this.loads.isBeingTakenOut(cartItemId)) return;
-    if (takesLineOut) {
-      this.loads.takeOut(cartItemId);
-      this.showLines();
-    }
-    this.emitEvent(new UpdateCartEventFetching(cartItem));
-    const outcome = await this.basketService.decreaseQuantity(event, this);
-    if (takesLineOut) this.loads.endRemoval(cartItemId);
-    this.loadAfter(event, outcome);
-  }
-
-  private undo({ cartItem }: UpdateCartEventUndo): void {
-    // The offer stays in reach for a moment after the tap.
-    if (this.undoneRemovals.has(cartItem)) return;
-    this.undoneRemovals.add(cartItem);
-    const path = 'basket/undo_cart_removal';
-    this.emitEvent(new UpdateCartEventIncrease(cartItem, cartItem.quantity ?? 1, path));
-  }
-
-  /** Whatever came of a change, only the back end knows the basket now. */
-  private loadAfter(
-    event: UpdateCartEventDecrease | UpdateCartEventIncrease,
-    { isUncertain, itemRejected, itemUpdated }: UpdateCartState,
-  ): void {
-    const { cartItem } = event;
-    const isDecrease = event instanceof UpdateCartEventDecrease;
-    const takesLineOut = isDecrease && event.takesLineOut;
-    this.emitEvent(
-      new BasketEventFetch({
-        showFetching: false,
-        skipIfRecent: false,
-        // Several quick taps can take a line out together, so that none of them did it alone.
-        undoCartItem: isDecrease && !itemRejected ? cartItem : undefined,
-        updatedCartItem: cartItem,
-        ...(takesLineOut && { removal: itemUpdated ? 'done' : 'failed' }),
-        additionRefused: !isDecrease && itemRejected,
-        withSummary: isUncertain,
-      }),
-    );
-  }
-
   private async chooseUpsell(event: BasketEventUpsellFetchRules): Promise<void> {
-    const shelf = await this.contentService.fetchUpsellShelf(event, this);
+    const shelf = await BasketContentService.instance().fetchUpsellShelf({ event, bloc: this });
     if (shelf) {
       this.upsellAssortmentType = shelf.assortmentType;
       this.upsellTitle = shelf.title;

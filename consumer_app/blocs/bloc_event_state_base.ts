@@ -15,6 +15,15 @@ export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
 }
 
+/**
+ * For whom the back end is called. When the call fails, "Retry" and a new sign-in send the event to
+ * the bloc once more: without them a customer would only read of the failure.
+ */
+export interface Caller {
+  readonly event: BlocEvent;
+  readonly bloc: EventReceiver;
+}
+
 // Only class names are printed: events and states hold passwords and tokens.
 const nameOf = (value: unknown) =>
   typeof value === 'object' && value !== null ? value.constructor.name : String(value);

@@ -11,7 +11,10 @@ export class ChangePasswordBloc extends BlocEventStateBase<
   protected async *eventHandler(event: ChangePasswordEvent): AsyncGenerator<ChangePasswordState> {
     yield new ChangePasswordState({ isFetching: true });
     const { currentPassword, newPassword } = event;
-    yield await AuthService.instance().changePassword(currentPassword, newPassword, event, this);
+    yield await AuthService.instance().changePassword(currentPassword, newPassword, {
+      event,
+      bloc: this,
+    });
   }
 
   protected override failureState(): ChangePasswordState {

@@ -6,10 +6,7 @@ import {
   CustomerDetailsEventFetch,
   CustomerDetailsEventUpdate,
 } from './events/bloc_customer_details_event';
-import type {
-  CustomerDetailsEvent,
-  CustomerDetailsForm,
-} from './events/bloc_customer_details_event';
+import type { CustomerDetailsEvent } from './events/bloc_customer_details_event';
 import { CustomerDetailsState } from './states/bloc_customer_details_state';
 
 /** Loads the customer's own record and saves changes to it. */
@@ -23,7 +20,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
       await this.fetch(event);
       yield new CustomerDetailsState();
     } else if (event instanceof CustomerDetailsEventUpdate) {
-      yield new CustomerDetailsState({ detailsUpdated: await this.update(event.form) });
+      yield new CustomerDetailsState({ detailsUpdated: await this.update(event) });
     } else event satisfies never;
   }
 
@@ -33,18 +30,23 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
 
   private async fetch(event: CustomerDetailsEventFetch): Promise<void> {
     const service = CustomerService.instance();
+    const caller = { event, bloc: this };
     const id = AuthService.instance().customer?.id;
-    const defaultState = await service.getCustomerDefaultState(event, this);
-    const customer = await service.getCustomer(event, this);
+    const defaultState = await service.getCustomerDefaultState(caller);
+    const customer = await service.getCustomer(caller);
     // Somebody else may have signed in since.
     if (!customer || id !== AuthService.instance().customer?.id) return;
     if (defaultState) customer.defaultStateCode = defaultState.stateCode;
     await service.updateLocalCustomer(customer);
   }
 
-  private async update({ birthday, ...values }: CustomerDetailsForm): Promise<boolean> {
+  private async update(event: CustomerDetailsEventUpdate): Promise<boolean> {
+    const { birthday, ...values } = event.form;
     const date = parseDateText(birthday) ?? AuthService.instance().customer?.birthday;
-    if (!(await CustomerService.instance().postCustomerDetails(date, values))) return false;
+    if (
+      !(await CustomerService.instance().postCustomerDetails(date, values, { event, bloc: this }))
+    )
+      return false;
     // The new e-mail address is the back end's to confirm; the next fetch brings it.
     const { newEmailAddress: _, ...localValues } = values;
     await AuthService.instance().updateLocalValues(date, localValues);

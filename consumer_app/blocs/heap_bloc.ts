@@ -88,16 +88,14 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   private async decideNewOrExisting(event: HeapEventSetNewExisting): Promise<boolean> {
     const rules = RuleService.instance();
     try {
-      const reply = await rules.fetchAssortmentContentResponse(newCustomerPage, event, this);
-      if (!reply) {
+      const content = await rules.fetchContentResponse(newCustomerPage, { event, bloc: this });
+      if (!content) {
         this.newOrExisting = undefined;
         return false;
       }
       this.refreshCustomer(event).catch(printTrackingError);
-      if (reply.status !== 200) return true;
-      const content = rules.parseContentResponseJson(reply, JSON.parse(reply.body), event, this);
-      if (content?.templateName === newCustomerPage) this.newOrExisting = 'new';
-      if (content?.templateName === existingCustomerPage) this.newOrExisting = 'existing';
+      if (content.templateName === newCustomerPage) this.newOrExisting = 'new';
+      if (content.templateName === existingCustomerPage) this.newOrExisting = 'existing';
     } catch (error) {
       printTrackingError(error);
     }
@@ -106,7 +104,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
 
   private async refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
     const id = AuthService.instance().customer?.id;
-    const customer = await CustomerService.instance().getCustomer(event, this);
+    const customer = await CustomerService.instance().getCustomer({ event, bloc: this });
     // The reply may come after a sign-out, or after somebody else has signed in.
     const isCurrent = id !== undefined && id === AuthService.instance().customer?.id;
     if (customer && isCurrent) await CustomerService.instance().updateLocalCustomer(customer);

@@ -55,7 +55,10 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   private async *fetch(event: ProductDetailEventFetch) {
     const load = ++this.loadsBegun;
     yield new ProductDetailState({ isFetching: true });
-    const detail = await this.productService.fetchProduct(event.productUrl, event, this);
+    const detail = await this.productService.fetchProduct(event.productUrl, {
+      event,
+      bloc: this,
+    });
     // A reply that was overtaken by a later one would bring back old marks.
     if (load < this.latestLoadShown) return;
     this.latestLoadShown = load;
@@ -99,10 +102,11 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     const detail = this.productDetailResponse;
     if (!detail?.product) return false;
     const { customerRating, product } = detail;
+    const caller = { event, bloc: this };
     const value =
       mark === 'isWishlist'
-        ? await this.productService.toggleWishlist(product, customerRating, event, this)
-        : await this.productService.toggleFavourites(product, customerRating, event, this);
+        ? await this.productService.toggleWishlist(product, customerRating, caller)
+        : await this.productService.toggleFavourites(product, customerRating, caller);
     if (value === undefined) return false;
     detail[mark] = value;
     return true;
@@ -136,6 +140,6 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private fetchText(asset: AssetType, { urlString = '' }: Product, event: ProductDetailEvent) {
-    return this.assortmentService.fetchProductString(asset, urlString, event, this);
+    return this.assortmentService.fetchProductString(asset, urlString, { event, bloc: this });
   }
 }

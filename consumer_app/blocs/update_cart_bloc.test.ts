@@ -18,7 +18,7 @@ const line = new CartItem({ id: 7, productId: 101, name: 'Rioja', quantity: 2, s
 const remove = new UpdateCartEventDecrease(line, 2);
 
 const basket = {
-  'GET cart/details': { data: { cart: { totalQuantity: 3 } } },
+  'GET cart/details': { data: { cart: { cartItems: [], totalQuantity: 3 } } },
   'GET cart/summary': { data: { cart: { totalQuantity: 3 } } },
   'GET content/assortments': { data: { assortments: [] } },
 };

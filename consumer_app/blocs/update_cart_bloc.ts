@@ -19,11 +19,11 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       yield new UpdateCartState({ isFetching: true });
       const { path, productId } = event;
       yield this.settle(
-        await this.basketService.increaseQuantity(this, event, path, productId, event),
+        await this.basketService.increaseQuantity(productId, path, event, { event, bloc: this }),
       );
     } else if (event instanceof UpdateCartEventDecrease) {
       yield new UpdateCartState({ isFetching: true });
-      yield this.settle(await this.basketService.decreaseQuantity(event, this));
+      yield this.settle(await this.basketService.decreaseQuantity(event, { event, bloc: this }));
     } else if (event instanceof UpdateCartEventProductUpdated) yield new UpdateCartState();
     // The other events concern the lines of the basket, which has a bloc of its own.
   }

@@ -3,7 +3,7 @@ import { AssortmentType } from '../model/product/assortment_type';
 import { AssortmentObject } from '../model/content/assortment_object';
 import { ContentResponse } from '../model/content/content_response';
 import { ContentResponseList } from '../model/content/content_response_list';
-import { scriptedBackEnd } from '../testing/back_end';
+import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
 import { AssortmentService } from './assortment_service';
 import { RuleService } from './rule_service';
@@ -17,7 +17,7 @@ test.each([
 ])('asks for %s by its name', async (type, query) => {
   const data = { moreToLoad: true, products: [{ id: 1 }, null] };
   const { calls } = scriptedBackEnd({ 'GET wines/assortment': { data } });
-  const page = await service.fetchProductAssortment(type, 2);
+  const page = await service.fetchProductAssortment(type, 2, someCaller);
   expect(page).toMatchObject({ moreToLoad: true, products: [{ id: 1 }, undefined] });
   expect(calls).toEqual([`GET wines/assortment?page=2&${query}`]);
 });
@@ -30,7 +30,7 @@ test.each<[ScriptedReply, [] | undefined, number]>([
 ])('an assortment answered by %j', async (reply, expected, reported) => {
   const { reports } = scriptedBackEnd({ 'GET wines/assortment': reply });
   const { moreToLoad, products } =
-    (await service.fetchProductAssortment(AssortmentType.Beer, 0)) ?? {};
+    (await service.fetchProductAssortment(AssortmentType.Beer, 0, someCaller)) ?? {};
   expect([moreToLoad, products]).toEqual([undefined, expected]);
   expect(reports).toHaveLength(reported);
 });
@@ -40,8 +40,10 @@ test('an absent text is no failure, and an empty one is a text', async () => {
     'GET content/assortment/rioja/milk': { body: '' },
     'GET content/assortment/ada/quotePanel': { status: 406, body: 'none' },
   });
-  expect(await service.fetchProductString(AssetType.allergyMilkWarning, 'rioja')).toBe('');
-  expect(await service.fetchProductString(AssetType.producer, 'ada')).toBeUndefined();
+  expect(await service.fetchProductString(AssetType.allergyMilkWarning, 'rioja', someCaller)).toBe(
+    '',
+  );
+  expect(await service.fetchProductString(AssetType.producer, 'ada', someCaller)).toBeUndefined();
   expect(calls).toEqual([
     'GET content/assortment/rioja/milk?type=product',
     'GET content/assortment/ada/quotePanel?type=winemaker',
@@ -56,23 +58,22 @@ test.each([
   scriptedBackEnd({});
   const requestAddress = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
   const body = '<ul><li>Deep\nred</li><li>Long &amp;</li><li>n/a</li></ul>';
-  expect(service.formatProductInfo({ status: 200, body, requestAddress })).toEqual(lines);
+  expect(service.formatProductInfo({ status: 200, body, requestAddress }, someCaller)).toEqual(
+    lines,
+  );
 });
 
-test('finds a content page by path or template, with its own JSON', () => {
-  const json = {
-    responseData: {
-      assortments: [
-        null,
-        { id: 1, contentPath: 'a' },
-        { id: 2, contentPath: 'b', templateName: 'a' },
-      ],
-    },
-  };
-  const list = ContentResponseList.fromJson(json.responseData);
+test('finds a content page by path or template', () => {
+  const list = ContentResponseList.fromJson({
+    assortments: [
+      null,
+      { id: 1, contentPath: 'a' },
+      { id: 2, contentPath: 'b', templateName: 'a' },
+    ],
+  });
   const find = (name: string, byTemplate: boolean) =>
-    service.findContentResponse(name, list, json, byTemplate)?.map((found) => found.id);
-  expect([find('a', false), find('a', true), find('b', true)]).toEqual([[1, 1], [2, 2], undefined]);
+    service.findContentResponse(name, list, byTemplate)?.id;
+  expect([find('a', false), find('a', true), find('b', true)]).toEqual([1, 2, undefined]);
 });
 
 test('types the objects of a content page', () => {
@@ -83,10 +84,9 @@ test('types the objects of a content page', () => {
     { objectType: 's', labelText: 'Us &amp; you' },
     { objectType: 'x', labelText: 'Ignored' },
   ];
-  const typed = objects.map((json, index) => {
+  const typed = objects.map((json) => {
     const contentObject = AssortmentObject.fromJson(json);
-    const reply = { responseData: { objects } };
-    service.typifyAssortmentObjectAtIndex(contentObject, reply, index, { formatHtmlStrings: true });
+    service.typifyAssortmentObject(contentObject, { formatHtmlStrings: true });
     const { productObject, caseObject, stringObject } = contentObject;
     return [productObject?.id, caseObject?.id, stringObject];
   });
@@ -97,7 +97,7 @@ test('types the objects of a content page', () => {
     [none, none, 'Us & you'],
     [none, none, none],
   ]);
-  expect(() => service.typifyAssortmentObject(new AssortmentObject(), {})).toThrow('what it is');
+  expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
 test('prefers one of two texts of a content page', () => {
@@ -107,10 +107,9 @@ test('prefers one of two texts of a content page', () => {
       objectType: 's',
       labelText: `${name}${index}`,
     }));
-    const json = { objects: [null, ...objects] };
-    const content = ContentResponse.fromJson(json);
+    const content = ContentResponse.fromJson({ objects: [null, ...objects] });
     const rules = RuleService.instance();
-    return rules.getStringAssortmentObjectFromContentResponse(content, json, 'web', 'app');
+    return rules.getStringAssortmentObjectFromContentResponse(content, 'web', 'app');
   };
   expect([textOf('web', 'web'), textOf('web', 'app', 'web'), textOf('other')]).toEqual([
     'web1',

@@ -1,4 +1,4 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { AssortmentResponse } from '../model/assortment_response';
 import type { AssortmentObject } from '../model/content/assortment_object';
 import type { ContentResponse } from '../model/content/content_response';
@@ -10,12 +10,10 @@ import { Case } from '../model/product/case';
 import { Product } from '../model/product/product';
 import type { HttpReply } from '../shared/http_client';
 import { object } from '../shared/json_model';
-import type { JsonObject } from '../shared/json_model';
-import { pathSegment } from '../shared/web_address';
-import { AuthService } from './auth_service';
+import { path } from '../shared/web_address';
 import { FormatService } from './format_service';
-import { readReply, tryToRead } from './http/read_reply';
-import { HttpService } from './http_service';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { readReply } from './http/read_reply';
 import { RegionService } from './region_service';
 
 /** Fetches product assortments and text assets, and types what content pages hold. */
@@ -27,36 +25,27 @@ export class AssortmentService {
   }
 
   /** Pages count from 0. An assortment that the back end does not know is an empty page. */
-  async fetchProductAssortment(
+  fetchProductAssortment(
     type: AssortmentType,
     page: number,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
   ): Promise<AssortmentResponse | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl('wines/assortment', {
-      page: String(page),
-      assortmentName: this._assortmentName(type),
+    return callBackEnd(caller, 'get', path`wines/assortment`, {
+      query: { page, assortmentName: this._assortmentName(type) },
+      codes: { 204: () => undefined, 404: () => new AssortmentResponse({ products: [] }) },
+      read: (data) => AssortmentResponse.fromJson(data),
     });
-    const reply = await HttpService.instance().get(address, event, bloc, {
-      allowedStatusCodes: [404],
-    });
-    if (reply?.status === 404) return new AssortmentResponse({ products: [] });
-    if (reply?.status !== 200) return undefined;
-    return readReply(reply, (json) => AssortmentResponse.fromJson(json.responseData), event, bloc);
   }
 
   /** Nothing when the request failed, and also when the item has no such text. */
   async fetchProductInfo(
     asset: AssetType,
     itemUrl: string,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
   ): Promise<HttpReply | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl(
-      `content/assortment/${pathSegment(itemUrl)}/${this.assortmentName(asset)}`,
-      { type: this.assetTypeString(asset) },
-    );
-    const reply = await HttpService.instance().get(address, event, bloc, {
+    const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
+    const reply = await requestBackEnd(caller, 'get', text, {
+      query: { type: this.assetTypeString(asset) },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],
     });
@@ -66,18 +55,13 @@ export class AssortmentService {
   async fetchProductString(
     asset: AssetType,
     itemUrl: string,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
   ): Promise<string | undefined> {
-    return (await this.fetchProductInfo(asset, itemUrl, event, bloc))?.body;
+    return (await this.fetchProductInfo(asset, itemUrl, caller))?.body;
   }
 
   /** The lines of a text asset, which is a list in HTML, or plain lines for a winemaker's points. */
-  formatProductInfo(
-    reply: HttpReply,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-  ): string[] | undefined {
+  formatProductInfo(reply: HttpReply, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {
       if (reply.requestAddress === undefined) throw new Error('The reply names no request');
@@ -87,51 +71,36 @@ export class AssortmentService {
         .map((piece) => format.formatHtml(piece))
         .filter((line) => format.hasContent(line));
     };
-    return tryToRead(reply, read, event, bloc);
+    return readReply(reply, caller, read);
   }
 
-  /** The content with this path or template name, and the JSON that it was read from. */
+  /** The content page with this path, or that this template answers for. */
   findContentResponse(
     name: string,
     list: ContentResponseList | undefined,
-    json: unknown,
     matchTemplateName: boolean,
-  ): [ContentResponse, JsonObject] | undefined {
-    const contents = list?.assortments ?? [];
+  ): ContentResponse | undefined {
     const key = matchTemplateName ? 'templateName' : 'contentPath';
-    const index = contents.findIndex((content) => content?.[key] === name);
-    const content = contents[index];
-    return content && [content, object(entryAt(json, 'assortments', index))];
+    return list?.assortments?.find((content) => content?.[key] === name);
   }
 
-  /** Fills the one field of the object that fits its kind. Only items of the catalogue need `json`. */
+  /** Fills the one field of the object that fits its kind. */
   typifyAssortmentObject(
     assortmentObject: AssortmentObject,
-    json: unknown,
     { formatHtmlStrings = false } = {},
   ): void {
-    const { labelText, objectType } = assortmentObject;
+    const { labelText, object: item, objectType } = assortmentObject;
     if (objectType === undefined) throw new Error('The content object does not say what it is');
     switch (objectType.toLowerCase()) {
       case 'p':
-        if ('winemakerUrl' in object(json)) assortmentObject.productObject = Product.fromJson(json);
-        else assortmentObject.caseObject = Case.fromJson(json);
+        if ('winemakerUrl' in object(item)) assortmentObject.productObject = Product.fromJson(item);
+        else assortmentObject.caseObject = Case.fromJson(item);
         break;
       case 's':
         assortmentObject.stringObject = formatHtmlStrings
           ? FormatService.instance().formatHtml(labelText, { replaceApostrophes: true })
           : labelText;
     }
-  }
-
-  typifyAssortmentObjectAtIndex(
-    assortmentObject: AssortmentObject,
-    json: unknown,
-    index: number,
-    { formatHtmlStrings = false, objectsKey = 'objects' } = {},
-  ): void {
-    const entry = object(entryAt(json, objectsKey, index));
-    this.typifyAssortmentObject(assortmentObject, entry.object, { formatHtmlStrings });
   }
 
   assortmentName(asset: AssetType): string {
@@ -146,6 +115,3 @@ export class AssortmentService {
     return nameOfAssortment(type, RegionService.instance().region);
   }
 }
-
-const entryAt = (json: unknown, key: string, index: number): unknown =>
-  (object(object(json).responseData)[key] as unknown[])[index];

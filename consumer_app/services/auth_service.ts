@@ -1,5 +1,5 @@
 import type { AppConfig } from '../app_config';
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { ChangePasswordState } from '../blocs/states/bloc_change_password_state';
 import { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state';
 import { Response } from '../model/response';
@@ -7,10 +7,11 @@ import type { VersionValidation } from '../model/version_validation';
 import { deviceInfo } from '../platform/device_info';
 import { TimeOutError, platformHttpClient } from '../shared/http_client';
 import type { HttpClient } from '../shared/http_client';
+import { path } from '../shared/web_address';
 import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
-import { HttpService } from './http_service';
+import { requestBackEnd } from './http/back_end_call';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
@@ -53,14 +54,10 @@ export class AuthService extends SignIn {
   async changePassword(
     oldPassword: string,
     newPassword: string,
-    event: BlocEvent,
-    bloc: EventReceiver,
+    caller: Caller,
   ): Promise<ChangePasswordState> {
-    const address = this.buildAuthenticatedUrl('customer/updatePassword', {
-      oldPassword,
-      newPassword,
-    });
-    const reply = await HttpService.instance().post(address, event, bloc, {
+    const reply = await requestBackEnd(caller, 'post', path`customer/updatePassword`, {
+      query: { oldPassword, newPassword },
       logRequestParams: false,
       // When only the answer was lost, the old password would be refused the second time.
       allowRetry: false,
@@ -81,9 +78,11 @@ export class AuthService extends SignIn {
     }
   }
 
-  async registerPushToken(token: string, event: BlocEvent, bloc: EventReceiver): Promise<void> {
-    const address = this.buildAuthenticatedUrl('push/register/FIRE', { pushTokenString: token });
-    await HttpService.instance().post(address, event, bloc, { logRequestParams: false });
+  async registerPushToken(token: string, caller: Caller): Promise<void> {
+    await requestBackEnd(caller, 'post', path`push/register/FIRE`, {
+      query: { pushTokenString: token },
+      logRequestParams: false,
+    });
   }
 
   async getCurrentVersion(): Promise<string> {
@@ -91,10 +90,10 @@ export class AuthService extends SignIn {
   }
 
   /** Never fails: an app whose age cannot be told goes on. */
-  async checkVersionIsValid(event: BlocEvent, bloc: EventReceiver): Promise<VersionValidation> {
+  async checkVersionIsValid(caller: Caller): Promise<VersionValidation> {
     let validation: VersionValidation = { isOld: false, warnOnly: true };
     try {
-      const content = await this.ruleService?.fetchContentResponse(versionPage, event, bloc);
+      const content = await this.ruleService?.fetchContentResponse(versionPage, caller);
       const minimumVersion = content?.stringAt('minimumVersion');
       if (!content || minimumVersion === undefined) return validation;
       validation = {

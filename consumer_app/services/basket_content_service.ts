@@ -1,14 +1,13 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { BasketMessage } from '../model/basket/basket_message';
 import type { Cart } from '../model/checkout/cart';
-import { ContentResponse } from '../model/content/content_response';
-import { ContentResponseList } from '../model/content/content_response_list';
+import type { ContentResponse } from '../model/content/content_response';
+import type { ContentResponseList } from '../model/content/content_response_list';
 import { AssortmentType } from '../model/product/assortment_type';
-import type { JsonObject } from '../shared/json_model';
+import { reportError } from '../shared/error_reporter';
 import { fill } from '../strings_config';
 import { AssortmentService } from './assortment_service';
 import { FormatService } from './format_service';
-import { readReply } from './http/read_reply';
 import { RuleService } from './rule_service';
 import { strings } from './string_service';
 
@@ -64,49 +63,53 @@ export class BasketContentService {
   }
 
   /** Never fails: without its content a message is only shorter. */
-  async fetchMessage(cart: Cart, event: BlocEvent, bloc: EventReceiver): Promise<BasketMessage> {
+  async fetchMessage(cart: Cart, caller: Caller): Promise<BasketMessage> {
     const message = new BasketMessage();
     const paths = [
       rulePath,
       `${deliveryPath}-later-delivery-msg-blank.html`,
       `${deliveryPath}-free-bottle-msg-blank.html`,
     ];
-    const reply = await RuleService.instance().fetchAssortmentContentList(paths, event, bloc);
-    if (!reply) return message;
-    const read = (json: JsonObject) => {
-      const list = ContentResponseList.fromJson(json.responseData);
-      const find = (name: string, isTemplate: boolean) =>
-        AssortmentService.instance().findContentResponse(name, list, json, isTemplate);
-      const rule = find(rulePath, false);
-      if (rule) applyRule(message, ...rule);
-      for (const { name, templateName } of banners) {
-        const banner = find(templateName, true);
-        const text = banner && bannerText(...banner, name);
-        const filled = text && replaceTemplates(text, cart);
-        if (filled?.trim()) message.topMessages.push(filled);
-      }
-    };
-    // The basket itself is there, so nobody is told.
-    readReply(reply, read, event, bloc, { emitErrorEvent: false });
+    // The basket itself is there, so nobody is told of a page that cannot be read.
+    const options = { emitErrorEvent: false };
+    const list = await RuleService.instance().fetchContentResponseList(paths, caller, options);
+    try {
+      applyContent(message, list, cart);
+    } catch (error) {
+      reportError(error);
+    }
     return message;
   }
 
   /** Nothing when the retailer's choice is not known. */
-  async fetchUpsellShelf(event: BlocEvent, bloc: EventReceiver): Promise<UpsellShelf | undefined> {
-    const path = 'mobile-app-basket-upsell-shelf-rules.html';
-    const reply = await RuleService.instance().fetchAssortmentContentResponse(path, event, bloc);
-    const content =
-      reply && readReply(reply, (json) => ContentResponse.fromJson(json.responseData), event, bloc);
+  async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
+    const rules = 'mobile-app-basket-upsell-shelf-rules.html';
+    const content = await RuleService.instance().fetchContentResponse(rules, caller);
     const choice = content?.objects?.find((contentObject) => contentObject !== undefined);
     return choice && (upsellShelves.get(choice.contentPath) ?? noUpsellShelf);
   }
 }
 
-function applyRule(message: BasketMessage, content: ContentResponse, json: JsonObject): void {
-  const entries = json.objects as ({ object?: unknown } | null)[];
-  for (const [index, contentObject] of (content.objects ?? []).entries()) {
+function applyContent(
+  message: BasketMessage,
+  list: ContentResponseList | undefined,
+  cart: Cart,
+): void {
+  const assortmentService = AssortmentService.instance();
+  const rule = assortmentService.findContentResponse(rulePath, list, false);
+  if (rule) applyRule(message, rule);
+  for (const { name, templateName } of banners) {
+    const banner = assortmentService.findContentResponse(templateName, list, true);
+    const text = banner && bannerText(banner, name);
+    const filled = text && replaceTemplates(text, cart);
+    if (filled?.trim()) message.topMessages.push(filled);
+  }
+}
+
+function applyRule(message: BasketMessage, content: ContentResponse): void {
+  for (const contentObject of content.objects ?? []) {
     if (!contentObject) continue;
-    AssortmentService.instance().typifyAssortmentObject(contentObject, entries[index]?.object);
+    AssortmentService.instance().typifyAssortmentObject(contentObject);
     const { name, stringObject } = contentObject;
     if (name?.includes('topMessage')) {
       if (stringObject !== undefined) message.topMessages.push(stringObject);
@@ -116,13 +119,8 @@ function applyRule(message: BasketMessage, content: ContentResponse, json: JsonO
 }
 
 /** The editors may write a text of its own for the app. */
-const bannerText = (content: ContentResponse, json: JsonObject, name: string) =>
-  RuleService.instance().getStringAssortmentObjectFromContentResponse(
-    content,
-    json,
-    name,
-    `${name}App`,
-  );
+const bannerText = (content: ContentResponse, name: string) =>
+  RuleService.instance().getStringAssortmentObjectFromContentResponse(content, name, `${name}App`);
 
 function replaceTemplates(text: string, cart: Cart): string {
   const { longDate, time } = FormatService.instance();

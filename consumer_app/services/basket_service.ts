@@ -1,20 +1,20 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import type { UpdateCartEventDecrease } from '../blocs/events/bloc_update_cart_event';
 import type { EventProperties } from '../blocs/events/bloc_heap_event';
 import { UpdateCartState } from '../blocs/states/bloc_update_cart_state';
 import type { BasketMessage } from '../model/basket/basket_message';
-import type { Cart } from '../model/checkout/cart';
+import { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
+import { CartSummary } from '../model/checkout/cart_summary';
 import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import type { HttpReply } from '../shared/http_client';
 import { int, object } from '../shared/json_model';
-import type { Query } from '../shared/web_address';
+import { path } from '../shared/web_address';
+import type { Path } from '../shared/web_address';
 import { fill } from '../strings_config';
-import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
+import { callBackEnd, isDone, requestBackEnd } from './http/back_end_call';
 import { readReply } from './http/read_reply';
-import type { NetworkErrorOptions } from './http/reply_checks';
-import { HttpService } from './http_service';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
@@ -37,21 +37,32 @@ export class BasketService {
     return this.shared;
   }
 
+  /** Nothing without an answer, and no cart when the answer cannot be read. */
+  async fetchCart(caller: Caller): Promise<{ cart: Cart | undefined } | undefined> {
+    const reply = await requestBackEnd(caller, 'get', path`cart/details`);
+    return reply && { cart: readReply(reply, caller, () => cartOf(reply)) };
+  }
+
+  fetchSummary(caller: Caller): Promise<CartSummary | undefined> {
+    return callBackEnd(caller, 'get', path`cart/summary`, {
+      read: (data) => CartSummary.fromJson(object(data).cart),
+    });
+  }
+
+  /** `eventPath` says in analytics where the customer added it. */
   async increaseQuantity(
-    bloc: EventReceiver,
-    event: BlocEvent,
-    path: string,
     productId: number | undefined,
-    options: IncreaseOptions = {},
+    eventPath: string,
+    options: IncreaseOptions,
+    caller: Caller,
   ): Promise<UpdateCartState> {
     if (productId === undefined || productId === productNotForSale) {
       return new UpdateCartState({ hasNetworkFailure: true });
     }
     const { buildEventProperties, cartItem, quantity = 1, redirectToCheckout } = options;
-    const address = addressOf('cart/add', { productId, quantity });
-    // Without an answer it may be in the basket already: nobody may offer to do it again.
-    const reply = await HttpService.instance().post(address, event, bloc, { allowRetry: false });
-    const outcome = outcomeOf(reply, event, bloc, redirectToCheckout);
+    const query = { productId, quantity };
+    const code = await changeBasket(caller, 'post', path`cart/add`, { query });
+    const outcome = outcomeOf(code, redirectToCheckout);
     if (outcome.itemUpdated) {
       HeapService.instance().track('add_to_basket', {
         properties: () => ({
@@ -61,7 +72,7 @@ export class BasketService {
           quantity: String(quantity),
           quantity_already_in_basket: cartItem?.quantity?.toString() ?? '',
           price: cartItem?.formattedSalePrice ?? '',
-          path,
+          path: eventPath,
           ...buildEventProperties?.(),
         }),
       });
@@ -70,16 +81,14 @@ export class BasketService {
   }
 
   async decreaseQuantity(
-    event: UpdateCartEventDecrease,
-    bloc: EventReceiver,
+    { cartItem, cartItemId, quantity }: UpdateCartEventDecrease,
+    caller: Caller,
   ): Promise<UpdateCartState> {
-    const { cartItem, cartItemId, quantity } = event;
-    const address = addressOf('cart/remove', { cartItemId, quantity });
-    const reply = await HttpService.instance().delete(address, event, bloc, {
-      allowRetry: false,
+    const code = await changeBasket(caller, 'delete', path`cart/remove`, {
+      query: { cartItemId, quantity },
       timeLimit: removalTimeLimit,
     });
-    const outcome = outcomeOf(reply, event, bloc);
+    const outcome = outcomeOf(code);
     if (outcome.itemUpdated) {
       HeapService.instance().track('remove_from_basket', {
         properties: () => ({
@@ -95,14 +104,20 @@ export class BasketService {
   }
 
   /** Whether the back end will not mention this line again. */
-  acknowledge(item: ExpiredCartItem, event: BlocEvent, bloc: EventReceiver): Promise<boolean> {
-    const address = addressOf('customer/acknowledge-expired-item', { expiredCartItemId: item.id });
-    return isDone(address, event, bloc);
+  async acknowledge(item: ExpiredCartItem, caller: Caller): Promise<boolean> {
+    const acknowledged = await callBackEnd(
+      caller,
+      'post',
+      path`customer/acknowledge-expired-item`,
+      { query: { expiredCartItemId: item.id }, read: isDone },
+    );
+    return acknowledged ?? false;
   }
 
   /** Whether the lines that need delivery were put aside. */
-  savePhysicalItems(event: BlocEvent, bloc: EventReceiver): Promise<boolean> {
-    return isDone(addressOf('customer/cart/save-for-later.json'), event, bloc);
+  async savePhysicalItems(caller: Caller): Promise<boolean> {
+    const list = path`customer/cart/save-for-later.json`;
+    return (await callBackEnd(caller, 'post', list, { read: isDone })) ?? false;
   }
 
   trackContents(cart: Cart): void {
@@ -142,37 +157,34 @@ export class BasketService {
 const bottleSuffix = (count: number) =>
   count === 1 ? strings.basket.bottle : strings.basket.bottles;
 
-function addressOf(path: string, numbers: Record<string, number | undefined> = {}): string {
-  const query: Query = Object.fromEntries(
-    Object.entries(numbers).map(([name, value]) => [name, value?.toString()]),
-  );
-  return AuthService.instance().buildAuthenticatedUrl(path, query);
+/** A basket without its lines would show as empty, so that is unreadable too. */
+function cartOf({ body }: HttpReply): Cart {
+  const cart = Cart.fromJson(object(object(JSON.parse(body)).responseData).cart);
+  if (!cart.cartItems) throw new Error('The basket came without its lines');
+  return cart;
 }
 
-function codeOf(
-  reply: HttpReply,
-  event: BlocEvent,
-  bloc: EventReceiver,
-  options?: NetworkErrorOptions,
-): number | undefined {
-  return readReply(reply, (json) => int(object(json.metaData).responseCode), event, bloc, options);
-}
+/**
+ * The code of the answer. Without an answer the change may have been made all the same, so nobody may
+ * offer to do it again.
+ */
+const changeBasket = (
+  caller: Caller,
+  method: 'post' | 'delete',
+  address: Path,
+  options: { query: Record<string, number | undefined>; timeLimit?: number },
+) =>
+  callBackEnd(caller, method, address, {
+    ...options,
+    allowRetry: false,
+    read: (_, json) => int(object(json.metaData).responseCode),
+  });
 
-function outcomeOf(
-  reply: HttpReply | undefined,
-  event: BlocEvent,
-  bloc: EventReceiver,
-  redirectToCheckout?: boolean,
-): UpdateCartState {
-  const code = reply && codeOf(reply, event, bloc, { allowRetry: false });
-  if (code === undefined)
+function outcomeOf(code: number | undefined, redirectToCheckout?: boolean): UpdateCartState {
+  if (code === undefined) {
     return new UpdateCartState({ hasNetworkFailure: true, isUncertain: true });
+  }
   return code === accepted
     ? new UpdateCartState({ itemUpdated: true, redirectToCheckout })
     : new UpdateCartState({ itemRejected: true });
-}
-
-async function isDone(address: string, event: BlocEvent, bloc: EventReceiver): Promise<boolean> {
-  const reply = await HttpService.instance().post(address, event, bloc);
-  return reply?.status === accepted && codeOf(reply, event, bloc) === accepted;
 }

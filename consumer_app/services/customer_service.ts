@@ -1,14 +1,13 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
 import { object } from '../shared/json_model';
-import { pathSegment } from '../shared/web_address';
+import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { FormatService } from './format_service';
-import { readReply } from './http/read_reply';
-import { HttpService } from './http_service';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
 
 interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
   newEmailAddress?: string;
@@ -22,29 +21,24 @@ export class CustomerService {
     return this.shared;
   }
 
-  getCustomer(event?: BlocEvent, bloc?: EventReceiver): Promise<Customer | undefined> {
-    return this.read('/customer/details', event, bloc, (data) =>
-      Customer.fromJson(object(data).customer),
-    );
+  getCustomer(caller: Caller): Promise<Customer | undefined> {
+    return callBackEnd(caller, 'get', path`customer/details`, {
+      read: (data) => Customer.fromJson(object(data).customer),
+    });
   }
 
-  getCustomerDefaultState(
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-  ): Promise<DefaultState | undefined> {
+  getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
     if (id === undefined) throw new Error('Nobody is signed in');
-    return this.read(
-      `v1/customers/${pathSegment(id)}`,
-      event,
-      bloc,
-      (data) => CustomerDetail.fromJson(data).defaultState,
-    );
+    return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
+      read: (data) => CustomerDetail.fromJson(data).defaultState,
+    });
   }
 
   async postCustomerDetails(
     birthday: Date | undefined,
-    values: CustomerDetailsForm = {},
+    values: CustomerDetailsForm,
+    caller: Caller,
   ): Promise<boolean> {
     const { customer } = AuthService.instance();
     const date = birthday ?? customer?.birthday;
@@ -59,8 +53,7 @@ export class CustomerService {
       contactMobile: values.contactMobile ?? customer?.contactMobile,
       birthday: FormatService.instance().shortDateSubmission.format(date),
     };
-    const address = AuthService.instance().buildAuthenticatedUrl('/customer/details');
-    const reply = await HttpService.instance().post(address, undefined, undefined, {
+    const reply = await requestBackEnd(caller, 'post', path`customer/details`, {
       body,
       serverMessageCodes: [405],
     });
@@ -78,16 +71,5 @@ export class CustomerService {
       defaultStateCode: customer.defaultStateCode,
       sorvin: customer.sorvin,
     });
-  }
-
-  private async read<T>(
-    path: string,
-    event: BlocEvent | undefined,
-    bloc: EventReceiver | undefined,
-    fromData: (data: unknown) => T,
-  ): Promise<T | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl(path);
-    const reply = await HttpService.instance().get(address, event, bloc);
-    return reply && readReply(reply, (json) => fromData(json.responseData), event, bloc);
   }
 }

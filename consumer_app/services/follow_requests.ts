@@ -1,37 +1,33 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
-import type { HttpReply } from '../shared/http_client';
-import { pathSegment } from '../shared/web_address';
-import { AuthService } from './auth_service';
-import { HttpService } from './http_service';
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { path } from '../shared/web_address';
+import type { Path } from '../shared/web_address';
+import { callBackEnd, isDone } from './http/back_end_call';
 
 type Followed = 'customer' | 'winemaker';
 
 /**
  * The back end knows four requests for following and leaving somebody. They differ in method and
- * path, and each feature has to send its own.
+ * path, and each feature has to send its own. The answer is whether it was done.
  */
 type FollowRequest = (
   followed: Followed,
   urlString: string,
-  event?: BlocEvent,
-  bloc?: EventReceiver,
-) => Promise<HttpReply | undefined>;
+  caller: Caller,
+) => Promise<boolean | undefined>;
 
-const address = (action: 'follow' | 'unfollow', followed: Followed, name: string) =>
-  AuthService.instance().buildAuthenticatedUrl(`buddy/${action}/${followed}/${name}`);
+const send = (caller: Caller, method: 'get' | 'post' | 'delete', address: Path) =>
+  callBackEnd(caller, method, address, { read: isDone });
 
-export const follow: FollowRequest = (followed, urlString, event, bloc) =>
-  HttpService.instance().get(address('follow', followed, pathSegment(urlString)), event, bloc);
+export const follow: FollowRequest = (followed, urlString, caller) =>
+  send(caller, 'get', path`buddy/follow/${followed}/${urlString}`);
 
-export const unfollow: FollowRequest = (followed, urlString, event, bloc) =>
-  HttpService.instance().delete(address('unfollow', followed, pathSegment(urlString)), event, bloc);
+export const unfollow: FollowRequest = (followed, urlString, caller) =>
+  send(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`);
 
 /** From the lists of friends. */
-export const unfollowFromList: FollowRequest = (followed, urlString, event, bloc) =>
-  HttpService.instance().get(address('unfollow', followed, pathSegment(urlString)), event, bloc);
+export const unfollowFromList: FollowRequest = (followed, urlString, caller) =>
+  send(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`);
 
 /** After a rating, for the maker of the wine. */
-export const followRatedMaker = (urlString: string, event?: BlocEvent, bloc?: EventReceiver) => {
-  const name = pathSegment(`${urlString}.json`);
-  return HttpService.instance().post(address('follow', 'winemaker', name), event, bloc);
-};
+export const followRatedMaker = (urlString: string, caller: Caller) =>
+  send(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`);

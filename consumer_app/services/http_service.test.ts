@@ -13,6 +13,7 @@ import { HttpService } from './http_service';
 
 const event = {} as BlocEvent;
 const bloc = { emitEvent: jest.fn() };
+const caller = { event, bloc };
 const address = (path: string) => `https://back.end/${path}`;
 
 afterEach(() => jest.useRealTimers());
@@ -66,7 +67,7 @@ const failures: [string, ScriptedReply, [string, boolean, number]][] = [
 
 test.each(failures)('a reply with %s is reported once', async (_, reply, expected) => {
   const { reports } = scriptedBackEnd({ 'POST x': reply });
-  expect(await HttpService.instance().post(address('x'), event, bloc)).toBeUndefined();
+  expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
   expect(reports).toHaveLength(1);
   const report = reports[0] as AuthenticationEventNetworkError;
   expect([report.error, report.serverMessage, report.responseCode]).toEqual(expected);
@@ -81,7 +82,7 @@ test.each<[string, ScriptedReply, number[]]>([
 ])('a reply with %s passes', async (_, reply, allowedStatusCodes) => {
   const { reports } = scriptedBackEnd({ 'POST x': reply });
   const options = { allowedStatusCodes };
-  expect(await HttpService.instance().post(address('x'), event, bloc, options)).toBeDefined();
+  expect(await HttpService.instance().post(address('x'), caller, options)).toBeDefined();
   expect(reports).toEqual([]);
 });
 
@@ -93,8 +94,8 @@ describe('a 401', () => {
     jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
     const http = HttpService.instance();
     // Listing the code changes nothing.
-    await http.post(address('x'), event, bloc, { allowedStatusCodes: [401] });
-    await http.post(address('x'), event, bloc, { allowReauthCancel: true });
+    await http.post(address('x'), caller, { allowedStatusCodes: [401] });
+    await http.post(address('x'), caller, { allowReauthCancel: true });
     expect(reports).toEqual([
       new AuthenticationEventLogout(true, 'current'),
       new AuthenticationEventRequestReauth(event, bloc, false, true),
@@ -111,7 +112,7 @@ describe('a 401', () => {
     });
     jest.spyOn(session, 'authToken', 'get').mockImplementation(token);
     const options = { allowReauthCancel: true };
-    expect(await HttpService.instance().post(address('x'), event, bloc, options)).toBeUndefined();
+    expect(await HttpService.instance().post(address('x'), caller, options)).toBeUndefined();
     expect(reports).toEqual([]);
   });
 });
@@ -130,7 +131,7 @@ test.each<[string, () => ScriptedReply]>([
   let end!: () => void;
   const signedOut = new Promise<void>((resolve) => (end = resolve));
   const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(answer) });
-  const reply = HttpService.instance().post(address('x'), event, bloc);
+  const reply = HttpService.instance().post(address('x'), caller);
   await session.logout();
   end();
   expect(await reply).toBeUndefined();
@@ -144,13 +145,13 @@ test('a GET answered 400 is sent once more after two seconds; nothing else is re
     'GET x': () => replies.shift()!,
     'POST x': () => replies.shift()!,
   });
-  const reply = HttpService.instance().get(address('x'), event, bloc);
+  const reply = HttpService.instance().get(address('x'), caller);
   await jest.advanceTimersByTimeAsync(1999);
   expect(calls).toHaveLength(1);
   await jest.advanceTimersByTimeAsync(1);
   expect((await reply)?.status).toBe(200);
 
-  await HttpService.instance().post(address('x'), event, bloc);
+  await HttpService.instance().post(address('x'), caller);
   await jest.advanceTimersByTimeAsync(5000);
   expect(calls).toEqual(['GET x', 'GET x', 'POST x']);
   expect(reports).toHaveLength(1);
@@ -161,8 +162,8 @@ test('a request that runs out of time says so, and offers "Retry" only where rep
   const never = () => new Promise<ScriptedReply>(() => {});
   const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never });
   const http = HttpService.instance();
-  void http.post(address('x'), event, bloc, { allowRetry: false });
-  void http.get(address('x'), event, bloc, { timeLimit: 10_000 });
+  void http.post(address('x'), caller, { allowRetry: false });
+  void http.get(address('x'), caller, { timeLimit: 10_000 });
   await jest.advanceTimersByTimeAsync(30_000);
 
   const timedOut = 'We could not reach our servers, please check your connection and try again.';
@@ -174,7 +175,7 @@ test('a request that runs out of time says so, and offers "Retry" only where rep
 
 test('a path that would lead elsewhere is never sent', async () => {
   const { calls, reports } = scriptedBackEnd({});
-  await HttpService.instance().get(address('wines/../customer/details'), event, bloc);
+  await HttpService.instance().get(address('wines/../customer/details'), caller);
   expect(calls).toEqual([]);
   expect(reports).toHaveLength(1);
 });
@@ -189,7 +190,7 @@ test('secrets in the query reach neither analytics, nor traces, nor the console'
   });
   httpTraces.reset();
   for (const path of ['password', 'refused']) {
-    await HttpService.instance().post(address(`${path}?old=Vineyard7!`), event, bloc, {
+    await HttpService.instance().post(address(`${path}?old=Vineyard7!`), caller, {
       logRequestParams: false,
     });
   }
@@ -206,7 +207,7 @@ test.each(['startFailure', 'stopFailure'] as const)(
     const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
     httpTraces.reset();
     httpTraces[failure] = new Error('No traces today');
-    const reply = await HttpService.instance().post(address('order'), event, bloc);
+    const reply = await HttpService.instance().post(address('order'), caller);
     httpTraces.reset();
     expect(reply?.body).toContain('Placed');
     expect([calls, reports]).toEqual([['POST order'], []]);
@@ -221,12 +222,12 @@ test('objects go out as JSON; headers of the caller stay', async () => {
   };
   scriptedBackEnd({ 'POST x': keep, 'DELETE x': keep });
   const http = HttpService.instance();
-  await http.post(address('x'), event, bloc, { body: { quantity: 2 } });
-  await http.post(address('x'), event, bloc, {
+  await http.post(address('x'), caller, { body: { quantity: 2 } });
+  await http.post(address('x'), caller, {
     body: 'raw',
     headers: { Authorization: 'VWS key' },
   });
-  await http.delete(address('x'), event, bloc);
+  await http.delete(address('x'), caller);
 
   expect(requests[0]?.body).toBe('{"quantity":2}');
   expect(requests[0]?.headers).toMatchObject({

@@ -1,10 +1,11 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from '../metric_http_client';
 import { deviceInfo } from '../platform/device_info';
 import { operatingSystem } from '../platform/operating_system';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
 import { leavesItsPath } from '../shared/web_address';
+import type { Path, Query } from '../shared/web_address';
 import { isOwnAddress } from './auth/environments';
 import type { AuthService } from './auth_service';
 import { ReplyChecks } from './http/reply_checks';
@@ -16,16 +17,19 @@ export interface GetOptions extends Pick<CheckOptions, 'allowReauthCancel' | 'al
   readonly timeLimit?: number;
 }
 
-interface PostOptions extends CheckOptions {
+export interface PostOptions extends CheckOptions {
   /** An object goes out as JSON; a text or bytes need headers of the caller's own. */
   readonly body?: object | string | Uint8Array;
   readonly headers?: Readonly<Record<string, string>>;
   readonly timeLimit?: number;
 }
 
-type Session = Pick<AuthService, 'authToken' | 'isLiveBuild' | 'sessionNumber'>;
+type Session = Pick<
+  AuthService,
+  'authToken' | 'buildAuthenticatedUrl' | 'isLiveBuild' | 'sessionNumber'
+>;
 
-type Call = PostOptions & GetOptions & { readonly method: HttpRequest['method'] };
+type Options = PostOptions & GetOptions;
 
 const usualTimeLimit = 30_000;
 const retryDelay = 2_000;
@@ -64,56 +68,41 @@ export class HttpService {
     return this.shared;
   }
 
-  get(address: string, event?: BlocEvent, bloc?: EventReceiver, options: GetOptions = {}) {
-    return this.call(address, event, bloc, {
-      timeLimit: usualTimeLimit,
-      ...options,
-      method: 'GET',
-    });
+  buildAddress(path: Path, query?: Query): string {
+    return this.session.buildAuthenticatedUrl(path, query);
   }
 
-  post(address: string, event?: BlocEvent, bloc?: EventReceiver, options: PostOptions = {}) {
-    return this.call(address, event, bloc, {
-      timeLimit: usualTimeLimit,
-      ...options,
-      method: 'POST',
-    });
+  get(address: string, caller: Caller, options: GetOptions = {}) {
+    return this.call('GET', address, caller, { timeLimit: usualTimeLimit, ...options });
   }
 
-  put(
-    address: string,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-    options: Pick<PostOptions, 'allowedStatusCodes' | 'body'> = {},
-  ) {
-    return this.call(address, event, bloc, { ...options, method: 'PUT' });
+  post(address: string, caller: Caller, options: PostOptions = {}) {
+    return this.call('POST', address, caller, { timeLimit: usualTimeLimit, ...options });
   }
 
-  patch(address: string, event?: BlocEvent, bloc?: EventReceiver, body?: PostOptions['body']) {
-    return this.call(address, event, bloc, { body, method: 'PATCH' });
+  put(address: string, caller: Caller, options: PostOptions = {}) {
+    return this.call('PUT', address, caller, options);
   }
 
-  delete(
-    address: string,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-    options: Pick<PostOptions, 'allowRetry' | 'timeLimit'> = {},
-  ) {
-    return this.call(address, event, bloc, { ...options, method: 'DELETE' });
+  patch(address: string, caller: Caller, options: PostOptions = {}) {
+    return this.call('PATCH', address, caller, options);
+  }
+
+  delete(address: string, caller: Caller, options: PostOptions = {}) {
+    return this.call('DELETE', address, caller, options);
   }
 
   /** For services that cannot read a reply which passed the checks. */
   handleNetworkError(
     error: Error | string | undefined,
     reply: HttpReply | undefined,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
     address?: string,
     options: NetworkErrorOptions = {},
   ): void {
     const exception = error instanceof Error ? error : undefined;
     const text = error instanceof Error ? error.message : error;
-    this.checks.handleNetworkError(text, reply, { event, bloc }, address, {
+    this.checks.handleNetworkError(text, reply, caller, address, {
       stackTrace: exception?.stack,
       ...options,
     });
@@ -144,33 +133,33 @@ export class HttpService {
   }
 
   private async call(
+    method: HttpRequest['method'],
     address: string,
-    event: BlocEvent | undefined,
-    bloc: EventReceiver | undefined,
-    options: Call,
+    caller: Caller,
+    options: Options,
   ): Promise<HttpReply | undefined> {
     const { authToken: token, sessionNumber } = this.session;
-    const request = { event, bloc };
     // Whoever asked has signed out since, and the next customer shall hear nothing of it.
     const isForgotten = () => sessionNumber !== this.session.sessionNumber;
     let reply: HttpReply;
     try {
-      reply = await this.send(address, token, options);
+      reply = await this.send(method, address, token, options);
     } catch (error) {
-      if (!isForgotten()) this.checks.emitNetworkError(address, error, request, options);
+      if (!isForgotten()) this.checks.emitNetworkError(address, error, caller, options);
       return undefined;
     }
     if (isForgotten()) return undefined;
-    return this.checks.isGood(reply, request, token, options) ? reply : undefined;
+    return this.checks.isGood(reply, caller, token, options) ? reply : undefined;
   }
 
   private async send(
+    method: HttpRequest['method'],
     address: string,
     token: string | undefined,
-    options: Call,
+    options: Options,
   ): Promise<HttpReply> {
     if (leavesItsPath(address)) throw new Error('This address does not exist.');
-    const { method, timeLimit } = options;
+    const { timeLimit } = options;
     const request: HttpRequest = {
       method,
       address,
@@ -208,7 +197,7 @@ export class HttpService {
   }
 }
 
-function encodeBody({ body, headers }: Call): string | Uint8Array | undefined {
+function encodeBody({ body, headers }: Options): string | Uint8Array | undefined {
   if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;
   if (headers) throw new TypeError('Only texts and bytes go out with headers of their own');
   return JSON.stringify(body);

@@ -1,4 +1,4 @@
-import { scriptedBackEnd } from '../testing/back_end';
+import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { follow, unfollow, unfollowFromList } from './follow_requests';
 import { MakerService } from './maker_service';
 
@@ -9,11 +9,11 @@ test('fetches a maker with or without products', async () => {
     'GET winemaker/ada-lowe': { data: { maker: { firstName: 'Ada' } } },
     'GET winemaker/nobody': { data: {} },
   });
-  expect(await service.fetchMaker(undefined, undefined, false, 'ada-lowe')).toMatchObject({
+  expect(await service.fetchMaker('ada-lowe', false, someCaller)).toMatchObject({
     firstName: 'Ada',
   });
   expect(reports).toEqual([]);
-  expect(await service.fetchMaker(undefined, undefined, true, 'nobody')).toBeUndefined();
+  expect(await service.fetchMaker('nobody', true, someCaller)).toBeUndefined();
   expect(reports).toHaveLength(1);
   expect(calls).toEqual([
     'GET winemaker/ada-lowe?loadProducts=false',
@@ -28,7 +28,7 @@ test.each([
   [{ status: 500 }, false, 1],
 ])('following a maker answered by %j', async (reply, isFollowed, reported) => {
   const { reports } = scriptedBackEnd({ 'POST buddy/follow/winemaker/ada-lowe.json': reply });
-  expect(await service.followMaker(undefined, undefined, 'ada-lowe')).toBe(isFollowed);
+  expect(await service.followMaker('ada-lowe', someCaller)).toBe(isFollowed);
   expect(reports).toHaveLength(reported);
 });
 
@@ -38,8 +38,8 @@ test('each feature follows by the request that the back end expects of it', asyn
     'DELETE buddy/unfollow/winemaker/ada': {},
     'GET buddy/unfollow/customer/ada': {},
   });
-  await follow('customer', 'a/b');
-  await unfollow('winemaker', 'ada');
-  await unfollowFromList('customer', 'ada');
+  await follow('customer', 'a/b', someCaller);
+  await unfollow('winemaker', 'ada', someCaller);
+  await unfollowFromList('customer', 'ada', someCaller);
   expect(calls).toHaveLength(3);
 });

@@ -1,12 +1,9 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { Maker } from '../model/product/maker';
-import { Response } from '../model/response';
 import { object } from '../shared/json_model';
-import { pathSegment } from '../shared/web_address';
-import { AuthService } from './auth_service';
+import { path } from '../shared/web_address';
 import { followRatedMaker } from './follow_requests';
-import { readReply } from './http/read_reply';
-import { HttpService } from './http_service';
+import { callBackEnd } from './http/back_end_call';
 
 export class MakerService {
   private static readonly shared = new MakerService();
@@ -15,31 +12,19 @@ export class MakerService {
     return this.shared;
   }
 
-  async fetchMaker(
-    bloc: EventReceiver | undefined,
-    event: BlocEvent | undefined,
-    loadProducts: boolean,
+  fetchMaker(
     winemakerUrl: string,
+    loadProducts: boolean,
+    caller: Caller,
   ): Promise<Maker | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl(
-      `winemaker/${pathSegment(winemakerUrl)}`,
-      { loadProducts: String(loadProducts) },
-    );
-    const reply = await HttpService.instance().get(address, event, bloc);
-    return (
-      reply &&
-      readReply(reply, (json) => Maker.fromJson(object(json.responseData).maker), event, bloc)
-    );
+    return callBackEnd(caller, 'get', path`winemaker/${winemakerUrl}`, {
+      query: { loadProducts },
+      read: (data) => Maker.fromJson(object(data).maker),
+    });
   }
 
   /** Whether the customer now follows the maker. */
-  async followMaker(
-    bloc: EventReceiver | undefined,
-    event: BlocEvent | undefined,
-    winemakerUrl: string,
-  ): Promise<boolean> {
-    const reply = await followRatedMaker(winemakerUrl, event, bloc);
-    const response = reply && readReply(reply, (json) => Response.fromJson(json), event, bloc);
-    return response?.metaData?.responseCode === 200;
+  async followMaker(winemakerUrl: string, caller: Caller): Promise<boolean> {
+    return (await followRatedMaker(winemakerUrl, caller)) ?? false;
   }
 }

@@ -2,7 +2,7 @@ import { LikeThis } from '../model/product/like_this';
 import { Product } from '../model/product/product';
 import { Rating } from '../model/rating/rating';
 import { WineStyle } from '../model/wine_profile/wine_style';
-import { scriptedBackEnd } from '../testing/back_end';
+import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { ProductService } from './product_service';
 
 const service = ProductService.instance();
@@ -13,7 +13,7 @@ test('asks for the first ten products and leaves out the unknown ones', async ()
     'GET v1/products': { data: { products: [{ id: 101 }, null, { id: 103 }] } },
   });
   const ids = Array.from({ length: 12 }, (_, index) => String(101 + index));
-  const products = await service.fetchProductList(ids);
+  const products = await service.fetchProductList(ids, someCaller);
   expect(products?.map((product) => product.id)).toEqual([101, 103]);
   expect(calls).toEqual([
     `GET v1/products?${ids
@@ -25,9 +25,9 @@ test('asks for the first ten products and leaves out the unknown ones', async ()
 
 test('tells an empty list from a failure', async () => {
   const { answers, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
-  expect(await service.fetchProductList(['1'])).toEqual([]);
+  expect(await service.fetchProductList(['1'], someCaller)).toEqual([]);
   answers['GET v1/products'] = { status: 500, message: 'Out of order' };
-  expect(await service.fetchProductList(['1'])).toBeUndefined();
+  expect(await service.fetchProductList(['1'], someCaller)).toBeUndefined();
   expect(reports).toMatchObject([{ error: 'Out of order' }]);
 });
 
@@ -37,15 +37,14 @@ test.each([
   ['no JSON', { body: '<html>' }],
 ])('reports a product whose reply holds %s', async (_, reply) => {
   const { reports } = scriptedBackEnd({ 'GET wines/rioja': reply });
-  const options = { allowedStatusCodes: [404] };
-  expect(await service.fetchProduct('rioja', undefined, undefined, options)).toBeUndefined();
+  expect(await service.fetchProduct('rioja', someCaller)).toBeUndefined();
   expect(reports).toHaveLength(1);
 });
 
 test('keeps the address of a product within its own part of the path', async () => {
   const { calls, reports } = scriptedBackEnd({ 'GET wines/a%2F..%2Fb%3Fc': { data: {} } });
-  await service.fetchProduct('a/../b?c');
-  expect(await service.fetchProduct('..')).toBeUndefined();
+  await service.fetchProduct('a/../b?c', someCaller);
+  expect(await service.fetchProduct('..', someCaller)).toBeUndefined();
   expect(calls).toEqual(['GET wines/a%2F..%2Fb%3Fc']);
   expect(reports).toHaveLength(1);
 });
@@ -58,8 +57,8 @@ test.each([
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
   });
-  expect(await service.toggleFavourites(rioja, rating)).toBe(mark);
-  expect(await service.toggleWishlist(rioja, rating)).toBe(mark);
+  expect(await service.toggleFavourites(rioja, rating, someCaller)).toBe(mark);
+  expect(await service.toggleWishlist(rioja, rating, someCaller)).toBe(mark);
   expect(calls).toEqual([
     `POST wines/rioja/favourite?addToFavourites=${sent}`,
     `POST wines/rioja/wishlist?addToWishlist=${sent}`,
@@ -70,7 +69,7 @@ test('keeps the mark when the list of favourites is full, and says so', async ()
   const { reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': { status: 405, message: 'Not allowed' },
   });
-  expect(await service.toggleFavourites(rioja, undefined)).toBe(false);
+  expect(await service.toggleFavourites(rioja, undefined, someCaller)).toBe(false);
   expect(reports).toMatchObject([
     {
       error: 'Unable to favourite product. Your favourites limit has been exceeded.',

@@ -1,4 +1,4 @@
-import type { BlocEvent, EventReceiver } from '../blocs/bloc_event_state_base';
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { LikeThis, verdictOfScore } from '../model/product/like_this';
 import type { PriceRating } from '../model/product/price_rating';
 import type { Product } from '../model/product/product';
@@ -8,15 +8,11 @@ import {
 } from '../model/product/product_detail_response';
 import type { WineStyleBreakdown } from '../model/product/wine_style_breakdown';
 import type { Rating } from '../model/rating/rating';
-import { Response } from '../model/response';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { alertRed, argb, successGreen } from '../shared/app_colors';
-import type { HttpReply } from '../shared/http_client';
-import { pathSegment } from '../shared/web_address';
-import { AuthService } from './auth_service';
-import { readReply } from './http/read_reply';
+import { path } from '../shared/web_address';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
 import { HttpService } from './http_service';
-import type { GetOptions } from './http_service';
 import { strings } from './string_service';
 import { WineStyleService } from './wine_style_service';
 
@@ -35,14 +31,6 @@ const verdictColors: Record<LikeThis, string> = {
   [LikeThis.Maybe]: argb(0xffffc107),
 };
 
-function responseCodeOf({ body, status }: HttpReply): number {
-  try {
-    return Response.fromJson(JSON.parse(body)).metaData?.responseCode ?? status;
-  } catch {
-    return status;
-  }
-}
-
 /** Reads products, and puts them on the customer's lists. */
 export class ProductService {
   private static readonly shared = new ProductService();
@@ -59,75 +47,59 @@ export class ProductService {
     return verdictColors[verdictOfScore(score, likeThis)];
   }
 
-  async fetchProduct(
-    productUrl: string,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-    options: Pick<GetOptions, 'allowedStatusCodes'> = {},
-  ): Promise<ProductDetailResponse | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl(
-      `wines/${pathSegment(productUrl)}`,
-    );
-    const reply = await HttpService.instance().get(address, event, bloc, options);
-    return (
-      reply &&
-      readReply(reply, (json) => ProductDetailResponse.fromJson(json.responseData), event, bloc)
-    );
+  fetchProduct(productUrl: string, caller: Caller): Promise<ProductDetailResponse | undefined> {
+    return callBackEnd(caller, 'get', path`wines/${productUrl}`, {
+      read: (data) => ProductDetailResponse.fromJson(data),
+    });
   }
 
   /** The first ten of these products, as far as the back end knows them. */
-  async fetchProductList(
-    ids: readonly string[],
-    event?: BlocEvent,
-    bloc?: EventReceiver,
-  ): Promise<Product[] | undefined> {
-    const address = AuthService.instance().buildAuthenticatedUrl('v1/products', {
-      productIds: ids.slice(0, mostIdsPerRequest),
+  fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
+    return callBackEnd(caller, 'get', path`v1/products`, {
+      query: { productIds: ids.slice(0, mostIdsPerRequest) },
+      read: (data) =>
+        (ProductListResponse.fromJson(data).products ?? []).filter(
+          (product) => product !== undefined,
+        ),
     });
-    const reply = await HttpService.instance().get(address, event, bloc);
-    const list =
-      reply &&
-      readReply(reply, (json) => ProductListResponse.fromJson(json.responseData), event, bloc);
-    return list && (list.products ?? []).filter((product) => product !== undefined);
   }
 
   /** The mark after the request. Nothing when the request failed. */
-  async toggleFavourites(
+  toggleFavourites(
     product: Product,
     rating: Rating | undefined,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
   ): Promise<boolean | undefined> {
     const isFavourite = rating?.favourite ?? false;
-    const address = this.listAddress(product, 'favourite', {
-      addToFavourites: String(!isFavourite),
+    return callBackEnd(caller, 'post', path`wines/${product.urlString ?? ''}/favourite`, {
+      query: { addToFavourites: !isFavourite },
+      read: () => !isFavourite,
+      codes: {
+        [listIsFull]: (reply) => {
+          HttpService.instance().handleNetworkError(
+            strings.product.favouritesLimit,
+            reply,
+            caller,
+            undefined,
+            { serverMessage: true, overrideServerMessage: true },
+          );
+          return isFavourite;
+        },
+      },
     });
-    const reply = await HttpService.instance().post(address, event, bloc, {
-      allowedStatusCodes: [listIsFull],
-    });
-    if (!reply) return undefined;
-    if (responseCodeOf(reply) !== listIsFull) return !isFavourite;
-    HttpService.instance().handleNetworkError(
-      strings.product.favouritesLimit,
-      reply,
-      event,
-      bloc,
-      address,
-      { serverMessage: true, overrideServerMessage: true },
-    );
-    return isFavourite;
   }
 
   /** The mark after the request. Nothing when the request failed. */
   async toggleWishlist(
     product: Product,
     rating: Rating | undefined,
-    event?: BlocEvent,
-    bloc?: EventReceiver,
+    caller: Caller,
   ): Promise<boolean | undefined> {
     const isOnWishlist = rating?.wishlist ?? false;
-    const address = this.listAddress(product, 'wishlist', { addToWishlist: String(!isOnWishlist) });
-    const reply = await HttpService.instance().post(address, event, bloc);
+    const list = path`wines/${product.urlString ?? ''}/wishlist`;
+    const reply = await requestBackEnd(caller, 'post', list, {
+      query: { addToWishlist: !isOnWishlist },
+    });
     return reply && !isOnWishlist;
   }
 
@@ -146,10 +118,5 @@ export class ProductService {
     const counts = new Map<WineStyle, number>();
     for (const { style } of entries) counts.set(style, (counts.get(style) ?? 0) + 1);
     return Array.from(counts, ([style, count]) => ({ style, count }));
-  }
-
-  private listAddress(product: Product, list: string, query: Record<string, string>): string {
-    const path = `wines/${pathSegment(product.urlString ?? '')}/${list}`;
-    return AuthService.instance().buildAuthenticatedUrl(path, query);
   }
 }

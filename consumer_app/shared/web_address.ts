@@ -10,7 +10,8 @@ export const hostOf = (address: string | undefined): string =>
 export const schemeOf = (address: string | undefined): string =>
   /^([a-z]+):\/\//.exec(address ?? '')?.[1] ?? 'https';
 
-type QueryValue = string | readonly string[] | undefined;
+type SingleValue = string | number | boolean | undefined;
+type QueryValue = SingleValue | readonly SingleValue[];
 export type Query = Readonly<Record<string, QueryValue>>;
 
 const formEncoded = (value: string) =>
@@ -23,11 +24,12 @@ export function queryText(query: Query): string {
   return Object.entries(query)
     .flatMap(([name, value]) => {
       const values = Array.isArray(value)
-        ? (value as readonly string[])
-        : [value as string | undefined];
-      return values.map((single) =>
-        single ? `${formEncoded(name)}=${formEncoded(single)}` : formEncoded(name),
-      );
+        ? (value as readonly SingleValue[])
+        : [value as SingleValue];
+      return values.map((single) => {
+        const text = String(single ?? '');
+        return text === '' ? formEncoded(name) : `${formEncoded(name)}=${formEncoded(text)}`;
+      });
     })
     .join('&');
 }
@@ -37,6 +39,13 @@ export function queryText(query: Query): string {
  * mark in them cannot steer the request elsewhere.
  */
 export const pathSegment = (value: string | number): string => encodeURIComponent(String(value));
+
+/** A path at the back end, whose values cannot steer the request elsewhere. */
+export type Path = string & { readonly _path: true };
+
+/** Writes a path: path`wines/${productUrl}`. Every value becomes one segment of it. */
+export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): Path =>
+  String.raw({ raw: texts }, ...values.map(pathSegment)) as Path;
 
 /** For paths that may hold slashes, such as those of content images. */
 export const pathOfSegments = (path: string): string =>

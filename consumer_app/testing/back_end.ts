@@ -1,5 +1,5 @@
 import { productionConfig } from '../app_config';
-import type { BlocEvent } from '../blocs/bloc_event_state_base';
+import type { BlocEvent, Caller } from '../blocs/bloc_event_state_base';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { AuthService } from '../services/auth_service';
 import { FormatService } from '../services/format_service';
@@ -26,13 +26,19 @@ export const noAnswer = (): never => {
   throw new Error('Connection lost');
 };
 
+/** For calls whose failures nobody tries again. */
+export const someCaller: Caller = {
+  event: { _kind: 'some' } as unknown as BlocEvent,
+  bloc: { emitEvent: () => {} },
+};
+
 /** For tests that show the tabs: a shop with nothing to sell and nothing to say. */
 export const emptyShop: Record<string, Answer> = {
   'GET content/assortment': { status: 404, data: {} },
   'GET content/assortments': { status: 404, data: {} },
   'GET wines/assortment': { status: 404, data: {} },
   'GET cart/summary': { data: { cart: {} } },
-  'GET cart/details': { data: { cart: {} } },
+  'GET cart/details': { data: { cart: { cartItems: [] } } },
 };
 
 const unplannedCalls: string[] = [];

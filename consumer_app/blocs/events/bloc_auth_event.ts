@@ -1,11 +1,5 @@
 import { BlocEvent } from '../bloc_event_state_base';
-import type { EventReceiver } from '../bloc_event_state_base';
-
-/** The request that failed: the event that caused it and the bloc that can try it again. */
-export interface FailedRequest {
-  readonly event?: BlocEvent;
-  readonly bloc?: EventReceiver;
-}
+import type { Caller, EventReceiver } from '../bloc_event_state_base';
 
 export class AuthenticationEventLogin extends BlocEvent {
   protected readonly _kind = 'login';
@@ -84,7 +78,7 @@ export class AuthenticationEventNetworkError extends BlocEvent {
     readonly error: string,
     /** Whether the text is complete as it stands, rather than a technical one. */
     readonly serverMessage: boolean,
-    readonly request: FailedRequest = {},
+    readonly request: Partial<Caller> = {},
     readonly responseCode?: number,
   ) {
     super();

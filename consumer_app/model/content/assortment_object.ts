@@ -13,6 +13,8 @@ export class AssortmentObject extends jsonModel({
   fulfilmentCentre: anything,
   objectId: int,
   objectType: text,
+  /** The item of the catalogue as it came, until it is known what it is. */
+  object: anything,
 }) {
   /** The item or the text itself, once `AssortmentService` has found out which of these it is. */
   productObject?: Product;

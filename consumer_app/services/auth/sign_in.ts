@@ -187,9 +187,13 @@ export abstract class SignIn extends StoredSession {
 
     const { sessionNumber } = this;
     const address = this.buildAuthenticatedUrl('refreshAccessToken');
-    const reply = await HttpService.instance().get(address, event, bloc, {
-      timeLimit: refreshTimeLimit,
-    });
+    const reply = await HttpService.instance().get(
+      address,
+      { event, bloc },
+      {
+        timeLimit: refreshTimeLimit,
+      },
+    );
     if (sessionNumber !== this.sessionNumber) {
       return new AuthenticationState({ notAuthenticated: true });
     }

@@ -1,7 +1,5 @@
 import { RuleService } from '../rule_service';
-import { scriptedBackEnd } from '../../testing/back_end';
-import { AuthenticationBloc } from '../../blocs/auth_bloc';
-import { AuthenticationEventCheckVersion } from '../../blocs/events/bloc_auth_event';
+import { scriptedBackEnd, someCaller } from '../../testing/back_end';
 import { deviceInfo } from '../../platform/device_info.fake';
 
 async function checkVersion(current: string, texts?: Record<string, string>) {
@@ -11,10 +9,7 @@ async function checkVersion(current: string, texts?: Record<string, string>) {
   });
   session.ruleService = RuleService.instance();
   jest.spyOn(deviceInfo, 'packageInfo').mockResolvedValue({ version: current, buildNumber: '1' });
-  return session.checkVersionIsValid(
-    new AuthenticationEventCheckVersion(),
-    new AuthenticationBloc(),
-  );
+  return session.checkVersionIsValid(someCaller);
 }
 
 test.each([

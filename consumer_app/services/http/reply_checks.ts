@@ -1,15 +1,15 @@
-import type { EventReceiver } from '../../blocs/bloc_event_state_base';
+import type { Caller, EventReceiver } from '../../blocs/bloc_event_state_base';
 import {
   AuthenticationEventLogout,
   AuthenticationEventNetworkError,
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
-import type { FailedRequest } from '../../blocs/events/bloc_auth_event';
 import { crashReporter } from '../../platform/crash_reporter';
 import { TimeOutError } from '../../shared/http_client';
 import type { HttpReply } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
+import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import { loggedAddress } from './logged_address';
 
@@ -59,23 +59,23 @@ export class ReplyChecks {
 
   isGood(
     reply: HttpReply,
-    request: FailedRequest,
+    caller: Caller,
     token: string | undefined,
     options: CheckOptions & { expectingJsonResponse?: boolean },
   ): boolean {
     if (reply.status === 401) {
-      this.handleExpiredSession(request, token, options, reply.requestAddress);
+      this.handleExpiredSession(caller, token, options, reply.requestAddress);
       return false;
     }
     const codes = [reply.status];
     if (options.expectingJsonResponse ?? true) codes.push(envelopeCode(reply) ?? reply.status);
-    return codes.every((code) => this.isGoodCode(code, reply, request, token, options));
+    return codes.every((code) => this.isGoodCode(code, reply, caller, token, options));
   }
 
   handleNetworkError(
     error: string | undefined,
     reply: HttpReply | undefined,
-    request: FailedRequest,
+    caller: Caller,
     address: string | undefined,
     options: NetworkErrorOptions = {},
   ): void {
@@ -107,7 +107,7 @@ export class ReplyChecks {
       new AuthenticationEventNetworkError(
         failure.text,
         failure.isServerMessage,
-        options.allowRetry === false ? {} : request,
+        options.allowRetry === false ? {} : caller,
         failure.responseCode,
       ),
     );
@@ -117,7 +117,7 @@ export class ReplyChecks {
   emitNetworkError(
     address: string,
     exception: unknown,
-    request: FailedRequest,
+    caller: Caller,
     options: Pick<CheckOptions, 'allowRetry' | 'logRequestParams'> = {},
   ): void {
     const isTimeOut = exception instanceof TimeOutError;
@@ -136,7 +136,7 @@ export class ReplyChecks {
       new AuthenticationEventNetworkError(
         error,
         isTimeOut,
-        options.allowRetry === false ? {} : request,
+        options.allowRetry === false ? {} : caller,
       ),
     );
   }
@@ -144,12 +144,12 @@ export class ReplyChecks {
   private isGoodCode(
     code: number,
     reply: HttpReply,
-    request: FailedRequest,
+    caller: Caller,
     token: string | undefined,
     options: CheckOptions,
   ): boolean {
     if (code === 401) {
-      this.handleExpiredSession(request, token, options);
+      this.handleExpiredSession(caller, token, options);
       return false;
     }
     if ((code >= 200 && code <= 299) || options.allowedStatusCodes?.includes(code)) return true;
@@ -157,7 +157,7 @@ export class ReplyChecks {
       (code >= 900 && code <= 999) ||
       code === 503 ||
       (options.serverMessageCodes?.includes(code) ?? false);
-    this.handleNetworkError(code === 503 ? maintenance : undefined, reply, request, undefined, {
+    this.handleNetworkError(code === 503 ? maintenance : undefined, reply, caller, undefined, {
       serverMessage: isServerMessage,
       logRequestParams: options.logRequestParams,
       // A readable refusal says that nothing was done, so trying again is safe.
@@ -167,7 +167,7 @@ export class ReplyChecks {
   }
 
   private handleExpiredSession(
-    request: FailedRequest,
+    caller: Caller,
     token: string | undefined,
     options: CheckOptions,
     trackedAddress?: string,
@@ -181,7 +181,7 @@ export class ReplyChecks {
     if (token !== undefined && token !== this.session.authToken) return;
     if (options.allowReauthCancel) {
       this.authenticationBloc.emitEvent(
-        new AuthenticationEventRequestReauth(request.event, request.bloc, false, true),
+        new AuthenticationEventRequestReauth(caller.event, caller.bloc, false, true),
       );
       track('request_reauth');
     } else {
@@ -189,16 +189,5 @@ export class ReplyChecks {
       this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token));
       track('unauth_logout');
     }
-  }
-}
-
-/** The code inside the envelope. A body without a readable one says nothing about success. */
-function envelopeCode(reply: HttpReply): number | undefined {
-  try {
-    const json = JSON.parse(reply.body) as { metaData?: { responseCode?: unknown } };
-    const code = json.metaData?.responseCode;
-    return Number.isInteger(code) ? (code as number) : undefined;
-  } catch {
-    return undefined;
   }
 }

@@ -1,0 +1,76 @@
+import type { CartItem } from '../../model/checkout/cart_item';
+import { BasketService } from '../../services/basket_service';
+import type { BasketBloc } from '../basket_bloc';
+import { BasketEventFetch } from '../events/bloc_basket_event';
+import {
+  UpdateCartEventDecrease,
+  UpdateCartEventFetching,
+  UpdateCartEventIncrease,
+} from '../events/bloc_update_cart_event';
+import type { UpdateCartEventUndo } from '../events/bloc_update_cart_event';
+import type { UpdateCartState } from '../states/bloc_update_cart_state';
+import type { BasketLoader } from './basket_loader';
+
+/** Changes the lines of the basket, and loads it again whatever came of that. */
+export class BasketChanges {
+  private readonly undoneRemovals = new WeakSet<CartItem>();
+
+  constructor(
+    private readonly bloc: BasketBloc,
+    private readonly loader: BasketLoader,
+  ) {}
+
+  async increase(event: UpdateCartEventIncrease): Promise<void> {
+    const { cartItem, path, productId, quantity } = event;
+    this.bloc.emitEvent(new UpdateCartEventFetching(cartItem));
+    const outcome = await BasketService.instance().increaseQuantity(
+      productId,
+      path,
+      { cartItem, quantity },
+      { event, bloc: this.bloc },
+    );
+    this.loadAfter(event, outcome);
+  }
+
+  async decrease(event: UpdateCartEventDecrease): Promise<void> {
+    const { cartItem, cartItemId, takesLineOut } = event;
+    const { bloc, loader } = this;
+    // A second tap on a row that is on its way out.
+    if (loader.isBeingTakenOut(cartItemId)) return;
+    if (takesLineOut) loader.takeOut(cartItemId);
+    bloc.emitEvent(new UpdateCartEventFetching(cartItem));
+    const outcome = await BasketService.instance().decreaseQuantity(event, { event, bloc });
+    if (takesLineOut) loader.endRemoval(cartItemId);
+    this.loadAfter(event, outcome);
+  }
+
+  undo({ cartItem }: UpdateCartEventUndo): void {
+    // The offer stays in reach for a moment after the tap.
+    if (this.undoneRemovals.has(cartItem)) return;
+    this.undoneRemovals.add(cartItem);
+    const path = 'basket/undo_cart_removal';
+    this.bloc.emitEvent(new UpdateCartEventIncrease(cartItem, cartItem.quantity ?? 1, path));
+  }
+
+  /** Only the back end knows the basket now. */
+  private loadAfter(
+    event: UpdateCartEventDecrease | UpdateCartEventIncrease,
+    { isUncertain, itemRejected, itemUpdated }: UpdateCartState,
+  ): void {
+    const { cartItem } = event;
+    const isDecrease = event instanceof UpdateCartEventDecrease;
+    const takesLineOut = isDecrease && event.takesLineOut;
+    this.bloc.emitEvent(
+      new BasketEventFetch({
+        showFetching: false,
+        skipIfRecent: false,
+        // Several quick taps can take a line out together, so that none of them did it alone.
+        undoCartItem: isDecrease && !itemRejected ? cartItem : undefined,
+        updatedCartItem: cartItem,
+        ...(takesLineOut && { removal: itemUpdated ? 'done' : 'failed' }),
+        additionRefused: !isDecrease && itemRejected,
+        withSummary: isUncertain,
+      }),
+    );
+  }
+}

@@ -1,0 +1,139 @@
+import type { Cart } from '../../model/checkout/cart';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { CartSummary } from '../../model/checkout/cart_summary';
+import { BasketContentService } from '../../services/basket_content_service';
+import { BasketService } from '../../services/basket_service';
+import type { BasketBloc } from '../basket_bloc';
+import { BasketEventFetchSummary } from '../events/bloc_basket_event';
+import type { BasketEventFetch } from '../events/bloc_basket_event';
+import { BasketState } from '../states/bloc_basket_state';
+import { BasketLoads } from './basket_loads';
+
+const isRecent = (time: number | undefined) => time !== undefined && Date.now() - time < 5_000;
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Keeps the basket on the screen in step with the back end. */
+export class BasketLoader {
+  private readonly loads = new BasketLoads();
+  /** The lines as they came, also those that are being taken out. */
+  private loadedItems: Cart['cartItems'];
+  private readonly offeredItems = new WeakSet<CartItem>();
+  private lastFetchTime: number | undefined;
+  private lastSummaryFetchTime: number | undefined;
+
+  constructor(private readonly bloc: BasketBloc) {}
+
+  async *fetch(event: BasketEventFetch) {
+    const { bloc, loads } = this;
+    const { showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
+    if (skipIfRecent && isRecent(this.lastFetchTime)) {
+      if (bloc.currentState) yield bloc.currentState;
+      return;
+    }
+    this.lastFetchTime = Date.now();
+    const load = loads.begin();
+    if (showFetching) {
+      bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
+      yield new BasketState({ isFetching: true });
+    }
+
+    const caller = { event, bloc };
+    const reply = await BasketService.instance().fetchCart(caller);
+    const cart = loads.isOvertaken(load) ? undefined : reply?.cart;
+    const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
+    // A basket that is on the screen already need not wait for what is said about it.
+    const message = bloc.basketMessage ?? (await newMessage);
+
+    if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
+    if (event.removal === 'failed' && !cart) {
+      loads.putBack(updatedCartItem?.id);
+      this.showLines();
+    }
+    // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
+    if (!reply || (!cart && !bloc.cart)) this.lastFetchTime = undefined;
+    if (!reply) {
+      if (updatedCartItem) yield this.stateAfter(event, true);
+      return;
+    }
+    if (withSummary) bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
+    if (loads.isOvertaken(load)) {
+      yield this.stateAfter(event);
+    } else if (!cart) {
+      yield new BasketState({ hasNetworkFailure: true });
+    } else {
+      this.showCart(cart, load);
+      bloc.basketMessage = message;
+      yield this.stateAfter(event);
+      const latestMessage = await newMessage;
+      if (bloc.cart !== cart || isSame(latestMessage, message)) return;
+      bloc.basketMessage = latestMessage;
+      yield new BasketState();
+    }
+  }
+
+  async *fetchSummary(event: BasketEventFetchSummary) {
+    const { bloc } = this;
+    if (event.skipIfRecent && isRecent(this.lastSummaryFetchTime)) {
+      if (bloc.currentState) yield bloc.currentState;
+      return;
+    }
+    // Something was added elsewhere, so the next visit to the basket has to load it.
+    if (!event.skipIfRecent) this.lastFetchTime = undefined;
+    this.lastSummaryFetchTime = Date.now();
+    const load = this.loads.begin();
+    yield new BasketState({ fetchingSummary: true });
+    const summary = await BasketService.instance().fetchSummary({ event, bloc });
+    if (summary && this.loads.showQuantity(load)) bloc.cartSummary = summary;
+    yield new BasketState({ summaryNetworkFailure: !summary });
+  }
+
+  /** Whether the back end has yet to answer whether this line is gone. */
+  isBeingTakenOut(lineId: number | undefined): boolean {
+    return this.loads.isBeingTakenOut(lineId);
+  }
+
+  /** Hides the line at once, while the back end is asked. */
+  takeOut(lineId: number | undefined): void {
+    this.loads.takeOut(lineId);
+    this.showLines();
+  }
+
+  endRemoval(lineId: number | undefined): void {
+    this.loads.endRemoval(lineId);
+  }
+
+  private showCart(cart: Cart, load: number): void {
+    const { bloc, loads } = this;
+    bloc.cart = cart;
+    this.loadedItems = cart.cartItems;
+    loads.showCart(load);
+    this.showLines();
+    BasketService.instance().trackContents(cart);
+    if (!loads.showQuantity(load)) return;
+    bloc.cartSummary ??= new CartSummary();
+    bloc.cartSummary.totalQuantity = cart.totalQuantity;
+  }
+
+  private showLines(): void {
+    const { cart } = this.bloc;
+    if (!cart) return;
+    cart.cartItems = this.loadedItems?.filter((item) => !this.loads.isTakenOut(item?.id));
+    this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
+  }
+
+  /** Tells what came of the change that made this load necessary, also when the load got no reply. */
+  private stateAfter(event: BasketEventFetch, isLost = false): BasketState {
+    const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
+    const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
+    // A line that is still there, because there was more of it, cannot be offered back.
+    const isGone = isLost ? removal === 'done' : !line;
+    const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
+    if (isOffered) this.offeredItems.add(undoCartItem);
+    return new BasketState({
+      isLoaded: isLost,
+      undoCartItem: isOffered ? undoCartItem : undefined,
+      refusedItem: additionRefused ? (line ?? updatedCartItem) : undefined,
+    });
+  }
+}

@@ -1,0 +1,68 @@
+import type { Caller } from '../../blocs/bloc_event_state_base';
+import { Response } from '../../model/response';
+import type { HttpReply } from '../../shared/http_client';
+import { object } from '../../shared/json_model';
+import type { JsonObject } from '../../shared/json_model';
+import type { Path, Query } from '../../shared/web_address';
+import { HttpService } from '../http_service';
+import type { GetOptions, PostOptions } from '../http_service';
+import { envelopeCode } from './envelope_code';
+import { readReply } from './read_reply';
+import type { NetworkErrorOptions } from './reply_checks';
+
+type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
+
+interface RequestOptions extends PostOptions, GetOptions {
+  readonly query?: Query;
+}
+
+interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
+  /** Takes what the app needs out of "responseData", or of the whole reply. */
+  readonly read: (data: unknown, json: JsonObject) => T;
+  /** What other codes say when they are answers rather than failures: `{ 404: () => [] }`. */
+  readonly codes?: Readonly<Record<number, (reply: HttpReply) => T>>;
+  /** False when the customer need not hear of a reply that cannot be read. */
+  readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
+}
+
+/** For calls that only have to be done: whether the back end says so. */
+export const isDone = (_: unknown, json: JsonObject): boolean =>
+  Response.fromJson(json).metaData?.responseCode === 200;
+
+/** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
+export function requestBackEnd(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  { query, ...options }: RequestOptions = {},
+): Promise<HttpReply | undefined> {
+  const http = HttpService.instance();
+  return http[method](http.buildAddress(path, query), caller, options);
+}
+
+/**
+ * One call to the back end, from its address to the record that it brings. Nothing comes back when it
+ * failed: then the customer has been told, and can try again.
+ */
+export async function callBackEnd<T>(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  { read, codes = {}, emitErrorEvent, ...options }: CallOptions<T>,
+): Promise<T | undefined> {
+  const allowedStatusCodes = Object.keys(codes).map(Number);
+  const reply = await requestBackEnd(caller, method, path, { ...options, allowedStatusCodes });
+  if (!reply) return undefined;
+  const answer = codes[envelopeCode(reply) ?? reply.status];
+  if (answer) return answer(reply);
+  const { allowRetry, logRequestParams } = options;
+  return readReply(
+    reply,
+    caller,
+    () => {
+      const json = object(JSON.parse(reply.body));
+      return read(json.responseData, json);
+    },
+    { allowRetry, emitErrorEvent, logRequestParams },
+  );
+}

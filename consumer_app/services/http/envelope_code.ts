@@ -1,0 +1,12 @@
+import type { HttpReply } from '../../shared/http_client';
+
+/** The code inside the envelope. A body without a readable one says nothing about success. */
+export function envelopeCode({ body }: HttpReply): number | undefined {
+  try {
+    const json = JSON.parse(body) as { metaData?: { responseCode?: unknown } };
+    const code = json.metaData?.responseCode;
+    return Number.isInteger(code) ? (code as number) : undefined;
+  } catch {
+    return undefined;
+  }
+}
