@@ -1,6 +1,7 @@
 import type { AssetType } from '../model/product/asset_type';
 import { AssortmentService } from '../services/assortment_service';
-import { BlocEvent, BlocEventStateBase, BlocState } from './bloc_event_state_base';
+import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
+import { absent, blocState } from './bloc_state';
 
 export class AssetInfoEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -11,15 +12,11 @@ export class AssetInfoEventFetch extends BlocEvent {
   }
 }
 
-export class AssetInfoState extends BlocState {
-  constructor(
-    readonly lines: string[] | undefined,
-    readonly isFetching: boolean,
-    readonly hasNetworkFailure: boolean,
-  ) {
-    super();
-  }
-}
+export class AssetInfoState extends blocState({
+  lines: absent<string[]>(),
+  isFetching: false,
+  hasNetworkFailure: false,
+}) {}
 
 /** Loads one text that the content system keeps for an item. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, AssetInfoState> {
@@ -30,16 +27,16 @@ export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, Asset
   }
 
   protected async *eventHandler(event: AssetInfoEventFetch) {
-    yield new AssetInfoState(undefined, true, false);
+    yield new AssetInfoState({ isFetching: true });
     const { assetType, assortmentService } = this;
     const caller = { event, bloc: this };
     const reply = await assortmentService.fetchProductInfo(assetType, event.itemUrl, caller);
     yield reply
-      ? new AssetInfoState(assortmentService.formatProductInfo(reply, caller), false, false)
+      ? new AssetInfoState({ lines: assortmentService.formatProductInfo(reply, caller) })
       : this.failureState();
   }
 
   protected override failureState(): AssetInfoState {
-    return new AssetInfoState(undefined, false, true);
+    return new AssetInfoState({ hasNetworkFailure: true });
   }
 }

@@ -1,12 +1,8 @@
-import { NetworkState } from './network_state';
-import type { NetworkFlags } from './network_state';
+import { absent, blocState } from '../bloc_state';
+import { networkValues } from './network_state';
 
-export class AssortmentState extends NetworkState {
+export class AssortmentState extends blocState({
+  ...networkValues,
   /** False once a page could not be loaded; absent while nothing is known. */
-  readonly canLoadMore?: boolean;
-
-  constructor({ canLoadMore, ...flags }: NetworkFlags & { canLoadMore?: boolean } = {}) {
-    super(flags);
-    this.canLoadMore = canLoadMore;
-  }
-}
+  canLoadMore: absent<boolean>(),
+}) {}

@@ -1,30 +1,15 @@
 import type { BiometricType } from '../../services/biometric_service';
-import { NetworkState } from './network_state';
 
-interface BiometricValues {
-  readonly isFetching?: boolean;
-  readonly biometricAuthPossible?: boolean;
-  readonly biometricEnabled?: boolean;
-  readonly biometricMethod?: BiometricType;
-  readonly needsAuth?: boolean;
-  readonly authFailed?: boolean;
-}
+import { absent, blocState } from '../bloc_state';
+import { networkValues } from './network_state';
 
-export class BiometricState extends NetworkState {
+export class BiometricState extends blocState({
+  ...networkValues,
   /** Whether the device can check this customer's face or fingerprint. */
-  readonly biometricAuthPossible: boolean;
-  readonly biometricEnabled: boolean;
-  readonly biometricMethod?: BiometricType;
+  biometricAuthPossible: false,
+  biometricEnabled: false,
+  biometricMethod: absent<BiometricType>(),
   /** The password must be given before biometric sign-in is turned on. */
-  readonly needsAuth: boolean;
-  readonly authFailed: boolean;
-
-  constructor(values: BiometricValues) {
-    super({ isFetching: values.isFetching });
-    this.biometricAuthPossible = values.biometricAuthPossible ?? false;
-    this.biometricEnabled = values.biometricEnabled ?? false;
-    this.biometricMethod = values.biometricMethod;
-    this.needsAuth = values.needsAuth ?? false;
-    this.authFailed = values.authFailed ?? false;
-  }
-}
+  needsAuth: false,
+  authFailed: false,
+}) {}

@@ -1,23 +1,8 @@
-import { BlocState } from '../bloc_event_state_base';
+import { absent, blocState } from '../bloc_state';
 
-interface ChangePasswordValues {
-  readonly message?: string;
-  readonly success?: boolean;
-  readonly isFetching?: boolean;
-  readonly hasNetworkFailure?: boolean;
-}
-
-export class ChangePasswordState extends BlocState {
-  readonly message?: string;
-  readonly success: boolean;
-  readonly isFetching: boolean;
-  readonly hasNetworkFailure: boolean;
-
-  constructor(values: ChangePasswordValues) {
-    super();
-    this.message = values.message;
-    this.success = values.success ?? false;
-    this.isFetching = values.isFetching ?? false;
-    this.hasNetworkFailure = values.hasNetworkFailure ?? false;
-  }
-}
+export class ChangePasswordState extends blocState({
+  message: absent<string>(),
+  success: false,
+  isFetching: false,
+  hasNetworkFailure: false,
+}) {}

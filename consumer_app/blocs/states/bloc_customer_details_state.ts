@@ -1,13 +1,7 @@
-import { BlocState } from '../bloc_event_state_base';
+import { blocState } from '../bloc_state';
 
 /** Without a flag the form is idle. */
-export class CustomerDetailsState extends BlocState {
-  readonly isFetching: boolean;
-  readonly detailsUpdated: boolean;
-
-  constructor(flags: { isFetching?: boolean; detailsUpdated?: boolean } = {}) {
-    super();
-    this.isFetching = flags.isFetching ?? false;
-    this.detailsUpdated = flags.detailsUpdated ?? false;
-  }
-}
+export class CustomerDetailsState extends blocState({
+  isFetching: false,
+  detailsUpdated: false,
+}) {}

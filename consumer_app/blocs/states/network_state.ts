@@ -1,26 +1,11 @@
-import { BlocState } from '../bloc_event_state_base';
+import { blocState } from '../bloc_state';
 
-export interface NetworkFlags {
-  isFetching?: boolean;
-  isStashingItems?: boolean;
-  hasNetworkFailure?: boolean;
-  needsReload?: boolean;
-  isLoaded?: boolean;
-}
+export const networkValues = {
+  isFetching: false,
+  isStashingItems: false,
+  hasNetworkFailure: false,
+  needsReload: false,
+  isLoaded: false,
+};
 
-export class NetworkState extends BlocState {
-  isFetching: boolean;
-  isStashingItems: boolean;
-  hasNetworkFailure: boolean;
-  needsReload: boolean;
-  isLoaded: boolean;
-
-  constructor(flags: NetworkFlags = {}) {
-    super();
-    this.isFetching = flags.isFetching ?? false;
-    this.isStashingItems = flags.isStashingItems ?? false;
-    this.hasNetworkFailure = flags.hasNetworkFailure ?? false;
-    this.needsReload = flags.needsReload ?? false;
-    this.isLoaded = flags.isLoaded ?? false;
-  }
-}
+export class NetworkState extends blocState(networkValues) {}
