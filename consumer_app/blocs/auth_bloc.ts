@@ -1,5 +1,5 @@
-import { openAlone } from '../routes/core_routes';
 import { afterFrame } from '../shared/after_frame';
+import { appPages } from '../shared/navigation/app_pages';
 import { singleton } from '../shared/singletons';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
@@ -128,7 +128,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       this.initialRouteDone = true;
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
     } else if (state.notAuthenticated) {
-      afterFrame(() => openAlone('/animated_splash'));
+      afterFrame(() => appPages().openAlone('/animated_splash'));
     }
   }
 
@@ -139,7 +139,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     if (state.isAuthenticated || state.isReauthenticated) {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
     } else if (state.notAuthenticated) {
-      afterFrame(() => openAlone('/splash'));
+      afterFrame(() => appPages().openAlone('/splash'));
     }
   }
 
@@ -149,8 +149,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const { animate = false, usedBiometrics = false } = options;
     const event = new AuthenticationEventRefreshAccessToken(usedBiometrics);
     const state = await AuthService.instance().refreshAccessToken(event, this);
-    if (state.isAuthenticated) openAlone('/shell', { animate });
-    else openAlone('/login');
+    if (state.isAuthenticated) appPages().openAlone('/shell', { animate });
+    else appPages().openAlone('/login');
   }
 
   private afterSignIn(eventName?: string): void {
@@ -180,7 +180,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     yield new AuthenticationState({ isReauthenticated: true });
     if (AuthService.instance().customer?.id !== formerId) {
       // What the former customer asked for must not be done in this one's name.
-      afterFrame(() => openAlone('/shell', {}));
+      afterFrame(() => appPages().openAlone('/shell', {}));
     } else if (event && running) bloc?.emitEvent(event);
   }
 }

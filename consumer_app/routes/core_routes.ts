@@ -1,15 +1,8 @@
+import type { installAppPages, NamedRoutes, ShellArguments } from '../shared/navigation/app_pages';
 import type { Transition } from '../shared/navigation/live_pages';
 import { pageRoute } from '../shared/navigation/page_route';
 import type { PageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
-
-export interface ShellArguments {
-  /** The path of the tab to open first … */
-  initialRoute?: string;
-  /** … and what to hand to it. */
-  arguments?: Record<string, unknown>;
-  animate?: boolean;
-}
 
 export const coreRoutes = {
   decision: pageRoute(
@@ -41,14 +34,6 @@ export const developmentRoutes = {
   sheets: pageRoute('sheets', async () => (await import('../pages/sheets_page')).SheetsPage),
 };
 
-/** The routes that have a name, with the arguments that each one takes. */
-interface NamedRoutes {
-  '/login': undefined;
-  '/splash': undefined;
-  '/animated_splash': undefined;
-  '/shell': ShellArguments;
-}
-
 const namedRoutes: {
   [Name in keyof NamedRoutes]: { route: PageRoute<object>; transition: Transition };
 } = {
@@ -58,14 +43,16 @@ const namedRoutes: {
   '/shell': { route: coreRoutes.shell, transition: 'none' },
 };
 
-/** Opens a named route as the only page of the app. */
-export function openAlone<Name extends keyof NamedRoutes>(
-  name: Name,
-  ...[args]: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
-): void {
-  const { route, transition } = namedRoutes[name];
-  // Several requests may find the session expired at once: what is typed on the login page stays.
-  if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
-  const animate = (args as ShellArguments | undefined)?.animate ?? false;
-  rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
-}
+/** What blocs and services may open. */
+export const pagesForServices: Parameters<typeof installAppPages>[0] = {
+  openAlone(name, ...[args]) {
+    const { route, transition } = namedRoutes[name];
+    // Several requests may find the session expired at once: what is typed on the login page stays.
+    if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
+    const animate = (args as ShellArguments | undefined)?.animate ?? false;
+    rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
+  },
+  notAvailable: coreRoutes.notAvailable,
+  showLinkError: async (address) =>
+    (await import('../widgets/linkify/link_error')).showLinkError(address),
+};

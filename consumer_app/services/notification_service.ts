@@ -1,5 +1,5 @@
 import type { TavirPushMessage } from '../model/tavir_push_message';
-import { coreRoutes } from '../routes/core_routes';
+import { appPages } from '../shared/navigation/app_pages';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -63,7 +63,7 @@ export class NotificationService {
 
   async handleNotification(type: NotificationType): Promise<void> {
     if (leadNowhere.includes(type)) return;
-    void rootNavigator.push(coreRoutes.notAvailable, {});
+    void rootNavigator.push(appPages().notAvailable, {});
   }
 
   /** False when the link is none of ours. */
@@ -74,7 +74,7 @@ export class NotificationService {
     const path = link.replace(/^[a-z]+:\/\//i, '').replace(/[?#].*$/, '');
     const isTab = TabHelper.navigationURLToTabItem(path) !== undefined;
     if (isTab) BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate([path]));
-    else void rootNavigator.push(coreRoutes.notAvailable, {});
+    else void rootNavigator.push(appPages().notAvailable, {});
     return true;
   }
 
@@ -88,8 +88,7 @@ export class NotificationService {
       });
       await urlLauncher.open(address);
     } else {
-      const { showLinkError } = await import('../widgets/linkify/link_error');
-      await showLinkError(address);
+      await appPages().showLinkError(address);
     }
   }
 }

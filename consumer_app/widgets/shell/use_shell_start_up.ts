@@ -12,7 +12,7 @@ import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';
 import { pushMessages } from '../../platform/push_messages';
 import { universalLinks } from '../../platform/universal_links';
-import type { ShellArguments } from '../../routes/core_routes';
+import type { ShellArguments } from '../../shared/navigation/app_pages';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';

@@ -1,0 +1,40 @@
+import type { PageRoute } from './page_route';
+
+export interface ShellArguments {
+  /** The path of the tab to open first … */
+  initialRoute?: string;
+  /** … and what to hand to it. */
+  arguments?: Record<string, unknown>;
+  animate?: boolean;
+}
+
+/** The routes that have a name, with the arguments that each one takes. */
+export interface NamedRoutes {
+  '/login': undefined;
+  '/splash': undefined;
+  '/animated_splash': undefined;
+  '/shell': ShellArguments;
+}
+
+/** What blocs and services open. Pages stand above them, so the start hands these in. */
+interface AppPages {
+  /** Opens a named route as the only page of the app. */
+  openAlone<Name extends keyof NamedRoutes>(
+    name: Name,
+    ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
+  ): void;
+  /** For all that the app does not have yet. */
+  readonly notAvailable: PageRoute<object>;
+  showLinkError(address: string): Promise<unknown>;
+}
+
+let installed: AppPages | undefined;
+
+export function installAppPages(pages: AppPages): void {
+  installed = pages;
+}
+
+export function appPages(): AppPages {
+  if (!installed) throw new Error('The pages have not been handed in yet');
+  return installed;
+}
