@@ -39,6 +39,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
 
   /** None while a visible load runs. */
   cart: Cart | undefined;
+  /** The last load brought nothing that could be read, so that what is shown may be wrong. */
+  isUnreadable = false;
   electronicItems: CartItem[] | undefined;
   cartSummary: CartSummary | undefined;
   basketMessage: BasketMessage | undefined;

@@ -1,8 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { Animated } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 import type { BasketBloc } from '../blocs/basket_bloc';
 import {
   BasketEventCheckoutAfterStashing,
@@ -20,10 +18,9 @@ import { fill } from '../strings_config';
 import { basketBlocProvider } from '../top_level_providers';
 import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
 import { BasketView } from '../widgets/basket/basket_view';
-import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
-import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
-import { ErrorText } from '../widgets/ui_library/messages/error_text';
-import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
+import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 const texts = strings.basketPage;
@@ -33,7 +30,6 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
   const bloc = useProvider(basketBlocProvider);
   const scroll = useAppBarScroll();
-  const { top } = useSafeAreaInsets();
   useEffect(() => {
     // The tab starts along with the home page, which has just asked for the basket.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
@@ -41,39 +37,28 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   useReloadWhenOutdated(bloc);
   useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
 
-  return (
-    <View style={styles.page}>
-      {showAppBar && <AnimatedAppBar scroll={scroll} title={texts.title} showBackButton />}
-      <CustomRefreshIndicator onRefresh={() => refresh(bloc)}>
-        <PageScrollView
-          {...scroll.props}
-          {...(!showAppBar && { contentContainerStyle: { paddingTop: top + 24 } })}
-        >
-          <View style={styles.content}>
-            <Content bloc={bloc} scrollOffset={scroll.offset} />
-          </View>
-        </PageScrollView>
-      </CustomRefreshIndicator>
-    </View>
-  );
-}
-
-function Content({ bloc, scrollOffset }: { bloc: BasketBloc; scrollOffset: Animated.Value }) {
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  const { cart } = bloc;
-  if (state?.isFetching || !cart?.cartItems) {
-    return (
-      <View style={{ paddingHorizontal }}>
-        <BasketSkeleton />
-      </View>
-    );
-  }
-  if (state?.hasNetworkFailure) {
-    const retry = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
-    return <ErrorText onTap={() => bloc.emitEvent(retry)} />;
-  }
-  return <BasketView bloc={bloc} cart={cart} scrollOffset={scrollOffset} />;
+  const hasFailed = bloc.isUnreadable || (state?.hasNetworkFailure ?? false);
+
+  return (
+    <ScrollPage title={showAppBar ? texts.title : undefined} scroll={scroll} isPadded={false}>
+      <LoadedView
+        data={hasFailed ? undefined : bloc.cart}
+        hasFailed={hasFailed}
+        outline={
+          <View style={{ paddingHorizontal }}>
+            <BasketSkeleton />
+          </View>
+        }
+        onRetry={() =>
+          bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }))
+        }
+      >
+        {(cart) => <BasketView bloc={bloc} cart={cart} scrollOffset={scroll.offset} />}
+      </LoadedView>
+    </ScrollPage>
+  );
 }
 
 /** Something was added on a page above this one, which the tab's badge knows already. */
@@ -87,21 +72,6 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
     bloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: true }));
   }, [bloc, isFocused, isOutdated]);
 }
-
-const longestRefresh = 5_000;
-
-/** A load that got no reply publishes nothing, so the wait has an end of its own. */
-const refresh = (bloc: BasketBloc) =>
-  new Promise<void>((resolve) => {
-    const end = () => {
-      clearTimeout(timer);
-      stop();
-      resolve();
-    };
-    const timer = setTimeout(end, longestRefresh);
-    const stop = bloc.state.subscribe(end);
-    bloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
-  });
 
 const stashesSeen = new WeakSet<BasketState>();
 
@@ -127,8 +97,3 @@ function offerUndo(bloc: BasketBloc, cartItem: CartItem): void {
 function explainRefusal({ quantity = 0, stock = Infinity, stockMessage }: CartItem): void {
   showSnackBar(stock <= quantity ? stockMessage : texts.invalidProduct);
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-  content: { paddingVertical: 16 },
-});

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChangePasswordBloc } from '../blocs/change_password_bloc';
 import { ChangePasswordEventUpdate } from '../blocs/events/bloc_change_password_event';
 import { HeapService } from '../services/heap_service';
@@ -8,11 +8,9 @@ import { ValidationService } from '../services/validation_service';
 import { alertRed, disabledGrey } from '../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { usePage } from '../widgets/navigation/page_state';
 import { ForgotPasswordButton } from '../widgets/forgot_password_button';
 import { PasswordField } from '../widgets/password_field';
-import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
@@ -20,7 +18,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { Form, useFocusNode, useForm } from '../widgets/ui_library/fields/form';
 import { FormInputField } from '../widgets/ui_library/fields/form_input_field';
 import { HideableTextField } from '../widgets/ui_library/fields/hideable_text_field';
-import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 const texts = strings.changePassword;
@@ -31,8 +29,6 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   usePage({ pageName: 'change_password', ownTimer: true });
   useEffect(() => HeapService.instance().track('view_change_password_page'), []);
 
-  const padding = useHorizontalPagePadding();
-  const scroll = useAppBarScroll();
   const form = useForm();
   const bloc = useOwnedBloc(() => new ChangePasswordBloc());
   const { state } = useBlocState(bloc);
@@ -61,71 +57,59 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   };
 
   return (
-    <View style={styles.page}>
-      <AnimatedAppBar scroll={scroll} title={texts.title} showBackButton />
-      <PageScrollView {...scroll.props} keyboardShouldPersistTaps="handled">
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={() => Keyboard.dismiss()}
-          style={[styles.content, { paddingHorizontal: padding }]}
-        >
-          <Form form={form} onSubmit={update}>
-            <AppText role="titleSmall" style={styles.label}>
-              {texts.currentPassword}
-            </AppText>
-            <HideableTextField
-              value={currentPassword}
-              onChangeText={setCurrentPassword}
-              focusNode={currentNode}
-              hintText={strings.session.enterPassword}
-              label={texts.currentPassword}
-              isPassword
-              textInputAction="go"
-            />
-            <View style={styles.forgotten}>
-              <ForgotPasswordButton />
-            </View>
-            <AppText style={styles.note}>{texts.note}</AppText>
-            <PasswordField
-              focusNode={newNode}
-              nextFocusNode={confirmNode}
-              decoration={decoration}
-              value={newPassword}
-              onChangeText={setNewPassword}
-            />
-            <FormInputField
-              title={texts.confirmNewPassword}
-              hintText={texts.confirmNewPassword}
-              value={confirmation}
-              onChangeText={setConfirmation}
-              decoration={decoration}
-              autofocus={false}
-              fieldFocusNode={confirmNode}
-              isPassword
-              validationFunction={validateConfirmation}
-            />
-            {state?.isFetching ? (
-              <FetchingIndicator />
-            ) : (
-              <CustomButton
-                type={ButtonType.primary}
-                eventName="tap_change_password"
-                onPressed={update}
-              >
-                {texts.updatePassword}
-              </CustomButton>
-            )}
-          </Form>
-        </Pressable>
-      </PageScrollView>
-    </View>
+    <ScrollPage title={texts.title}>
+      <Form form={form} onSubmit={update}>
+        <AppText role="titleSmall" style={styles.label}>
+          {texts.currentPassword}
+        </AppText>
+        <HideableTextField
+          value={currentPassword}
+          onChangeText={setCurrentPassword}
+          focusNode={currentNode}
+          hintText={strings.session.enterPassword}
+          label={texts.currentPassword}
+          isPassword
+          textInputAction="go"
+        />
+        <View style={styles.forgotten}>
+          <ForgotPasswordButton />
+        </View>
+        <AppText style={styles.note}>{texts.note}</AppText>
+        <PasswordField
+          focusNode={newNode}
+          nextFocusNode={confirmNode}
+          decoration={decoration}
+          value={newPassword}
+          onChangeText={setNewPassword}
+        />
+        <FormInputField
+          title={texts.confirmNewPassword}
+          hintText={texts.confirmNewPassword}
+          value={confirmation}
+          onChangeText={setConfirmation}
+          decoration={decoration}
+          autofocus={false}
+          fieldFocusNode={confirmNode}
+          isPassword
+          validationFunction={validateConfirmation}
+        />
+        {state?.isFetching ? (
+          <FetchingIndicator />
+        ) : (
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="tap_change_password"
+            onPressed={update}
+          >
+            {texts.updatePassword}
+          </CustomButton>
+        )}
+      </Form>
+    </ScrollPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-  content: { paddingVertical: 16 },
   label: { marginBottom: 8 },
   forgotten: { marginTop: 8, marginBottom: 16 },
   note: { marginTop: 8, marginBottom: 16 },

@@ -61,9 +61,16 @@ export function useBlocEffect<S>(
   }, [bloc, seen]);
 }
 
-/** A bloc that lives as long as the view. */
-export function useOwnedBloc<B extends { dispose(): void }>(create: () => B): B {
-  const [bloc] = useState(create);
+/** A bloc that lives as long as the view. The first event is sent to it as soon as it is made. */
+export function useOwnedBloc<E, B extends { dispose(): void; emitEvent(event: E): void }>(
+  create: () => B & { emitEvent(event: E): void },
+  firstEvent?: () => E,
+): B {
+  const [bloc] = useState(() => {
+    const made = create();
+    if (firstEvent) made.emitEvent(firstEvent());
+    return made;
+  });
   const isMounted = useRef(false);
   useEffect(() => {
     isMounted.current = true;

@@ -35,6 +35,7 @@ export class BasketLoader {
     const load = loads.begin();
     if (showFetching) {
       bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
+      bloc.isUnreadable = false;
       yield new BasketState({ isFetching: true });
     }
 
@@ -51,7 +52,7 @@ export class BasketLoader {
       this.showLines();
     }
     // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
-    if (!reply || (!cart && !bloc.cart)) this.lastFetchTime = undefined;
+    if (!reply?.cart) this.lastFetchTime = undefined;
     if (!reply) {
       if (updatedCartItem) yield this.stateAfter(event, true);
       return;
@@ -60,6 +61,7 @@ export class BasketLoader {
     if (loads.isOvertaken(load)) {
       yield this.stateAfter(event);
     } else if (!cart) {
+      bloc.isUnreadable = true;
       yield new BasketState({ hasNetworkFailure: true });
     } else {
       this.showCart(cart, load);
@@ -106,6 +108,7 @@ export class BasketLoader {
   private showCart(cart: Cart, load: number): void {
     const { bloc, loads } = this;
     bloc.cart = cart;
+    bloc.isUnreadable = false;
     this.loadedItems = cart.cartItems;
     loads.showCart(load);
     this.showLines();

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
+import { CustomRefreshIndicator } from '../custom_refresh_indicator';
+import { PageScrollView } from './page_scroll';
+
+interface ScrollPageProps {
+  /** Stands in the bar that collapses while the page scrolls. A tab's first page has none. */
+  title?: string | undefined;
+  /** At the right end of the bar. */
+  actions?: ReactNode;
+  /** Pulling the page down runs it, and spins until its promise has settled. */
+  onRefresh?: (() => Promise<unknown>) | undefined;
+  /** False when the content reaches both sides of the screen. */
+  isPadded?: boolean;
+  /** For views that move along with the page: what `useAppBarScroll` gave. */
+  scroll?: ReturnType<typeof useAppBarScroll>;
+  /** Stays above the scrolling content, at the bottom of the screen. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of most pages: a title that collapses, and content that scrolls below it. */
+export function ScrollPage(props: ScrollPageProps) {
+  const { title, actions, onRefresh, isPadded = true, footer, children } = props;
+  const ownScroll = useAppBarScroll();
+  const scroll = props.scroll ?? ownScroll;
+  const { top, bottom } = useSafeAreaInsets();
+  const padding = useHorizontalPagePadding();
+  const barHeight = scroll.props.contentContainerStyle.paddingTop;
+
+  const content = (
+    <PageScrollView
+      {...scroll.props}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={{
+        paddingTop: (title === undefined ? top + 24 : barHeight) + 16,
+        paddingBottom: bottom + 16,
+        paddingHorizontal: isPadded ? padding : 0,
+      }}
+    >
+      {children}
+    </PageScrollView>
+  );
+  return (
+    <View style={styles.page}>
+      {title !== undefined && (
+        <AnimatedAppBar scroll={scroll} title={title} actions={actions} showBackButton />
+      )}
+      {onRefresh ? (
+        <CustomRefreshIndicator onRefresh={onRefresh}>{content}</CustomRefreshIndicator>
+      ) : (
+        content
+      )}
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });
