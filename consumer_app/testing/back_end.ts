@@ -61,7 +61,7 @@ afterEach(() => {
  * Creates the services anew on a back end that answers by method and path:
  * `scriptedBackEnd({ 'GET wines/rioja': { data: { product } } })`. A key may also hold the query.
  */
-export function scriptedBackEnd(answers: Record<string, Answer>) {
+export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpClient) {
   /** Every call with its query, such as "POST wines/rioja/wishlist?addToWishlist=true". */
   const calls: string[] = [];
   /** What reached the authentication bloc, above all the errors that the customer is told of. */
@@ -74,6 +74,7 @@ export function scriptedBackEnd(answers: Record<string, Answer>) {
       const call = `${method} ${address.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
       calls.push(call);
       const answer = answers[call] ?? answers[call.replace(/\?.*$/, '')];
+      if (!answer && other) return other.send(request);
       if (!answer) {
         unplannedCalls.push(call);
         throw new Error(`${call} was not planned`);

@@ -1,7 +1,7 @@
 import type { CustomerState } from '../shop/customer_state.ts';
 import { ok, plainText, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
-import { contentPages } from '../shop/seed/content_pages.ts';
+import { contentPages } from '../shop/content/all_pages.ts';
 
 export const contentRoutes = [
   route('GET', 'content/assortment', ({ query, customer }) => {

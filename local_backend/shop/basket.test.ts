@@ -1,7 +1,6 @@
 import { basketTotals } from './basket_totals.ts';
 import type { Item } from './seed/item.ts';
 import { seedItems } from './seed/items.ts';
-import { cart, misfits } from '../testing/record_types.ts';
 import { visitor } from '../testing/visitor.ts';
 
 function itemAt(urlString: string): Item {
@@ -115,7 +114,6 @@ test('a basket with one of everything', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();
-  expect(misfits({ cart: full }, cart)).toEqual([]);
   expect(full.cartItems.filter((line: { electronic: boolean }) => line.electronic)).toHaveLength(2);
   expect(full.deliveryDeadline.deliveryDate).toBeGreaterThan(full.deliveryDeadline.cutOffTime);
 

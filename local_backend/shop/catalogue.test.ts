@@ -1,37 +1,6 @@
-import { assortments } from './seed/assortments.ts';
 import { seedItems } from './seed/items.ts';
-import { seedProducers } from './seed/makers/all_makers.ts';
 import { allWines } from './seed/wines/all_wines.ts';
-import {
-  caseDetail,
-  maker,
-  misfits,
-  preOrders,
-  product,
-  productDetail,
-} from '../testing/record_types.ts';
 import { visitor } from '../testing/visitor.ts';
-
-test('the app can read every record of the catalogue', async () => {
-  const { get } = await visitor();
-  const found: string[] = [];
-  const check = async (path: string, type: Parameters<typeof misfits>[1]) =>
-    found.push(...misfits(await get(path), type, path));
-
-  for (const { urlString, productType } of seedItems) {
-    await check(`wines/${urlString}`, productDetail);
-    if (productType === 'case') await check(`v1/cases/${urlString}.json`, caseDetail);
-  }
-  for (const { urlString } of seedProducers) {
-    await check(`winemaker/${urlString}?loadProducts=true`, maker);
-  }
-  await check('preorders', preOrders);
-  for (const name of Object.keys(assortments)) {
-    const page = `wines/assortment?page=0&assortmentName=${encodeURIComponent(name)}`;
-    await check(page, { products: [product], moreToLoad: 'b' });
-  }
-  expect(found).toEqual([]);
-});
 
 test('no two wines share a name, an address, a headline or a description', () => {
   const repeated = (texts: (string | undefined)[]) =>

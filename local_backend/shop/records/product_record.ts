@@ -33,6 +33,8 @@ const onlyInCases: Keys = [
 
 const onlyInProducts: Keys = ['productType', 'productFamily'];
 
+const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
+
 /** An item as it stands among products, for this customer. */
 export function productRecord(item: Item, customer: CustomerState) {
   const reserved = customer.reservations.get(item.urlString);
@@ -72,7 +74,7 @@ function preOrderKeys(item: WineCase): object {
     expectedDate,
     preOrderPrice,
     preOrderProduct: {
-      ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts]),
+      ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts, ...unknownToPreOrders]),
       productId: item.id,
     },
   };

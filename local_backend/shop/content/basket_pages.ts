@@ -1,42 +1,11 @@
 import { needsNoCase } from '../basket.ts';
 import { freeDeliveryFrom } from '../basket_totals.ts';
-import type { CustomerState } from '../customer_state.ts';
-
-interface ContentObject {
-  id: number;
-  name: string;
-  contentPath?: string;
-  labelText?: string;
-  /** "s" is a text and stands in `labelText`, "p" an item and stands in `object`. */
-  objectType: 's' | 'p';
-  object?: object;
-}
-
-interface ContentPage {
-  /** The asked path, unless the editors let another template answer. */
-  templateName?: string;
-  objects: ContentObject[];
-}
-
-type PageFor = (customer: CustomerState) => ContentPage;
+import { texts } from './content_page.ts';
+import type { ContentPages } from './content_page.ts';
 
 const specialDelivery = 'cart/promo/special-delivery/special-delivery';
 
-/** The pages that the shop's editors keep, by their path. */
-export const contentPages: Record<string, PageFor> = {
-  'content/mobile-app/app-privacy.html': () =>
-    texts({
-      minimumVersion: '1.0.0',
-      updateMessage:
-        'A new version of the app is ready, with quicker checkout and clearer tasting notes.',
-      warnOnly: 'true',
-    }),
-
-  'tagmanager/new_existing/heap-new.html': ({ hasOrdered }) => ({
-    templateName: `tagmanager/new_existing/heap-${hasOrdered ? 'existing' : 'new'}.html`,
-    objects: [],
-  }),
-
+export const basketPages: ContentPages = {
   'mobile-app-basket-message-rule.html': () =>
     texts({
       topMessage: 'If you don’t like a wine, you don’t pay for it. That’s our promise.',
@@ -79,14 +48,3 @@ export const contentPages: Record<string, PageFor> = {
         }
       : { objects: [] },
 };
-
-function texts(values: Record<string, string>): ContentPage {
-  return {
-    objects: Object.entries(values).map(([name, labelText], index) => ({
-      id: index + 1,
-      name,
-      labelText,
-      objectType: 's',
-    })),
-  };
-}

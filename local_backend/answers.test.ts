@@ -1,0 +1,43 @@
+import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
+import { Cart } from '../consumer_app/model/checkout/cart.ts';
+import { CartSummary } from '../consumer_app/model/checkout/cart_summary.ts';
+import { ContentResponse } from '../consumer_app/model/content/content_response.ts';
+import { Customer } from '../consumer_app/model/customer.ts';
+import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
+import { Maker } from '../consumer_app/model/product/maker.ts';
+import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { assortments } from './shop/seed/assortments.ts';
+import { seedItems } from './shop/seed/items.ts';
+import { seedProducers } from './shop/seed/makers/all_makers.ts';
+import { misfits } from './testing/misfits.ts';
+import type { Reader } from './testing/misfits.ts';
+import { visitor } from './testing/visitor.ts';
+
+const cases = seedItems.filter(({ productType }) => productType === 'case');
+const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString }) => urlString);
+
+/** Each call with what the app reads its answer by. A star stands for every one of the values. */
+const answers: [path: string, reader: Reader, values?: string[]][] = [
+  ['wines/*', ProductDetailResponse, urls(seedItems)],
+  ['v1/cases/*.json', { product: Case, caseContents: [CaseContent] }, urls(cases)],
+  ['winemaker/*?loadProducts=true', { maker: Maker }, urls(seedProducers)],
+  ['preorders', { preorders: [Case] }],
+  ['wines/assortment?page=0&assortmentName=*', AssortmentResponse, Object.keys(assortments)],
+  ['cart/details', { cart: Cart }],
+  ['cart/summary', { cart: CartSummary }],
+  ['customer/details', { customer: Customer }],
+  ['content/assortment?contentPath=mobile-app-basket-message-rule.html', ContentResponse],
+];
+
+test.each(answers)('the app can read every answer to %s', async (path, reader, values = ['']) => {
+  const { get, send } = await visitor();
+  await send('POST', '_control/basket');
+  const found: string[] = [];
+  for (const value of values) {
+    const address = path.replace('*', encodeURIComponent(value));
+    const answer = await get(address);
+    // An assortment without wines is refused rather than empty.
+    if (Object.keys(answer).length > 0) found.push(...misfits(answer, reader, address));
+  }
+  expect(found).toEqual([]);
+});

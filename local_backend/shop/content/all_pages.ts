@@ -1,0 +1,6 @@
+import { appPages } from './app_pages.ts';
+import { basketPages } from './basket_pages.ts';
+import type { ContentPages } from './content_page.ts';
+
+/** The pages that the shop's editors keep, a file for each area. */
+export const contentPages: ContentPages = { ...appPages, ...basketPages };

@@ -1,0 +1,18 @@
+import { texts } from './content_page.ts';
+import type { ContentPages } from './content_page.ts';
+
+/** What concerns the app as a whole: its versions, and what analytics want to know. */
+export const appPages: ContentPages = {
+  'content/mobile-app/app-privacy.html': () =>
+    texts({
+      minimumVersion: '1.0.0',
+      updateMessage:
+        'A new version of the app is ready, with quicker checkout and clearer tasting notes.',
+      warnOnly: 'true',
+    }),
+
+  'tagmanager/new_existing/heap-new.html': ({ hasOrdered }) => ({
+    templateName: `tagmanager/new_existing/heap-${hasOrdered ? 'existing' : 'new'}.html`,
+    objects: [],
+  }),
+};

@@ -1,0 +1,31 @@
+import type { CustomerState } from '../customer_state.ts';
+
+export interface ContentObject {
+  id: number;
+  name: string;
+  contentPath?: string;
+  labelText?: string;
+  /** "s" is a text and stands in `labelText`, "p" an item and stands in `object`. */
+  objectType: 's' | 'p';
+  object?: object;
+}
+
+export interface ContentPage {
+  /** The asked path, unless the editors let another template answer. */
+  templateName?: string;
+  objects: ContentObject[];
+}
+
+/** The pages of one area, by their path. What they say can depend on who reads them. */
+export type ContentPages = Readonly<Record<string, (customer: CustomerState) => ContentPage>>;
+
+export function texts(values: Record<string, string>): ContentPage {
+  return {
+    objects: Object.entries(values).map(([name, labelText], index) => ({
+      id: index + 1,
+      name,
+      labelText,
+      objectType: 's',
+    })),
+  };
+}
