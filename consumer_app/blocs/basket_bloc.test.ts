@@ -1,9 +1,10 @@
+import { Cart } from '../model/checkout/cart';
 import { CartItem } from '../model/checkout/cart_item';
-import type { Cart } from '../model/checkout/cart';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
-import type { Answer, ScriptedReply } from '../testing/back_end';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import {
   BasketEventAcknowledgeMessage,
@@ -20,83 +21,33 @@ import {
 } from './events/bloc_update_cart_event';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
+/** Selecting the tab, or a tap on the text that tells of a failure. */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
 
-type Line = { id: number; productId: number; quantity: number };
+const red = 'wine-liked';
+const grand = 'wine-fine';
 
-/** A back end that really keeps a basket, so that what the app shows can be held against it. */
-class Shop {
-  lines: Line[] = [
-    { id: 1, productId: 101, quantity: 1 },
-    { id: 2, productId: 102, quantity: 3 },
-  ];
-  private lastId = 2;
-
-  readonly answers: Record<string, Answer> = {
-    'GET cart/details': () => this.details(),
-    'GET cart/summary': () => ({ data: { cart: { totalQuantity: this.totalQuantity } } }),
-    'GET content/assortments': { data: { assortments: [] } },
-    'POST cart/add': ({ address }) => {
-      const [productId, quantity] = numbersIn(address);
-      const line = this.lines.find((each) => each.productId === productId);
-      if (line) line.quantity += quantity;
-      else this.lines.push({ id: ++this.lastId, productId, quantity });
-      return {};
-    },
-    'DELETE cart/remove': ({ address }) => {
-      const [id, quantity] = numbersIn(address);
-      const line = this.lines.find((each) => each.id === id);
-      if (!line) return { status: 299 };
-      line.quantity -= quantity;
-      this.lines = this.lines.filter((each) => each.quantity > 0);
-      return {};
-    },
-  };
-
-  get totalQuantity(): number {
-    return this.lines.reduce((sum, line) => sum + line.quantity, 0);
-  }
-
-  details(): ScriptedReply {
-    const cartItems = this.lines.map((line) => ({ ...line }));
-    return { data: { cart: { cartItems, totalQuantity: this.totalQuantity } } };
-  }
-}
-
-const numbersIn = (address: string) =>
-  [...address.matchAll(/=(\d+)/g)].map((match) => Number(match[1])) as [number, number];
-
-async function openBasket(answers: Record<string, Answer> = {}) {
-  const shop = new Shop();
-  const backEnd = scriptedBackEnd({ ...shop.answers, ...answers });
+/** A customer of the local shop looks at a basket with these items. */
+async function openBasket(
+  answers: Record<string, Answer> = {},
+  items: object = { [red]: 1, [grand]: 3 },
+) {
+  const shop = await localShop(answers);
+  await shop.control('basket', { items });
   const bloc = BasketBloc.instance();
   const states = await statesAfter(bloc, load);
-  return { ...backEnd, bloc, shop, states };
+  return { ...shop, bloc, states };
 }
 
 const shown = (cart: Cart | undefined) =>
-  cart?.presentItems.map(({ id, quantity }) => `${id}: ${quantity}`);
-const lineOf = (bloc: BasketBloc, id: number) =>
-  bloc.cart?.presentItems.find((item) => item.id === id) ?? new CartItem({ id });
+  cart?.presentItems.map(({ productUrl, quantity }) => `${productUrl}: ${quantity}`);
+const lineOf = (bloc: BasketBloc, url: string) =>
+  bloc.cart?.presentItems.find(({ productUrl }) => productUrl === url) ?? new CartItem();
 const plus = (item: CartItem) => new UpdateCartEventIncrease(item, 1, 'basket/increase_quantity');
 const minus = (item: CartItem) => new UpdateCartEventDecrease(item, 1);
 const removal = (item: CartItem) => new UpdateCartEventDecrease(item, item.quantity ?? 1);
-
-/** Holds replies back. They were made when the request came, as on a slow connection. */
-function heldReplies(answer: () => ScriptedReply) {
-  const replies: (() => void)[] = [];
-  const hold = () => {
-    const reply = answer();
-    return new Promise<ScriptedReply>((resolve) => replies.push(() => resolve(reply)));
-  };
-  const release = async (index: number) => {
-    replies[index]?.();
-    await settled();
-  };
-  return { hold, release };
-}
 
 afterEach(() => {
   endLifetime('customer');
@@ -106,18 +57,35 @@ afterEach(() => {
 test('loads the basket, and says so', async () => {
   const { bloc, states } = await openBasket();
   expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
-  expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
-test('an unreadable basket is a failure, and a lost one leaves the way on to the error', async () => {
-  const { answers, bloc, shop, states } = await openBasket({ 'GET cart/details': { data: {} } });
+test.each([
+  ['nothing', {}],
+  ['no lines', { cart: { totalToPay: 20 } }],
+  ['a line that is wrong', { cart: { cartItems: [{ quantity: '2' }] } }],
+])('a basket that came with %s is a failure, and a tap loads it at once', async (_, data) => {
+  const { answers, bloc, states } = await openBasket({ 'GET cart/details': { data } });
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
-  answers['GET cart/details'] = noAnswer;
-  expect((await statesAfter(bloc, load)).map(flagsSet)).toEqual([['isFetching']]);
-  // "Retry" sends the same event again, and the customer may visit the basket at once.
-  answers['GET cart/details'] = () => shop.details();
+  delete answers['GET cart/details'];
+  expect((await statesAfter(bloc, visit)).map(flagsSet)).toEqual([['isFetching'], []]);
+
+  // The same goes for a basket that was on the screen already.
+  answers['GET cart/details'] = { data };
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
+  expect([bloc.isUnreadable, bloc.updatingItems.size]).toEqual([true, 0]);
+  delete answers['GET cart/details'];
   await statesAfter(bloc, visit);
-  expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
+  expect([bloc.isUnreadable, shown(bloc.cart)]).toEqual([false, [`${red}: 2`, `${grand}: 3`]]);
+});
+
+test('a lost basket leaves the way on to the error', async () => {
+  const { answers, bloc, states } = await openBasket({ 'GET cart/details': noAnswer });
+  expect(states.map(flagsSet)).toEqual([['isFetching']]);
+  // "Retry" sends the same event again, and the customer may visit the basket at once.
+  delete answers['GET cart/details'];
+  await statesAfter(bloc, visit);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
 test('visits in quick succession load once, until something is added elsewhere', async () => {
@@ -134,27 +102,27 @@ test('visits in quick succession load once, until something is added elsewhere',
 });
 
 test('a line that is taken out goes at once, and comes back when asked for', async () => {
-  const { bloc, calls, shop } = await openBasket();
-  const line = lineOf(bloc, 2);
+  const { bloc, calls } = await openBasket();
+  const line = lineOf(bloc, grand);
   const states: (string[] | undefined)[] = [];
   const stop = bloc.state.subscribe(() => states.push(shown(bloc.cart)));
   const [dimmed, offered, ...others] = await statesAfter(bloc, removal(line));
   stop();
-  expect(states).toEqual([['1: 1'], ['1: 1']]);
+  expect(states).toEqual([[`${red}: 1`], [`${red}: 1`]]);
   expect([dimmed, offered, others]).toMatchObject([{ isLoaded: true }, { undoCartItem: line }, []]);
 
   bloc.emitEvent(new UpdateCartEventUndo(line));
   await statesAfter(bloc, new UpdateCartEventUndo(line));
   expect(calls.filter((call) => call.startsWith('POST'))).toEqual([
-    'POST cart/add?productId=102&quantity=3',
+    `POST cart/add?productId=${line.productId}&quantity=3`,
   ]);
-  expect(shown(bloc.cart)).toEqual(['1: 1', '3: 3']);
-  expect(bloc.cartSummary?.totalQuantity).toBe(shop.totalQuantity);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
 test('a second tap on a row that is going does nothing', async () => {
   const { bloc, calls } = await openBasket();
-  const event = minus(lineOf(bloc, 1));
+  const event = minus(lineOf(bloc, red));
   bloc.emitEvent(event);
   const states = await statesAfter(bloc, event);
   expect(states.filter((state) => state.undoCartItem)).toHaveLength(1);
@@ -163,98 +131,95 @@ test('a second tap on a row that is going does nothing', async () => {
 
 test('a line that got one more before it lost one is not offered back', async () => {
   const { bloc } = await openBasket();
-  const line = lineOf(bloc, 1);
+  const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
   const states = await statesAfter(bloc, minus(line));
   expect(states.some((state) => state.undoCartItem)).toBe(false);
-  expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
 test('two quick taps that take a line out together offer it back once', async () => {
-  const { bloc, shop } = await openBasket();
-  shop.lines = [{ id: 1, productId: 101, quantity: 2 }];
-  await statesAfter(bloc, load);
-  const line = lineOf(bloc, 1);
+  const { bloc } = await openBasket({}, { [red]: 2 });
+  const line = lineOf(bloc, red);
   bloc.emitEvent(minus(line));
   const states = await statesAfter(bloc, minus(line));
   expect(states.flatMap(({ undoCartItem }) => undoCartItem ?? [])).toEqual([line]);
 });
 
-test('a line that is gone is offered back, even when the basket cannot be loaded after that', async () => {
+test.each([
+  ['lost', noAnswer],
+  ['unreadable', { data: {} }],
+])('a line that is gone is offered back, also when the next basket is %s', async (_, answer) => {
   const { answers, bloc } = await openBasket();
-  answers['GET cart/details'] = noAnswer;
-  const line = lineOf(bloc, 2);
+  answers['GET cart/details'] = answer;
+  const line = lineOf(bloc, grand);
   const states = await statesAfter(bloc, removal(line));
   expect(states.at(-1)?.undoCartItem).toBe(line);
-  expect(shown(bloc.cart)).toEqual(['1: 1']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`]);
 });
 
 test('a refused removal can be tried again before the basket has loaded', async () => {
-  const { answers, bloc, shop } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
-  const { hold, release } = heldReplies(() => shop.details());
-  answers['GET cart/details'] = hold;
-  const event = removal(lineOf(bloc, 1));
+  const { answers, bloc, hold } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
+  const release = hold('GET cart/details');
+  const event = removal(lineOf(bloc, red));
   await statesAfter(bloc, event);
-  answers['DELETE cart/remove'] = shop.answers['DELETE cart/remove'] ?? {};
+  delete answers['DELETE cart/remove'];
   await statesAfter(bloc, event);
   await release(0);
   await release(1);
-  expect(shown(bloc.cart)).toEqual(['2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
 test.each([
   ['refused', { status: 299 }],
   ['lost', noAnswer],
 ])('a removal that is %s while nothing can be loaded puts the line back', async (_, answer) => {
-  const { answers, bloc } = await openBasket({ 'DELETE cart/remove': answer });
+  const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
   answers['GET cart/details'] = noAnswer;
-  const states = await statesAfter(bloc, removal(lineOf(bloc, 1)));
+  const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
   expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
-  expect(shown(bloc.cart)).toEqual(['1: 1', '2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
   expect(bloc.updatingItems.size).toBe(0);
 
   // The basket on the screen may be wrong, so the next visit loads it, however soon it is.
-  answers['GET cart/details'] = { data: { cart: { cartItems: [] } } };
+  await control('basket', { items: {} });
+  delete answers['GET cart/details'];
   await statesAfter(bloc, visit);
   expect(shown(bloc.cart)).toEqual([]);
 });
 
 test('an old reply changes neither the lines nor the count, but still offers a line back', async () => {
-  const { answers, bloc, shop } = await openBasket();
-  const { hold, release } = heldReplies(() => shop.details());
-  answers['GET cart/details'] = hold;
-  const line = lineOf(bloc, 2);
+  const { bloc, hold } = await openBasket();
+  const release = hold('GET cart/details');
+  const line = lineOf(bloc, grand);
   await statesAfter(bloc, removal(line));
-  await statesAfter(bloc, plus(lineOf(bloc, 1)));
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
   await release(1);
-  expect(shown(bloc.cart)).toEqual(['1: 2']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 2`]);
 
   await release(0);
-  expect(shown(bloc.cart)).toEqual(['1: 2']);
+  expect(shown(bloc.cart)).toEqual([`${red}: 2`]);
   expect(bloc.cartSummary?.totalQuantity).toBe(2);
   expect(bloc.currentState?.undoCartItem).toBe(line);
   expect(bloc.updatingItems.size).toBe(0);
 });
 
 test('a reply from before a removal does not bring the line back', async () => {
-  const { answers, bloc, shop } = await openBasket();
-  const { hold, release } = heldReplies(() => shop.details());
-  answers['GET cart/details'] = hold;
+  const { bloc, hold } = await openBasket();
+  const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
-  await statesAfter(bloc, removal(lineOf(bloc, 1)));
+  await statesAfter(bloc, removal(lineOf(bloc, red)));
   await release(0);
-  expect(shown(bloc.cart)).toEqual(['2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
   await release(1);
-  expect(shown(bloc.cart)).toEqual(['2: 3']);
+  expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
 test('a summary from before the last load leaves the count alone', async () => {
-  const { answers, bloc, shop } = await openBasket();
-  const count = () => ({ data: { cart: { totalQuantity: shop.totalQuantity } } });
-  const { hold, release } = heldReplies(count);
-  answers['GET cart/summary'] = hold;
+  const { answers, bloc, hold } = await openBasket();
+  const release = hold('GET cart/summary');
   expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
-  await statesAfter(bloc, plus(lineOf(bloc, 1)));
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
   await release(0);
   expect(bloc.cartSummary?.totalQuantity).toBe(5);
   answers['GET cart/summary'] = { data: {} };
@@ -321,15 +286,15 @@ test('says what the retailer has to say, with the dates of this basket', async (
 });
 
 test('changed lines do not wait for what the retailer has to say about them', async () => {
-  const { answers, bloc } = await openBasket();
-  const text = { name: 'message', labelText: 'Well done', objectType: 's' };
-  const rule = { contentPath: 'mobile-app-basket-message-rule.html', objects: [text] };
-  const { hold, release } = heldReplies(() => ({ data: { assortments: [rule] } }));
-  answers['GET content/assortments'] = hold;
-  await statesAfter(bloc, plus(lineOf(bloc, 1)));
-  expect([shown(bloc.cart), bloc.updatingItems.size]).toEqual([['1: 2', '2: 3'], 0]);
+  const express = 'wine-special-delivery';
+  const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
+  const ofTwoDeliveries = expect.stringContaining('travels on its own');
+  const release = hold('GET content/assortments');
+  await statesAfter(bloc, removal(lineOf(bloc, express)));
+  expect([shown(bloc.cart), bloc.updatingItems.size]).toEqual([[`${red}: 1`], 0]);
+  expect(bloc.basketMessage?.topMessages).toContainEqual(ofTwoDeliveries);
   await release(0);
-  expect(bloc.basketMessage?.message).toBe('Well done');
+  expect(bloc.basketMessage?.topMessages).not.toContainEqual(ofTwoDeliveries);
 });
 
 test.each([
@@ -347,41 +312,40 @@ test.each([
 
 test('a message about a sold-out line stays until the back end has taken note', async () => {
   const address = 'POST customer/acknowledge-expired-item';
-  const { answers, bloc } = await openBasket({
-    'GET cart/details': {
-      data: { cart: { cartItems: [], expiredCartItems: [{ id: 5 }, null, { id: 6 }] } },
-    },
-    [address]: { status: 299 },
-  });
-  const [item] = bloc.cart?.filteredExpiredCartItems ?? [];
+  const { answers, bloc } = await openBasket(
+    { [address]: { status: 299 } },
+    { 'wine-sold-out': 1, 'wine-sold-out-two-alternates': 1 },
+  );
+  const [item, other] = bloc.cart?.filteredExpiredCartItems ?? [];
   if (!item) throw new Error('There is no such message');
   const dismiss = new BasketEventAcknowledgeMessage(item);
   expect((await statesAfter(bloc, dismiss)).map(flagsSet)).toEqual([[], ['isLoaded']]);
   expect(item.isUpdating).toBe(false);
-  answers[address] = {};
+  delete answers[address];
   await statesAfter(bloc, dismiss);
-  expect(bloc.cart?.filteredExpiredCartItems.map(({ id }) => id)).toEqual([6]);
+  expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
 test('what was saved for later leaves the basket, also when the answer to that got lost', async () => {
-  const address = 'POST customer/cart/save-for-later.json';
-  const { answers, bloc, shop } = await openBasket({ [address]: {} });
+  const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
+  const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();
   const states = await statesAfter(bloc, stash);
   expect(states.map(flagsSet)).toEqual([['isStashingItems'], ['stashComplete']]);
-  shop.lines.pop();
   await statesAfter(bloc, new BasketEventCheckoutAfterStashing());
-  expect(shown(bloc.cart)).toEqual(['1: 1']);
-  answers[address] = noAnswer;
-  shop.lines.pop();
+  expect(shown(bloc.cart)).toEqual(['non-wine-gift-voucher: 1']);
+
+  await control('basket', { items });
+  await statesAfter(bloc, load);
+  const path = 'customer/cart/save-for-later.json';
+  await control('fault', { method: 'POST', path, fault: 'lost' });
   expect((await statesAfter(bloc, stash)).map(flagsSet)).toEqual([['isStashingItems'], [], []]);
-  expect(shown(bloc.cart)).toEqual([]);
+  expect(shown(bloc.cart)).toEqual(['non-wine-gift-voucher: 1']);
 });
 
 test('another customer gets a basket of their own, and the former one hears nothing more', async () => {
-  const { answers, bloc, shop } = await openBasket();
-  const { hold, release } = heldReplies(() => shop.details());
-  answers['GET cart/details'] = hold;
+  const { bloc, hold } = await openBasket();
+  const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
   const { latest } = bloc.state;
   endLifetime('customer');
@@ -399,6 +363,13 @@ function chances(seed: number) {
   };
 }
 
+const usedCalls = [
+  'GET cart/details',
+  'GET cart/summary',
+  'GET content/assortments',
+  'POST cart/add',
+  'DELETE cart/remove',
+];
 const taps = [plus, minus, removal, () => load, () => visit];
 
 test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
@@ -406,28 +377,24 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   async (seed) => {
     const chance = chances(seed);
     const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
-    const shop = new Shop();
+    const { answers, bloc, ownAnswer } = await openBasket();
     let running = 0;
-    const unreliable = (call: string, answer: Answer): Answer =>
-      async function (request) {
-        running++;
-        try {
-          await pause();
-          const fault = call.startsWith('GET') ? undefined : chance(8);
-          if (fault === 0) return { status: 299 };
-          if (fault === 1) return noAnswer();
-          const reply = typeof answer === 'function' ? await answer(request) : answer;
-          await pause();
-          return fault === 2 ? noAnswer() : reply;
-        } finally {
-          running--;
-        }
-      };
-    const answers = Object.entries(shop.answers);
-    scriptedBackEnd(
-      Object.fromEntries(answers.map(([call, answer]) => [call, unreliable(call, answer)])),
-    );
-    const bloc = BasketBloc.instance();
+    const unreliable: Answer = async (request) => {
+      running++;
+      try {
+        await pause();
+        const fault = request.method === 'GET' ? undefined : chance(8);
+        if (fault === 0) return { status: 299 };
+        if (fault === 1) return noAnswer();
+        const reply = await ownAnswer(request);
+        await pause();
+        return fault === 2 ? noAnswer() : reply;
+      } finally {
+        running--;
+      }
+    };
+    for (const call of usedCalls) answers[call] = unreliable;
+
     const offers: CartItem[] = [];
     bloc.state.subscribe(() => {
       const { latest } = bloc.state;
@@ -446,10 +413,12 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
     do await settled();
     while (running > 0);
 
-    expect(shown(bloc.cart)).toEqual(shop.lines.map(({ id, quantity }) => `${id}: ${quantity}`));
-    expect(bloc.cart?.totalQuantity).toBe(shop.totalQuantity);
-    expect(bloc.cartSummary?.totalQuantity).toBe(shop.totalQuantity);
     expect(bloc.updatingItems.size).toBe(0);
     expect(new Set(offers).size).toBe(offers.length);
+    const [lines, quantity] = [shown(bloc.cart), bloc.cart?.totalQuantity];
+    expect(bloc.cartSummary?.totalQuantity).toBe(quantity);
+    for (const call of usedCalls) delete answers[call];
+    await statesAfter(bloc, load);
+    expect([shown(bloc.cart), bloc.cart?.totalQuantity]).toEqual([lines, quantity]);
   },
 );

@@ -54,7 +54,7 @@ export class BasketLoader {
     // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
     if (!reply?.cart) this.lastFetchTime = undefined;
     if (!reply) {
-      if (updatedCartItem) yield this.stateAfter(event, true);
+      if (updatedCartItem) yield this.stateAfter(event, { isLoaded: true });
       return;
     }
     if (withSummary) bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
@@ -62,7 +62,7 @@ export class BasketLoader {
       yield this.stateAfter(event);
     } else if (!cart) {
       bloc.isUnreadable = true;
-      yield new BasketState({ hasNetworkFailure: true });
+      yield this.stateAfter(event, { hasNetworkFailure: true });
     } else {
       this.showCart(cart, load);
       bloc.basketMessage = message;
@@ -125,16 +125,16 @@ export class BasketLoader {
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
 
-  /** Tells what came of the change that made this load necessary, also when the load got no reply. */
-  private stateAfter(event: BasketEventFetch, isLost = false): BasketState {
+  /** Tells what came of the change that made this load necessary, also when the load itself failed. */
+  private stateAfter(event: BasketEventFetch, failure?: Partial<BasketState>): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
     // A line that is still there, because there was more of it, cannot be offered back.
-    const isGone = isLost ? removal === 'done' : !line;
+    const isGone = failure ? removal === 'done' : !line;
     const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
     if (isOffered) this.offeredItems.add(undoCartItem);
     return new BasketState({
-      isLoaded: isLost,
+      ...failure,
       undoCartItem: isOffered ? undoCartItem : undefined,
       refusedItem: additionRefused ? (line ?? updatedCartItem) : undefined,
     });
