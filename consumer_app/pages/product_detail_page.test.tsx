@@ -34,3 +34,14 @@ test('a wine that could not be put on the wishlist is not shown as if it were', 
   const change = 'POST wines/rioja/wishlist?addToWishlist=true';
   expect(calls.filter((call) => call.startsWith('POST'))).toEqual([change, change]);
 });
+
+test.each([
+  [{ numberOfRatings: 8, wouldBuyAgain: 2 }, ['would buy it again']],
+  [{ numberOfRatings: 8 }, []],
+  [{ numberOfRatings: 0 }, ['Too early\nto tell']],
+])('what the page of a wine with %j says of its buyers', async (ratings, said) => {
+  await openPage({ 'GET wines/rioja': { data: { product: { ...product, ...ratings } } } });
+  await screen.findByText('Add to list');
+  const texts = screen.queryAllByText(/buy it again|Too early/);
+  expect(texts.map((text) => text.props.children)).toEqual(said);
+});

@@ -73,6 +73,7 @@ test.each([
   [{ numberOfRatings: 1234, buyAgainPercentage: 57 }, '57% of 1,234'],
   [{ numberOfRatings: 3, buyAgainPercentage: 100, hideRatings: false }, '100% of 3'],
   [{ numberOfRatings: 3, buyAgainPercentage: 100, hideRatings: true }, ''],
+  [{ numberOfRatings: 3 }, ''],
   [{ numberOfRatings: 0, buyAgainPercentage: 0 }, ''],
 ])('rating of %j', (product, text) => expect(service.formatRating(product)).toBe(text));
 

@@ -7,7 +7,7 @@ import type { Format } from '../shared/number_format';
 interface RatedProduct {
   readonly numberOfRatings?: number;
   readonly hideRatings?: boolean;
-  readonly buyAgainPercentage: number;
+  readonly buyAgainPercentage?: number;
 }
 
 const placeholderTexts = ['content not found', 'awaiting copy'];
@@ -93,10 +93,9 @@ export class FormatService {
     return formatDecimal(value);
   }
 
-  formatRating(product: RatedProduct): string {
-    if (!product.numberOfRatings || product.hideRatings) return '';
-    const share = formatPercent(product.buyAgainPercentage / 100);
-    return `${share} of ${formatDecimal(product.numberOfRatings)}`;
+  formatRating({ buyAgainPercentage, hideRatings, numberOfRatings }: RatedProduct): string {
+    if (!numberOfRatings || buyAgainPercentage === undefined || hideRatings) return '';
+    return `${formatPercent(buyAgainPercentage / 100)} of ${formatDecimal(numberOfRatings)}`;
   }
 
   formatRecommendationScore({ recommendationScore }: { recommendationScore?: number }): string {

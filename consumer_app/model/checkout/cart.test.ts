@@ -17,7 +17,7 @@ const prices = {
 
 test.each([
   ['a member', Cart, prices, '£25.00', '£65.00'],
-  ['a customer without prices of their own', Cart, {}, '£0.00', '£0.00'],
+  ['a reply without amounts', Cart, {}, undefined, undefined],
   ['someone who is no member', Cart, { ...prices, sorvinPrices: false }, '£5.00', '£85.00'],
   ['a first case', WineCellaroCart, prices, '£45.00', '£65.00'],
   [
@@ -27,7 +27,7 @@ test.each([
     '£25.00',
     '£85.00',
   ],
-  ['a first case without prices', WineCellaroCart, {}, '£0.00', '£0.00'],
+  ['a first case without prices', WineCellaroCart, {}, undefined, undefined],
 ])('the discount and subtotal of %s', (_, CartType, json, discount, subtotal) => {
   const cart = CartType.fromJson(json);
   expect([cart.formattedSorvinDiscount, cart.formattedSubtotal]).toEqual([discount, subtotal]);
@@ -44,7 +44,7 @@ test('names the amounts as the back end wants them named', () => {
   const renamed = new Cart({ overrideCostLabel: 'Shop', overrideDiscountLabel: 'Member saving' });
   expect(renamed.formattedCostLabel).toBe('Shop:');
   expect(renamed.formattedDiscountLabel).toBe('Member saving:');
-  expect(renamed.formattedShippingPrice).toBe('£0.00');
+  expect(renamed.formattedShippingPrice).toBeUndefined();
 });
 
 test.each([

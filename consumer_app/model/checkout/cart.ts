@@ -3,7 +3,7 @@ import { flag, int, jsonModel, num, record, sparseList, text } from '../../share
 import { CartItem } from './cart_item';
 import { DeliveryDeadline } from './delivery_deadline';
 import { ExpiredCartItem } from './expired_cart_item';
-import { moneyText } from './money_text';
+import { moneyText, unknown } from './money_text';
 
 const { defaultCostLabel, defaultDiscountLabel, freeDelivery } = strings.basket;
 
@@ -45,43 +45,43 @@ export class Cart extends jsonModel({
   cardVerificationAttempts = 0;
 
   get totalSorvinDiscount(): number {
-    return this.memberSaving + (this.promotionDiscount ?? 0);
+    return this.memberSaving + (this.promotionDiscount ?? unknown);
   }
 
-  get formattedSorvinDiscount(): string {
+  get formattedSorvinDiscount(): string | undefined {
     return moneyText(this.totalSorvinDiscount);
   }
 
-  get formattedSubtotal(): string {
-    const reductions = this.totalSorvinDiscount + (this.usedVoucherBalance ?? 0);
+  get formattedSubtotal(): string | undefined {
+    const reductions = this.totalSorvinDiscount + (this.usedVoucherBalance ?? unknown);
     return moneyText(this.totalBeforeDiscounts - reductions);
   }
 
-  get formattedSalesTaxDue(): string {
+  get formattedSalesTaxDue(): string | undefined {
     return moneyText(this.salesTaxDue);
   }
 
-  get formattedTotalSorvinPrice(): string {
+  get formattedTotalSorvinPrice(): string | undefined {
     return moneyText(this.totalSorvinPrice);
   }
 
-  get formattedTotalToPay(): string {
+  get formattedTotalToPay(): string | undefined {
     return moneyText(this.totalToPay);
   }
 
-  get formattedUsedAccountBalance(): string {
+  get formattedUsedAccountBalance(): string | undefined {
     return moneyText(this.usedAccountBalance);
   }
 
-  get formattedUsedVoucherBalance(): string {
+  get formattedUsedVoucherBalance(): string | undefined {
     return moneyText(this.usedVoucherBalance);
   }
 
   get formattedGrossProfit(): string | undefined {
-    return this.grossProfit === undefined ? undefined : moneyText(this.grossProfit);
+    return moneyText(this.grossProfit);
   }
 
-  get formattedShippingPrice(): string {
+  get formattedShippingPrice(): string | undefined {
     return this.shippingPrice === 0 ? freeDelivery : moneyText(this.shippingPrice);
   }
 
@@ -119,10 +119,10 @@ export class Cart extends jsonModel({
 
   /** The first amount of the price breakdown. */
   get totalBeforeDiscounts(): number {
-    return this.totalNoneSorvinPrice ?? 0;
+    return this.totalNoneSorvinPrice ?? unknown;
   }
 
   protected get memberSaving(): number {
-    return this.sorvinPrices === false ? 0 : (this.sorvinDiscount ?? 0);
+    return this.sorvinPrices === false ? 0 : (this.sorvinDiscount ?? unknown);
   }
 }

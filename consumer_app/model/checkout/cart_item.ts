@@ -3,7 +3,7 @@ import { WineStyleService } from '../../services/wine_style_service';
 import { date, flag, int, jsonModel, num, text } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import type { WineStyle } from '../wine_profile/wine_style';
-import { moneyText } from './money_text';
+import { moneyText, unknown } from './money_text';
 
 /** One line of the basket. */
 export class CartItem extends jsonModel({
@@ -25,13 +25,16 @@ export class CartItem extends jsonModel({
   specialDelivery: flag,
   expectedDate: date,
 }) {
-  get formattedTotalPrice(): string {
-    const { quantity, salePrice } = this;
-    return quantity === undefined || salePrice === undefined ? '' : moneyText(salePrice * quantity);
+  get totalPrice(): number {
+    return (this.salePrice ?? unknown) * (this.quantity ?? unknown);
+  }
+
+  get formattedTotalPrice(): string | undefined {
+    return moneyText(this.totalPrice);
   }
 
   get formattedSalePrice(): string | undefined {
-    return this.salePrice === undefined ? undefined : moneyText(this.salePrice);
+    return moneyText(this.salePrice);
   }
 
   /** For lines with more bottles than there are left. */

@@ -77,7 +77,7 @@ test.each([
   // 29 / 200 is stored as slightly less than 0.145.
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
-  [{ numberOfRatings: 4 }, 0],
+  [{ numberOfRatings: 4 }, undefined],
 ])('%j would buy again: %s%%', (json, percentage) => {
   expect(Product.fromJson(json).buyAgainPercentage).toBe(percentage);
 });

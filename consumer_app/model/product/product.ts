@@ -155,11 +155,12 @@ export class Product extends abstractProduct({
       : percentageOfScore(score);
   }
 
-  get buyAgainPercentage(): number {
+  /** Nothing when the reply does not say how many would, since 0% is an opinion. */
+  get buyAgainPercentage(): number | undefined {
     const { wouldBuyAgain, numberOfRatings } = this;
-    return wouldBuyAgain && numberOfRatings
-      ? Math.round((wouldBuyAgain * 100) / numberOfRatings)
-      : 0;
+    if (numberOfRatings === 0) return 0;
+    if (wouldBuyAgain === undefined || numberOfRatings === undefined) return undefined;
+    return Math.round((wouldBuyAgain * 100) / numberOfRatings);
   }
 }
 

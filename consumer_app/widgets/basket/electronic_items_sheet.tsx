@@ -22,7 +22,7 @@ import { ProceedButton } from './proceed_button';
 const texts = strings.basketPage;
 
 const totalOf = (items: readonly CartItem[]) =>
-  items.reduce((sum, { quantity = 0, salePrice = 0 }) => sum + quantity * salePrice, 0);
+  moneyText(items.reduce((sum, { totalPrice }) => sum + totalPrice, 0));
 
 /** Offers to buy at once what needs no case, and to keep the bottles until theirs is full. */
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
@@ -31,6 +31,7 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { electronicItems = [], upsellType } = bloc;
   const isStashing = state?.isStashingItems ?? false;
+  const total = totalOf(electronicItems);
 
   useBlocEffect(
     bloc,
@@ -56,12 +57,11 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
           </View>
         ))}
         <Separator />
-        <View style={styles.total}>
-          <TotalRow
-            label={strings.basket.totalToPay}
-            amount={moneyText(totalOf(electronicItems))}
-          />
-        </View>
+        {total !== undefined && (
+          <View style={styles.total}>
+            <TotalRow label={strings.basket.totalToPay} amount={total} />
+          </View>
+        )}
         <ProceedButton
           eventName="stash_physical_items_before_checkout"
           eventProperties={() => ({ path: 'physical_item_stashing_sheet' })}

@@ -6,9 +6,30 @@ import { PriceBreakdown } from './price_breakdown';
 
 beforeEach(() => void scriptedBackEnd({}));
 
-const prices = { totalListPrice: 120, totalNoneSorvinPrice: 100, totalSorvinPrice: 80 };
+const prices = {
+  totalListPrice: 120,
+  totalNoneSorvinPrice: 100,
+  totalSorvinPrice: 80,
+  promotionDiscount: 0,
+  usedVoucherBalance: 0,
+};
 const payment = { shippingPrice: 6.99, totalToPay: 50 };
 const cartItems = [{ id: 1 }];
+const everything = {
+  ...prices,
+  ...payment,
+  sorvinDiscount: 20,
+  usedVoucherBalance: 10,
+  usedAccountBalance: 5,
+  salesTaxDue: 2,
+  cartItems,
+};
+
+async function rowsOf(CartType: typeof Cart, json: object) {
+  await render(<PriceBreakdown cart={CartType.fromJson(json)} />);
+  const texts = screen.queryAllByText(/./).map((text) => text.props.children);
+  return texts.join(' ').match(/\S.*?: \S+/g) ?? [];
+}
 
 test.each([
   ['nothing', Cart, {}, []],
@@ -21,15 +42,7 @@ test.each([
   [
     'a basket with everything',
     Cart,
-    {
-      ...prices,
-      ...payment,
-      sorvinDiscount: 20,
-      usedVoucherBalance: 10,
-      usedAccountBalance: 5,
-      salesTaxDue: 2,
-      cartItems,
-    },
+    everything,
     [
       'Market Price: £100.00',
       'Sorvin Discount: -£20.00',
@@ -48,7 +61,23 @@ test.each([
     ['Market Price: £120.00', 'Sorvin Discount: -£40.00', 'Subtotal: £80.00'],
   ],
 ])('the price of %s', async (_, CartType, json, rows) => {
-  await render(<PriceBreakdown cart={CartType.fromJson(json)} />);
-  const texts = screen.queryAllByText(/./).map((text) => text.props.children);
-  expect(texts.join(' ')).toBe(rows.join(' '));
+  expect(await rowsOf(CartType, json)).toEqual(rows);
+});
+
+test.each([
+  ['totalListPrice', ['Market Price', 'Subtotal']],
+  ['totalNoneSorvinPrice', ['Market Price', 'Subtotal']],
+  ['sorvinDiscount', ['Sorvin Discount', 'Subtotal']],
+  ['promotionDiscount', ['Sorvin Discount', 'Subtotal']],
+  ['usedVoucherBalance', ['Less your voucher', 'Subtotal']],
+  ['usedAccountBalance', ['Less account balance']],
+  ['shippingPrice', ['Add delivery']],
+  ['salesTaxDue', ['Sales tax']],
+  ['totalToPay', ['Total to pay']],
+])('a reply without %s changes no other amount', async (key, missing) => {
+  const rows = await rowsOf(Cart, everything);
+  const isMissing = (row: string) => missing.some((label) => row.startsWith(`${label}:`));
+  expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(
+    rows.filter((row) => !isMissing(row)),
+  );
 });

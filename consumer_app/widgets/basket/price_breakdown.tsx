@@ -13,12 +13,16 @@ interface Row {
   isBold?: boolean;
 }
 
-const less = (amount: string) => `-${amount}`;
+/** A row whose amount the reply lacks is left out. */
+type PossibleRow = Omit<Row, 'amount'> & { amount: string | undefined };
+const isKnown = (row: PossibleRow): row is Row => row.amount !== undefined;
+
+const less = (amount: string | undefined) => amount && `-${amount}`;
 
 /** What stands above the gap in the middle of the table … */
 function goodsRows(cart: Cart): Row[] {
   const { totalListPrice = 0, usedVoucherBalance = 0 } = cart;
-  const rows: Row[] = [];
+  const rows: PossibleRow[] = [];
   if (totalListPrice > 0) {
     rows.push({ label: cart.formattedCostLabel, amount: moneyText(cart.totalBeforeDiscounts) });
   }
@@ -34,14 +38,14 @@ function goodsRows(cart: Cart): Row[] {
     const { subtotal } = strings.basketPage;
     rows.push({ label: subtotal, amount: cart.formattedSubtotal, isBold: true });
   }
-  return rows;
+  return rows.filter(isKnown);
 }
 
 /** … and below it. */
 function paymentRows(cart: Cart): Row[] {
   const { usedAccountBalance = 0, salesTaxDue = 0 } = cart;
   const { addDelivery, lessAccountBalance, salesTax } = strings.basket;
-  const rows: Row[] = [];
+  const rows: PossibleRow[] = [];
   if (usedAccountBalance > 0) {
     rows.push({ label: lessAccountBalance, amount: less(cart.formattedUsedAccountBalance) });
   }
@@ -49,7 +53,7 @@ function paymentRows(cart: Cart): Row[] {
     rows.push({ label: addDelivery, amount: cart.formattedShippingPrice });
   }
   if (salesTaxDue > 0) rows.push({ label: salesTax, amount: cart.formattedSalesTaxDue });
-  return rows;
+  return rows.filter(isKnown);
 }
 
 /** Every figure of a basket, and what has to be paid in the end. */
@@ -61,6 +65,7 @@ export function PriceBreakdown({
   isOrderTotal?: boolean;
 }) {
   const totalLabel = isOrderTotal ? strings.basketPage.orderTotal : strings.basket.totalToPay;
+  const total = cart.formattedTotalToPay;
   return (
     <View>
       <AutoSizeGroup>
@@ -68,10 +73,10 @@ export function PriceBreakdown({
         <TableSpacingRow spacingMultiplier={2} />
         <Rows rows={paymentRows(cart)} />
       </AutoSizeGroup>
-      {cart.presentItems.length > 0 && (
+      {cart.presentItems.length > 0 && total !== undefined && (
         <AutoSizeGroup>
           <TableSpacingRow spacingMultiplier={2} />
-          <TotalRow label={totalLabel} amount={cart.formattedTotalToPay} />
+          <TotalRow label={totalLabel} amount={total} />
         </AutoSizeGroup>
       )}
     </View>

@@ -77,9 +77,10 @@ export function PricingRow(card: ProductCardProps) {
 function PriceAndQuantity(card: ProductCardProps) {
   const { price, quantityLabel } = strings.cards;
   const { quantity } = card.product;
+  const amount = priceOf(card);
   return (
     <>
-      <AppText role="labelSmall">{fill(price, { price: priceOf(card) })}</AppText>
+      {amount !== '' && <AppText role="labelSmall">{fill(price, { price: amount })}</AppText>}
       {quantity !== undefined && (
         <AppText role="labelSmall">{fill(quantityLabel, { quantity: String(quantity) })}</AppText>
       )}

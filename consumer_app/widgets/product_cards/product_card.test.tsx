@@ -76,12 +76,19 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ['recommended', {}, { type: SearchResultRecommended }, ['57% match', 'Buy for £9.50']],
   ['unrated', { numberOfRatings: 0 }, {}, ['Buy for £9.50']],
   ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
+  ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['Buy for £9.50']],
   ['sold out', { stockLevel: null }, {}, ['90% of 1,000', 'No more for £9.50']],
   [
     'without buttons',
     { quantity: 3 },
     { showBasketActions: false },
     ['Price: £9.50', 'Quantity: 3'],
+  ],
+  [
+    'without buttons or a price',
+    { quantity: 3, customerPrice: null },
+    { showBasketActions: false },
+    ['Quantity: 3'],
   ],
   [
     'beer',
@@ -95,6 +102,7 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ['example', {}, { type: PercentageMatch }, ['57% match']],
   ['example, unscored', { recommendationScore: null }, { type: PercentageMatch }, []],
   ['Stelvo', { sorvinPrice: 8 }, { type: Stelvo }, ['£8.00 per bottle', '90% of 1,000']],
+  ['Stelvo without a price', {}, { type: Stelvo }, ['90% of 1,000']],
   ['free', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
 ])('the bottom row of a wine that is %s', async (_, record, props, expected) => {
   await show(record, props);

@@ -10,6 +10,7 @@ import type { ProductCardProps } from './product_card';
 export function StelvoPrice({ product, priceText }: { product: Product; priceText?: string }) {
   const { pricePerCase, pricePerBottle } = strings.cards;
   const text = product.productTypeEnum === ProductType.Case ? pricePerCase : pricePerBottle;
+  if (priceText === undefined && product.stelvoPrice === undefined) return null;
   return (
     <AutoSizeText minFontSize={10} style={styles.price}>
       {priceText ?? fill(text, { price: product.formattedStelvoPrice })}

@@ -4,7 +4,7 @@ import { ProductService } from '../../services/product_service';
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
 
-/** What buyers thought of a vintage. Nothing when it was never priced. */
+/** What buyers thought of a vintage. Nothing when it was never priced, or the reply lacks a figure. */
 export function vintageRatingText(
   { prices = [] }: PriceRatingBreakdown,
   hideRatings: boolean,
@@ -12,8 +12,9 @@ export function vintageRatingText(
   const latest = prices.find((price) => price !== undefined);
   if (!latest) return undefined;
   const { shareOfRatings, tooEarlyToTell } = strings.priceSheets;
-  const [share = 0, ratings = 0] = ProductService.instance().buyItAgain(latest);
-  if (hideRatings || (share === 0 && ratings === 0)) return tooEarlyToTell;
+  const [share, ratings] = ProductService.instance().buyItAgain(latest);
+  if (hideRatings || (!share && !ratings)) return tooEarlyToTell;
+  if (share === undefined || ratings === undefined) return undefined;
   const number = FormatService.instance().formatNumber(ratings);
   return fill(shareOfRatings, { share: String(share), number });
 }

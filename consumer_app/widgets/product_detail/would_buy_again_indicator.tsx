@@ -22,7 +22,7 @@ export function WouldBuyAgainIndicator({
   product,
   hideRatings,
 }: {
-  percentage: number;
+  percentage: number | undefined;
   numberOfRatings?: number | undefined;
   /** The diameter. */
   size: number;
@@ -30,6 +30,8 @@ export function WouldBuyAgainIndicator({
   product: Product;
   hideRatings: boolean;
 }) {
+  const isTooEarly = hideRatings || !numberOfRatings;
+  if (!isTooEarly && percentage === undefined) return null;
   const hasHistory = (product.productPriceRatingBreakdown ?? []).length > 0;
   const openHistory = () =>
     void showVariableModalBottomSheet(() => <VintageHistorySheet product={product} />);
@@ -40,7 +42,7 @@ export function WouldBuyAgainIndicator({
       onPress={openHistory}
     >
       <Indicator size={size}>
-        {hideRatings || !numberOfRatings ? (
+        {isTooEarly ? (
           <TooEarlyToTell />
         ) : (
           <>
