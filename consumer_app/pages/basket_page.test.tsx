@@ -67,6 +67,31 @@ test('says once why there cannot be more of a wine', async () => {
   expect(screen.queryByText(/Sorry/)).toBeNull();
 });
 
+test('a free bottle cannot grow, since one more would have to be paid for', async () => {
+  await showTwice({ cartItems: [gift] });
+  expect(screen.getByText('Free')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Decrease quantity' }));
+  await settle();
+  expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
+});
+
+test('a basket that cannot be read says so, and a tap loads it at once', async () => {
+  const { answers, calls } = await showTwice({ cartItems: [rioja] });
+  const load = answers['GET cart/details']!;
+  answers['GET cart/details'] = { data: { cart: { totalToPay: 19 } } };
+  await userEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
+  await settle();
+  expect(screen.queryByText('Rioja')).toBeNull();
+
+  answers['GET cart/details'] = load;
+  calls.length = 0;
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(screen.getByText('Rioja')).toBeOnTheScreen();
+  expect(calls).toContain('GET cart/details');
+});
+
 const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };
 
 test.each([
@@ -78,6 +103,18 @@ test.each([
   await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
   await settle();
   expect(screen.getByText(answer)).toBeOnTheScreen();
+});
+
+test.each([
+  [9.5, ['Total to pay:', '£38.00']],
+  [undefined, []],
+])('adds up what needs no case, where a voucher costs %s', async (salePrice, total) => {
+  const tickets = { ...voucher, id: 6, name: 'Tickets' };
+  await showTwice({ missingBottles: 2, cartItems: [tickets, { ...voucher, salePrice }] });
+  await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
+  await settle();
+  const texts = screen.queryAllByText(/^(Total to pay:|£38.00)$/);
+  expect(texts.map((text) => text.props.children)).toEqual(total);
 });
 
 test('tells pre-orders from the rest, and lines without enough stock from the others', async () => {

@@ -32,7 +32,8 @@ export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBlo
       <QuantityRow
         item={item}
         size={16}
-        onIncrease={increase}
+        // One more would be added at its price.
+        onIncrease={item.freeBottleId === undefined ? increase : undefined}
         onDecrease={() => bloc.emitEvent(new UpdateCartEventDecrease(item, 1))}
       />
       <View style={styles.total}>
@@ -52,7 +53,7 @@ export const QuantityRow = ({
 }: {
   item: CartItem;
   size: number;
-  onIncrease: () => void;
+  onIncrease: (() => void) | undefined;
   onDecrease: () => void;
 }) => (
   <View style={styles.stepper}>
@@ -60,7 +61,7 @@ export const QuantityRow = ({
     <AppText allowFontScaling={false} style={[styles.quantity, { fontSize: size }]}>
       {item.quantity}
     </AppText>
-    <Step icon="plus" label={texts.increaseQuantity} onPress={onIncrease} />
+    {onIncrease && <Step icon="plus" label={texts.increaseQuantity} onPress={onIncrease} />}
   </View>
 );
 
