@@ -1,8 +1,16 @@
 import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
 import { Cart } from '../consumer_app/model/checkout/cart.ts';
 import { CartSummary } from '../consumer_app/model/checkout/cart_summary.ts';
+import { Checkout } from '../consumer_app/model/checkout/checkout.ts';
+import { HoldLocationsResponse } from '../consumer_app/model/checkout/hold_locations_response.ts';
+import { CommunicationPreferencesConfig } from '../consumer_app/model/communication_preferences/communication_preferences_config.ts';
+import { CommunicationPreferencesResponse } from '../consumer_app/model/communication_preferences/communication_preferences_response.ts';
 import { ContentResponse } from '../consumer_app/model/content/content_response.ts';
 import { Customer } from '../consumer_app/model/customer.ts';
+import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
+import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
+import { Order } from '../consumer_app/model/orders/order.ts';
+import { OrderDetail } from '../consumer_app/model/orders/order_detail.ts';
 import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
@@ -26,6 +34,14 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['cart/details', { cart: Cart }],
   ['cart/summary', { cart: CartSummary }],
   ['customer/details', { customer: Customer }],
+  ['cart/checkoutdetails', Checkout],
+  ['checkout/hold-locations?shippingAddressId=310551', HoldLocationsResponse],
+  ['customer/addresses', MyAddressesResponse],
+  ['customer/activeCards', MyCardsResponse],
+  ['v1/customer/orders/last', OrderDetail],
+  ['customer/orders/recent', { orders: [Order] }],
+  ['settings/communicationpreference/get', CommunicationPreferencesResponse],
+  ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['content/assortment?contentPath=mobile-app-basket-message-rule.html', ContentResponse],
 ];
 

@@ -4,8 +4,9 @@ import { ContentResponseList } from '../model/content/content_response_list';
 import { path } from '../shared/web_address';
 import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
 
-interface ContentOptions {
+interface ContentOptions extends Pick<CheckOptions, 'onFailure'> {
   /** False when a page that cannot be read is only a shorter text for the customer. */
   readonly emitErrorEvent?: boolean;
 }

@@ -72,6 +72,8 @@ export const optional = <T>(read: Reader<T>, value: unknown): T | undefined =>
 
 export type Readers<V> = { readonly [K in keyof V]-?: Reader<NonNullable<V[K]>> };
 
+type FieldReaders = Readonly<Record<string, Reader<unknown>>>;
+
 type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
 
 interface JsonModel {
@@ -79,25 +81,34 @@ interface JsonModel {
   toJson(): JsonObject;
 }
 
-interface JsonModelClass<V> {
-  new (values?: V): V & JsonModel;
-  fromJson<M>(this: new () => M, json: unknown): M;
+interface ModelClass<V, M> {
+  new (values?: V): M;
+  fromJson<R>(this: new () => R, json: unknown): R;
+  /** The base class of a record that holds these keys beside those of this one. */
+  with<W, R, F extends FieldReaders>(
+    this: new (values?: W) => R,
+    readers: F,
+  ): ModelClass<W & ReadValues<F>, R & ReadValues<F>>;
 }
+
+type JsonModelClass<V> = ModelClass<V, V & JsonModel>;
 
 /**
  * The base class of a record with these keys: `class Customer extends jsonModel({ id: int }) {}`.
  * Records that contain each other name their values in an interface first, and pass
  * `Readers<TheInterface>`.
  */
-export function jsonModel<F extends Readonly<Record<string, Reader<unknown>>>>(
-  readers: F,
-): JsonModelClass<ReadValues<F>> {
+export const jsonModel = <F extends FieldReaders>(readers: F): JsonModelClass<ReadValues<F>> =>
+  modelClass(readers, class {}) as unknown as JsonModelClass<ReadValues<F>>;
+
+function modelClass(readers: FieldReaders, Base: new (values?: object) => object) {
   const keys = Object.keys(readers);
   const readersInOrder = Object.values(readers);
   const absentValues = Object.fromEntries(keys.map((key) => [key, undefined]));
 
-  class Model {
+  return class Model extends Base {
     constructor(values?: object) {
+      super();
       // Copied in one piece: setting sixty keys one by one takes several times as long.
       Object.assign(this, absentValues, values);
     }
@@ -110,6 +121,10 @@ export function jsonModel<F extends Readonly<Record<string, Reader<unknown>>>>(
         if (value !== undefined && value !== null) model[key] = readersInOrder[index]!(value);
       });
       return model as M;
+    }
+
+    static with(this: new () => object, more: FieldReaders) {
+      return modelClass({ ...readers, ...more }, this);
     }
 
     toJson(): JsonObject {
@@ -125,8 +140,7 @@ export function jsonModel<F extends Readonly<Record<string, Reader<unknown>>>>(
     toJSON(): JsonObject {
       return this.toJson();
     }
-  }
-  return Model as unknown as JsonModelClass<ReadValues<F>>;
+  };
 }
 
 /** A nested record. The class is named inside a function, so that records may contain each other. */

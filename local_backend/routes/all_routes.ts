@@ -2,13 +2,17 @@ import type { Route } from '../server/route.ts';
 import { accountRoutes } from './account.ts';
 import { basketRoutes } from './basket.ts';
 import { catalogueRoutes } from './catalogue.ts';
+import { checkoutRoutes } from './checkout.ts';
 import { contentRoutes } from './content.ts';
 import { followingRoutes } from './following.ts';
 import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
 import { offerRoutes } from './offers.ts';
+import { orderRoutes } from './orders.ts';
+import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { sessionRoutes } from './session.ts';
+import { walletRoutes } from './wallet.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -20,5 +24,9 @@ export const allRoutes: Route[] = [
   ...followingRoutes,
   ...offerRoutes,
   ...basketRoutes,
+  ...checkoutRoutes,
+  ...walletRoutes,
+  ...orderRoutes,
+  ...preferenceRoutes,
   ...notificationRoutes,
 ];

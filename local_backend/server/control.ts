@@ -13,7 +13,7 @@ interface CallRecord {
 }
 
 type FaultKind =
-  | { fault: 'slow'; value: number }
+  | { fault: 'slow' | 'late'; value: number }
   | { fault: 'status' | 'code'; value: number; message: string }
   | { fault: 'text'; value: string; status: number }
   | { fault: 'drop' | 'lost' };
@@ -94,6 +94,9 @@ export class Control {
         });
         return reply;
       }
+      case 'late':
+        setTimeout(work, fault.value).unref();
+        return cutReply;
       case 'status':
         return refused(fault.value, fault.message);
       case 'code':
@@ -139,6 +142,7 @@ function readFault(rule: Record<string, unknown>): Fault {
 function readKind({ fault, value, message, status = 200 }: Record<string, unknown>): FaultKind {
   switch (fault) {
     case 'slow':
+    case 'late':
       if (!isWhole(value, 0, longestDelay)) {
         return unusable(`"value" must be the delay in milliseconds, at most ${longestDelay}.`);
       }
@@ -160,7 +164,7 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
     case 'lost':
       return { fault };
     default:
-      return unusable('"fault" must be slow, status, code, drop, lost or text.');
+      return unusable('"fault" must be slow, late, status, code, drop, lost or text.');
   }
 }
 

@@ -79,6 +79,11 @@ export class Basket {
     this.keep(isElectronic);
   }
 
+  /** All of it has been bought. */
+  empty(): void {
+    this.keep(() => false);
+  }
+
   private keep(isKept: (line: BasketLine) => boolean): void {
     this.lines = this.lines.filter(isKept);
     if (this.lines.length > 0) return;

@@ -11,6 +11,8 @@ interface Buyer {
   priceName: 'sorvinPrice' | 'salePrice';
   accountBalance: number;
   voucherBalance: number;
+  /** For a quicker delivery than the usual one. */
+  deliverySurcharge?: number;
 }
 
 const bottlesInCase = 6;
@@ -48,7 +50,8 @@ export function basketTotals(lines: Line[], buyer: Buyer) {
     physical.length === 0 ||
     afterDiscounts >= freeDeliveryFrom ||
     physical.some(({ item }) => item.productType === 'case' && item.freeDelivery);
-  const shippingPrice = isDeliveredFree ? 0 : deliveryPrice;
+  const { deliverySurcharge = 0 } = buyer;
+  const shippingPrice = pounds((isDeliveredFree ? 0 : deliveryPrice) + deliverySurcharge);
   const due = afterDiscounts - usedVoucherBalance + shippingPrice;
   const usedAccountBalance = Math.min(buyer.accountBalance, due);
 

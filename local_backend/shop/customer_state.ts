@@ -1,8 +1,11 @@
 import { Basket } from './basket.ts';
 import type { Catalogue } from './catalogue.ts';
-import type { CustomerDetails, SeedCustomer } from './seed/customers.ts';
+import { inEveryWay } from './messages.ts';
+import type { PlacedOrder } from './orders.ts';
+import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
+import { pastOrders } from './seed/past_orders.ts';
 
 /** What the shop keeps for one customer. Each area of the shop adds a field of its own. */
 export class CustomerState {
@@ -20,7 +23,16 @@ export class CustomerState {
   password: string;
   accountBalance: number;
   voucherBalance: number;
-  hasOrdered: boolean;
+  readonly needsCardCheck: boolean;
+  readonly isOnlyReserved: boolean;
+  /** What the customer wants to hear of, and how: "OFFERS EMAIL". */
+  readonly wantedMessages: Set<string>;
+  /** Chosen to keep an order until the customer comes. Each stands in for an address. */
+  readonly stores: SeedAddress[] = [];
+  chosenAddressId: number | undefined;
+  chosenMethod: string | undefined;
+  /** The newest one first. */
+  readonly orders: PlacedOrder[];
 
   constructor(seed: SeedCustomer, catalogue: Catalogue) {
     const copy = structuredClone(seed);
@@ -31,13 +43,16 @@ export class CustomerState {
     this.password = copy.password;
     this.accountBalance = copy.accountBalance;
     this.voucherBalance = copy.voucherBalance;
-    this.hasOrdered = copy.hasOrdered;
+    this.needsCardCheck = copy.needsCardCheck ?? false;
+    this.isOnlyReserved = copy.isOnlyReserved ?? false;
+    this.wantedMessages = new Set(copy.wantedMessages?.flatMap(inEveryWay));
     this.basket = new Basket(catalogue, copy.details.id * 1000);
 
     const tastes = structuredClone(seedOpinions[copy.details.urlString] ?? {});
     this.opinions = new Map(Object.entries(tastes.opinions ?? {}));
     this.followed = new Set(tastes.followedMakers?.map((maker) => `winemaker/${maker}`));
     this.reservations = new Map(Object.entries(tastes.reservations ?? {}));
+    this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
   }
 
   /** Which of an item's prices this customer pays. */

@@ -9,6 +9,7 @@ export class Shop {
   customers = customersOf(this.catalogue);
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
+  private lastOrderId = 7_204_113;
   private readonly sessions = new Map<string, CustomerState>();
 
   reset(): void {
@@ -16,6 +17,11 @@ export class Shop {
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
     this.sessions.clear();
+  }
+
+  nextOrderId(): number {
+    this.lastOrderId += 1;
+    return this.lastOrderId;
   }
 
   /** A new token. The customer's earlier ones stay valid. */

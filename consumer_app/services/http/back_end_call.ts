@@ -29,6 +29,9 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
 export const isDone = (_: unknown, json: JsonObject): boolean =>
   Response.fromJson(json).metaData?.responseCode === 200;
 
+/** For calls whose failure would only interrupt the customer. */
+export const quietly = { onFailure: () => false };
+
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
 export function requestBackEnd(
   caller: Caller,
@@ -55,7 +58,7 @@ export async function callBackEnd<T>(
   if (!reply) return undefined;
   const answer = codes[envelopeCode(reply) ?? reply.status];
   if (answer) return answer(reply);
-  const { allowRetry, logRequestParams } = options;
+  const { allowRetry, logRequestParams, onFailure } = options;
   return readReply(
     reply,
     caller,
@@ -63,6 +66,6 @@ export async function callBackEnd<T>(
       const json = object(JSON.parse(reply.body));
       return read(json.responseData, json);
     },
-    { allowRetry, emitErrorEvent, logRequestParams },
+    { allowRetry, emitErrorEvent, logRequestParams, onFailure },
   );
 }

@@ -1,26 +1,23 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
 import { HttpService } from '../http_service';
-import type { NetworkErrorOptions } from './reply_checks';
+import type { CheckOptions, NetworkErrorOptions } from './reply_checks';
 
 /** Reads a reply that passed the client's checks. What cannot be read is reported and gives nothing. */
 export function readReply<T>(
   reply: HttpReply,
   caller: Caller,
   read: () => T,
-  options?: NetworkErrorOptions,
+  { onFailure, ...options }: NetworkErrorOptions & Pick<CheckOptions, 'onFailure'> = {},
 ): T | undefined {
   try {
     return read();
   } catch (error) {
     const { requestAddress } = reply;
-    HttpService.instance().handleNetworkError(
-      error as Error,
-      reply,
-      caller,
-      requestAddress,
-      options,
-    );
+    HttpService.instance().handleNetworkError(error as Error, reply, caller, requestAddress, {
+      ...options,
+      emitErrorEvent: options.emitErrorEvent ?? onFailure?.('lost'),
+    });
     return undefined;
   }
 }

@@ -13,6 +13,9 @@ import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import { loggedAddress } from './logged_address';
 
+/** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
+export type Failure = 'refused' | 'sessionExpired' | 'lost';
+
 export interface CheckOptions {
   /** Codes that count as success beside 200 to 299. 401 never does. */
   readonly allowedStatusCodes?: readonly number[];
@@ -24,6 +27,8 @@ export interface CheckOptions {
   readonly logRequestParams?: boolean;
   /** False when a request that got no answer may have been carried out, and must not be done twice. */
   readonly allowRetry?: boolean;
+  /** Hears why nothing came back, and says whether the customer is to be told of it here. */
+  readonly onFailure?: (failure: Failure) => boolean;
 }
 
 export interface NetworkErrorOptions {
@@ -45,6 +50,11 @@ const isJson = (body: string): boolean => {
   } catch {
     return false;
   }
+};
+
+const failureIn = (reply: HttpReply): Failure => {
+  const code = envelopeCode(reply);
+  return code === undefined || code < 300 ? 'lost' : 'refused';
 };
 
 /** Decides whether a reply is good, and turns everything else into exactly one report. */
@@ -118,7 +128,7 @@ export class ReplyChecks {
     address: string,
     exception: unknown,
     caller: Caller,
-    options: Pick<CheckOptions, 'allowRetry' | 'logRequestParams'> = {},
+    options: Pick<CheckOptions, 'allowRetry' | 'logRequestParams' | 'onFailure'> = {},
   ): void {
     const isTimeOut = exception instanceof TimeOutError;
     const exceptionText = exception instanceof Error ? exception.message : String(exception);
@@ -132,6 +142,7 @@ export class ReplyChecks {
       }),
     });
     crashReporter.recordError(exception);
+    if (options.onFailure?.('lost') === false) return;
     this.authenticationBloc.emitEvent(
       new AuthenticationEventNetworkError(
         error,
@@ -160,6 +171,7 @@ export class ReplyChecks {
     this.handleNetworkError(code === 503 ? maintenance : undefined, reply, caller, undefined, {
       serverMessage: isServerMessage,
       logRequestParams: options.logRequestParams,
+      emitErrorEvent: options.onFailure?.(failureIn(reply)),
       // A readable refusal says that nothing was done, so trying again is safe.
       allowRetry: options.allowRetry !== false || isJson(reply.body),
     });
@@ -177,6 +189,7 @@ export class ReplyChecks {
       const requestUrl = loggedAddress(trackedAddress, options.logRequestParams);
       HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
     };
+    options.onFailure?.('sessionExpired');
     // The customer has signed in again since this request began.
     if (token !== undefined && token !== this.session.authToken) return;
     if (options.allowReauthCancel) {

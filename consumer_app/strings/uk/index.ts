@@ -3,6 +3,7 @@ import { basketTexts } from './basket_texts';
 import { biometricTexts } from './biometric_texts';
 import { cardTexts } from './card_texts';
 import { kitTexts } from './kit_texts';
+import { orderTexts } from './order_texts';
 import { changePasswordTexts, forgotPasswordTexts } from './password_texts';
 import { priceSheetTexts, productPageTexts } from './product_page_texts';
 import { productTexts } from './product_texts';
@@ -27,6 +28,7 @@ export const ukStrings = {
   shared: sharedTexts,
   basket: basketTexts,
   basketPage: basketPageTexts,
+  orders: orderTexts,
   kit: kitTexts,
   product: productTexts,
   cards: cardTexts,

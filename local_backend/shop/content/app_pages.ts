@@ -11,8 +11,8 @@ export const appPages: ContentPages = {
       warnOnly: 'true',
     }),
 
-  'tagmanager/new_existing/heap-new.html': ({ hasOrdered }) => ({
-    templateName: `tagmanager/new_existing/heap-${hasOrdered ? 'existing' : 'new'}.html`,
+  'tagmanager/new_existing/heap-new.html': ({ orders }) => ({
+    templateName: `tagmanager/new_existing/heap-${orders.length > 0 ? 'existing' : 'new'}.html`,
     objects: [],
   }),
 };

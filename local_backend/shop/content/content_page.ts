@@ -17,7 +17,9 @@ export interface ContentPage {
 }
 
 /** The pages of one area, by their path. What they say can depend on who reads them. */
-export type ContentPages = Readonly<Record<string, (customer: CustomerState) => ContentPage>>;
+export type ContentPages = Readonly<
+  Record<string, (customer: CustomerState) => ContentPage | undefined>
+>;
 
 export function texts(values: Record<string, string>): ContentPage {
   return {

@@ -2,6 +2,7 @@ import { type BasketLine, type ExpiredLine, needsNoCase } from '../basket.ts';
 import { basketTotals, isBottle, pounds, unitPrice } from '../basket_totals.ts';
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
+import { deliveryOf } from '../delivery.ts';
 import type { Item } from '../seed/item.ts';
 import { daysFromNow, deliveryDeadline } from './dates.ts';
 
@@ -10,8 +11,11 @@ const lowStock = 12;
 export function cartRecord(customer: CustomerState, catalogue: Catalogue) {
   const { basket, details, accountBalance, voucherBalance, priceName } = customer;
   const lines = linesWithItems(customer, catalogue);
-  const totals = basketTotals(lines, { accountBalance, voucherBalance, priceName });
-  const [address] = customer.addresses;
+  const { address, method } = deliveryOf(customer);
+  const deliverySurcharge = method?.surcharge;
+  const buyer = { accountBalance, voucherBalance, priceName, deliverySurcharge };
+  const totals = basketTotals(lines, buyer);
+  const home = customer.addresses.find((each) => !each.holdLocationCarrier);
   const delivered = lines.filter(({ item }) => !needsNoCase(item));
   const isSpecial = ({ item }: { item: Item }) => item.specialDelivery === true;
 
@@ -24,11 +28,11 @@ export function cartRecord(customer: CustomerState, catalogue: Catalogue) {
     grossProfit: pounds((totals.totalNoneSorvinPrice - totals.promotionDiscount) * 0.28),
     usedCBIAccountBalance: 0,
     usedWDAccountBalance: totals.usedAccountBalance,
-    billingAddressId: address?.id,
+    billingAddressId: home?.id,
     shippingAddressId: address?.id,
     cardId: customer.cards[0]?.id,
-    defaultShippingAddress: address && `${address.line1}, ${address.city}, ${address.postcode}`,
-    selectedMethod: 'STANDARD',
+    defaultShippingAddress: home && `${home.line1}, ${home.city}, ${home.postcode}`,
+    selectedMethod: method?.code,
     overrideDiscountLabel:
       totals.promotionDiscount > 0
         ? `${details.sorvin ? 'Sorvin and dozen' : 'Dozen'} discount`

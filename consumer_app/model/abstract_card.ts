@@ -1,0 +1,28 @@
+import { FormatService } from '../services/format_service';
+import { ImageService } from '../services/image_service';
+import { date, int, jsonModel, text } from '../shared/json_model';
+
+/** What every payment card has, wherever it is listed. */
+export class AbstractCard extends jsonModel({ id: int, description: text, expiryDate: date }) {
+  /** The description joins the card's type and its digits by colons: "Visa:************:4417". */
+  get cardType(): string {
+    return this.description?.split(':')[0] ?? '';
+  }
+
+  get lastDigits(): string {
+    return this.description?.split(':').at(-1) ?? '';
+  }
+
+  get cardImagePath(): string {
+    const name = this.cardType.toLowerCase().replaceAll(' ', '_');
+    return ImageService.instance().contentImage(`images/content-images/checkout/cards/${name}.png`);
+  }
+
+  get isExpired(): boolean {
+    return this.expiryDate !== undefined && this.expiryDate.getTime() < Date.now();
+  }
+
+  get formattedExpiryDate(): string {
+    return this.expiryDate ? FormatService.instance().monthYear.format(this.expiryDate) : '';
+  }
+}

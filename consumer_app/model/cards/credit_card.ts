@@ -1,0 +1,21 @@
+import { flag, int, object, sparseList, text } from '../../shared/json_model';
+import { AbstractCard } from '../abstract_card';
+
+/** One of the customer's saved cards. */
+export class CreditCard extends AbstractCard.with({
+  billingAddressId: int,
+  cardCode: int,
+  defaultCard: flag,
+  lastFourDigits: text,
+  typeCode: text,
+  isLinkedToSubscription: flag,
+  linkedCustomerSubscriptions: sparseList(object),
+  needsVerification: flag,
+}) {
+  /** How often it was checked since it was loaded. */
+  cardVerificationAttempts = 0;
+
+  get formattedDescription(): string {
+    return `${this.description ?? ''} expires ${this.formattedExpiryDate}`;
+  }
+}

@@ -1,0 +1,3 @@
+import { jsonModel, num } from '../../shared/json_model';
+
+export class ShipmentMethod extends jsonModel({ price: num }) {}

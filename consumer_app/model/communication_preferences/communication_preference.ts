@@ -1,0 +1,11 @@
+import { flag, int, jsonModel, record } from '../../shared/json_model';
+import { CommunicationMethod } from './communication_method';
+import { CommunicationPreferenceType } from './communication_preference_type';
+
+/** Whether the customer wants one kind of message in one way. */
+export class CommunicationPreference extends jsonModel({
+  active: flag,
+  id: int,
+  communicationMethod: record(() => CommunicationMethod),
+  communicationPreferenceType: record(() => CommunicationPreferenceType),
+}) {}

@@ -1,0 +1,20 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { CreditCard } from '../model/cards/credit_card';
+import { MyCardsResponse } from '../model/my_cards_response';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+
+export class CardService {
+  private static readonly shared = new CardService();
+
+  static instance(): CardService {
+    return this.shared;
+  }
+
+  fetchActiveCards(caller: Caller): Promise<CreditCard[] | undefined> {
+    return callBackEnd(caller, 'get', path`customer/activeCards`, {
+      read: (data) =>
+        (MyCardsResponse.fromJson(data).cards ?? []).filter((card) => card !== undefined),
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { Checkout } from '../model/checkout/checkout';
+import { OrderPlacedResponse } from '../model/checkout/order_placed_response';
+import { path } from '../shared/web_address';
+import type { Query } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import type { Failure } from './http/reply_checks';
+
+/** How long the back end may take over an order, and how long one may turn up after the press. */
+export const orderTimeLimit = 90_000;
+
+export class CheckoutService {
+  private static readonly shared = new CheckoutService();
+
+  static instance(): CheckoutService {
+    return this.shared;
+  }
+
+  fetchCheckout(query: Query, caller: Caller): Promise<Checkout | undefined> {
+    return callBackEnd(caller, 'get', path`cart/checkoutdetails`, {
+      query,
+      read: (data) => {
+        const checkout = Checkout.fromJson(data);
+        if (!checkout.cart) throw new Error('The checkout came without its basket');
+        return checkout;
+      },
+    });
+  }
+
+  /**
+   * Sends the order, once. The customer is told here only of what ordered nothing. Nothing at all comes
+   * back when they have signed out meanwhile.
+   */
+  async placeOrder(
+    query: Query,
+    caller: Caller,
+  ): Promise<OrderPlacedResponse | Failure | undefined> {
+    let failure: Failure | undefined;
+    const response = await callBackEnd(caller, 'post', path`secure/checkout/confirm-checkout`, {
+      query,
+      timeLimit: orderTimeLimit,
+      allowReauthCancel: true,
+      allowRetry: false,
+      logRequestParams: false,
+      onFailure: (found) => {
+        failure = found;
+        return found !== 'lost';
+      },
+      read: (data) => OrderPlacedResponse.fromJson(data),
+    });
+    return response ?? failure;
+  }
+}

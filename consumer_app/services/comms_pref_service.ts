@@ -1,0 +1,40 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { CommsPrefPost } from '../model/communication_preferences/comms_pref_post';
+import { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
+import { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
+import { object } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
+
+type Options = Pick<CheckOptions, 'onFailure'>;
+
+/** Which messages the customer wants from the retailer. */
+export class CommsPrefService {
+  fetchCommunicationPreferences(
+    caller: Caller,
+    options: Options = {},
+  ): Promise<CommunicationPreferencesResponse | undefined> {
+    return callBackEnd(caller, 'get', path`settings/communicationpreference/get`, {
+      ...options,
+      read: (data) => CommunicationPreferencesResponse.fromJson(data),
+    });
+  }
+
+  /** The groups of preferences that are offered after an order. */
+  fetchCommunicationPreferencesConfig(
+    caller: Caller,
+    options: Options = {},
+  ): Promise<CommunicationPreferencesConfig | undefined> {
+    return callBackEnd(caller, 'get', path`settings/communicationpreference/config`, {
+      ...options,
+      read: (data) => CommunicationPreferencesConfig.fromJson(object(data).config),
+    });
+  }
+
+  /** Whether the back end took all of them. */
+  async toggleGroup(preferences: readonly CommsPrefPost[], caller: Caller): Promise<boolean> {
+    const group = path`settings/communicationpreference/togglegroup`;
+    return (await requestBackEnd(caller, 'post', group, { body: preferences })) !== undefined;
+  }
+}

@@ -1,0 +1,56 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { HoldLocation } from '../model/checkout/hold_location';
+import { HoldLocationsResponse } from '../model/checkout/hold_locations_response';
+import { object } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+
+/** The stores that keep orders until the customer comes for them. */
+export class HoldLocationService {
+  private static readonly shared = new HoldLocationService();
+
+  static instance(): HoldLocationService {
+    return this.shared;
+  }
+
+  fetchHoldLocations(
+    shippingAddressId: number | undefined,
+    caller: Caller,
+  ): Promise<HoldLocation[] | undefined> {
+    return callBackEnd(caller, 'get', path`checkout/hold-locations`, {
+      query: { shippingAddressId, holdLocationLimit: 50 },
+      codes: { 404: () => [] },
+      read: (data) =>
+        (HoldLocationsResponse.fromJson(data).holdLocations ?? []).filter(
+          (store) => store !== undefined,
+        ),
+    });
+  }
+
+  /** Makes a store the delivery address. The address names who will come for the order. */
+  async setHoldLocation(
+    holdLocation: HoldLocation,
+    recipientAddressId: number | undefined,
+    caller: Caller,
+  ): Promise<HoldLocation | undefined> {
+    const { id, companyName, line1, line2, city, region, postcode, carrier, country } =
+      holdLocation;
+    const stored = await callBackEnd(caller, 'post', path`checkout/set-hold-location`, {
+      query: {
+        ...(id !== undefined && { id }),
+        name: companyName,
+        street1: line1,
+        street2: line2,
+        city,
+        region,
+        postalCode: postcode,
+        carrier,
+        country,
+        recipientAddressId,
+      },
+      read: (data) => HoldLocation.fromJson(object(data).holdLocation),
+    });
+    if (stored) stored.companyName = companyName;
+    return stored;
+  }
+}

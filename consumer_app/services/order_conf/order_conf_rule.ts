@@ -1,0 +1,35 @@
+import type { Product } from '../../model/product/product';
+import type { SubscriptionUpsellProduct } from '../../model/subscription/subscription_upsell_product';
+import type { JsonObject } from '../../shared/json_model';
+
+/** What the customer is offered after an order. */
+export enum OrderConfRuleType {
+  None = 'OrderConfRuleType.None',
+  CommsPrefOptIn = 'OrderConfRuleType.CommsPrefOptIn',
+  IncreaseSorvinPaymentAmount = 'OrderConfRuleType.IncreaseSorvinPaymentAmount',
+  SvoUpsell = 'OrderConfRuleType.SvoUpsell',
+  CaseSvoUpsell = 'OrderConfRuleType.CaseSvoUpsell',
+  WineCellaroUpsell = 'OrderConfRuleType.WineCellaroUpsell',
+}
+
+export type OrderConfRule =
+  | {
+      type:
+        | OrderConfRuleType.None
+        | OrderConfRuleType.CommsPrefOptIn
+        | OrderConfRuleType.WineCellaroUpsell;
+    }
+  | {
+      type: OrderConfRuleType.IncreaseSorvinPaymentAmount;
+      /** The monthly payments to choose from. */
+      amounts: readonly number[];
+    }
+  | {
+      type: OrderConfRuleType.SvoUpsell;
+      product: Product | undefined;
+      /** The terms on which each new vintage of it can be reserved. */
+      subscription: JsonObject | undefined;
+    }
+  | { type: OrderConfRuleType.CaseSvoUpsell; upsellProduct: SubscriptionUpsellProduct };
+
+export const noRule: OrderConfRule = { type: OrderConfRuleType.None };

@@ -1,0 +1,42 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { reportError } from '../shared/error_reporter';
+import { quietly } from './http/back_end_call';
+import { noRule } from './order_conf/order_conf_rule';
+import type { OrderConfRule } from './order_conf/order_conf_rule';
+import { readRule } from './order_conf/read_rule';
+import { RuleService } from './rule_service';
+
+const firstPage = 'order-confirmation/signup-case-mgm-invite.html';
+const mostRedirects = 5;
+
+/** Asks the content pages what to offer after an order. */
+export class OrderConfService {
+  private static readonly shared = new OrderConfService();
+
+  static instance(): OrderConfService {
+    return this.shared;
+  }
+
+  /** Never fails, and never bothers somebody who has just paid: without an answer there is no offer. */
+  async fetchOrderConfRule(
+    orderId: number | undefined,
+    caller: Caller,
+    path = firstPage,
+  ): Promise<OrderConfRule> {
+    let page = path;
+    for (let redirects = 0; redirects <= mostRedirects; redirects++) {
+      const options = { ...quietly, ...(orderId !== undefined && { orderId }) };
+      const content = await RuleService.instance().fetchContentResponse(page, caller, options);
+      if (!content) return noRule;
+      try {
+        const found = readRule(content);
+        if (!('redirectPath' in found)) return found;
+        page = found.redirectPath;
+      } catch (error) {
+        reportError(error);
+        return noRule;
+      }
+    }
+    return noRule;
+  }
+}

@@ -1,0 +1,50 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { HeapEventAddUserProperties } from '../blocs/events/bloc_heap_event';
+import { HeapBloc } from '../blocs/heap_bloc';
+import { NetworkState } from '../blocs/states/network_state';
+import { OrderDetail } from '../model/orders/order_detail';
+import { path } from '../shared/web_address';
+import { HeapService } from './heap_service';
+import { callBackEnd } from './http/back_end_call';
+import type { GetOptions } from './http_service';
+import type { CheckOptions } from './http/reply_checks';
+
+interface LatestOrder {
+  /** None when the customer has never ordered. */
+  readonly detail?: OrderDetail;
+  readonly state: NetworkState;
+}
+
+export class RecentOrdersService {
+  async fetchLatestOrder(
+    caller: Caller,
+    options: GetOptions & Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<LatestOrder> {
+    const detail = await callBackEnd<OrderDetail | 'none'>(
+      caller,
+      'get',
+      path`v1/customer/orders/last`,
+      {
+        ...options,
+        codes: { 404: () => 'none' },
+        read: (data) => OrderDetail.fromJson(data),
+      },
+    );
+    if (!detail) return { state: new NetworkState({ hasNetworkFailure: true }) };
+    if (detail === 'none') {
+      HeapBloc.instance().emitEvent(new HeapEventAddUserProperties({ new_existing: 'new' }));
+      return { state: new NetworkState() };
+    }
+    const { order } = detail;
+    if (order?.status !== undefined) {
+      HeapService.instance().track('fetch_latest_order', {
+        properties: () => ({
+          id: order.id?.toString(),
+          status: order.status,
+          tracking_url: order.trackingUrl,
+        }),
+      });
+    }
+    return { detail, state: new NetworkState({ isLoaded: true }) };
+  }
+}

@@ -1,0 +1,25 @@
+import { lacksSome, messageGroups } from '../messages.ts';
+import { texts } from './content_page.ts';
+import type { ContentPages } from './content_page.ts';
+
+/** The checkout, and what follows an order. */
+export const checkoutPages: ContentPages = {
+  'mobile-app-delivery-range-override.html': () =>
+    texts({
+      fallbackShippingExpectation: 'Your wine arrives within five working days.',
+      Highland: 'Your wine arrives with the weekly van.',
+      topMessage: 'Order by 5pm, and we pack it tonight.',
+    }),
+
+  'order-confirmation/signup-case-mgm-invite.html': (customer) =>
+    Object.values(messageGroups).some((group) => lacksSome(customer, group))
+      ? texts({ commsPrefOptIn: 'true' })
+      : { objects: [] },
+
+  'order-confirmation/order-conf-free-samples-cp.html': (customer) =>
+    lacksSome(customer, messageGroups.freeSamples) ? { objects: [] } : undefined,
+  'order-confirmation/order-conf-offers-cp.html': (customer) =>
+    lacksSome(customer, messageGroups.offers) ? { objects: [] } : undefined,
+  'order-confirmation/order-conf-community-news-cp.html': (customer) =>
+    lacksSome(customer, messageGroups.communityNews) ? { objects: [] } : undefined,
+};

@@ -1,0 +1,45 @@
+import { needsNoCase } from './basket.ts';
+import type { CustomerState } from './customer_state.ts';
+import { daysFromNow } from './records/dates.ts';
+
+interface DeliveryMethod {
+  code: string;
+  name: string;
+  daysOnTheRoad: number;
+  surcharge: number;
+}
+
+const methods: DeliveryMethod[] = [
+  { code: 'STANDARD', name: 'Standard delivery', daysOnTheRoad: 3, surcharge: 0 },
+  { code: 'NEXT_DAY', name: 'Next-day delivery', daysOnTheRoad: 1, surcharge: 4.99 },
+  { code: 'LATER', name: 'A week later', daysOnTheRoad: 10, surcharge: 0 },
+];
+
+/** Only the weekly van goes there. */
+const remoteRegions = ['Highland'];
+const remoteMethods = [{ ...methods[0]!, daysOnTheRoad: 6 }];
+
+export const deliveryInstructions = [
+  { id: 1, value: 'Please ask for a signature', signatureOnly: true },
+  { id: 2, value: 'Leave with a neighbour', signatureOnly: false },
+  { id: 3, value: 'Leave in the porch', signatureOnly: false },
+  { id: 4, value: 'Leave behind the bins', signatureOnly: false },
+];
+
+/** Where and how a customer's next order goes, as they have chosen it so far. */
+export function deliveryOf(customer: CustomerState) {
+  const { addresses, stores, chosenAddressId, chosenMethod } = customer;
+  const address =
+    [...addresses, ...stores].find(({ id }) => id === chosenAddressId) ?? addresses[0];
+  const hasParcel = customer.basket.items().some((item) => !needsNoCase(item));
+  const isRemote = address !== undefined && remoteRegions.includes(address.region);
+  const offered = !hasParcel ? [] : isRemote ? remoteMethods : methods;
+  const method = offered.find(({ code }) => code === chosenMethod) ?? offered[0];
+  return { address, offered, method };
+}
+
+/** Never a Sunday. */
+export function arrivalOf({ daysOnTheRoad }: DeliveryMethod): number {
+  const date = daysFromNow(daysOnTheRoad);
+  return new Date(date).getUTCDay() === 0 ? daysFromNow(daysOnTheRoad + 1) : date;
+}

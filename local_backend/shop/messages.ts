@@ -1,0 +1,38 @@
+import type { CustomerState } from './customer_state.ts';
+
+const methods = [
+  { name: 'EMAIL', friendlyName: 'Email', sortOrder: 1 },
+  { name: 'POST', friendlyName: 'Post', sortOrder: 2 },
+  { name: 'SMS', friendlyName: 'Text message', sortOrder: 3 },
+];
+
+const types = [
+  { id: 1, name: 'SAMPLES', description: 'Free samples' },
+  { id: 2, name: 'OFFERS', description: 'Offers on wines you might like' },
+  { id: 3, name: 'SALES', description: 'Sales' },
+  { id: 4, name: 'EVENTS', description: 'Tastings near you' },
+  { id: 5, name: 'MAKERS', description: 'News from winemakers' },
+];
+
+/** What is offered together after an order. */
+export const messageGroups = {
+  freeSamples: ['SAMPLES'],
+  offers: ['OFFERS', 'SALES'],
+  communityNews: ['EVENTS', 'MAKERS'],
+};
+
+export const inEveryWay = (type: string): string[] => methods.map(({ name }) => `${type} ${name}`);
+
+/** Whether the customer could still be won for one of these. */
+export const lacksSome = ({ wantedMessages }: CustomerState, group: readonly string[]): boolean =>
+  group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
+
+export const preferenceGrid = ({ wantedMessages }: CustomerState) =>
+  types.map((type) =>
+    methods.map((method) => ({
+      id: type.id * 10 + method.sortOrder,
+      active: wantedMessages.has(`${type.name} ${method.name}`),
+      communicationMethod: method,
+      communicationPreferenceType: type,
+    })),
+  );

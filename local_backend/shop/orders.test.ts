@@ -1,0 +1,87 @@
+import { visitor } from '../testing/visitor.ts';
+
+const hannah = 'hannah.birch@example.com';
+
+/** Somebody with these items in the basket, and what their checkout proposes. */
+async function buyer(items: Record<string, number>, emailAddress?: string) {
+  const { backend, get, send } = await visitor(emailAddress);
+  await send('POST', '_control/basket', JSON.stringify({ emailAddress, items }));
+  const { cart, options } = await get('cart/checkoutdetails');
+  const choices = {
+    cartId: cart.id,
+    creditCardId: cart.cardId,
+    shippingAddressId: cart.shippingAddressId,
+    billingAddressId: cart.billingAddressId,
+    ...(cart.selectedMethod && { shipmentMethodCode: cart.selectedMethod }),
+  };
+  const buy = (changes: object = {}) => {
+    const query = new URLSearchParams({ ...choices, ...changes });
+    return send('POST', `secure/checkout/confirm-checkout?${query}`);
+  };
+  return { backend, buy, get, options, send };
+}
+
+test('an order changes basket, stock, balances and the lists of orders', async () => {
+  const items = { 'wine-liked': 6, 'case-pre-order': 1 };
+  const { backend, buy, get, options } = await buyer(items);
+  const wine = backend.shop.catalogue.byUrl('wine-liked')!;
+  const before = wine.stockLevel;
+  const formerOrders = (await get('customer/orders/recent')).orders.length;
+
+  await get('cart/checkoutdetails?addressId=310552&shipMethodCode=NEXT_DAY');
+  const { responseData } = await buy({
+    shippingAddressId: 310552,
+    shipmentMethodCode: 'NEXT_DAY',
+    deliveryInstructionId: 4,
+    deliveryInstructionText: 'Round the back',
+  });
+  const { order } = responseData;
+  expect(order).toMatchObject({
+    shippingAddress: expect.stringContaining('Bristol'),
+    billingAddress: expect.stringContaining('Bath'),
+    targetDeliveryDate: options[1].deliveryDate,
+    deliveryInstruction: 'Leave behind the bins',
+    deliveryInstructionText: 'Round the back',
+    usedAccountBalance: 42.5,
+  });
+  expect(responseData).toMatchObject({ reservation: false, amountCharged: order.totalPaid });
+
+  expect((await get('cart/details')).cart.cartItems).toEqual([]);
+  expect(wine.stockLevel).toBe(before - 6);
+  expect(await get('customer/account/balance')).toEqual({ accountBalance: 0, voucherBalance: 0 });
+  expect((await get('v1/customer/orders/last')).order.id).toBe(order.id);
+  expect((await get(`v1/customer/orders/${order.id}`)).order.id).toBe(order.id);
+  expect((await get('customer/orders/recent')).orders).toHaveLength(formerOrders + 1);
+  expect((await get('customer/preorders')).preOrders).toMatchObject([
+    { productUrl: 'case-pre-order', quantity: 1 },
+  ]);
+});
+
+test.each([
+  ['a card that the bank declines', {}, /declined/],
+  ['an expired card', { creditCardId: 88303 }, /expired/],
+  ['somebody else’s card', { creditCardId: 88120 }, /choose one of your payment cards/],
+  ['somebody else’s address', { shippingAddressId: 310551 }, /address book/],
+])('%s buys nothing', async (_, changes, message) => {
+  const { buy, get } = await buyer({ 'wine-liked': 6 }, hannah);
+  const { metaData } = await buy(changes);
+  expect(metaData.responseCode).toBeGreaterThan(299);
+  expect(metaData.responseMessage).toMatch(message);
+  expect((await get('cart/details')).cart.cartItems).toHaveLength(1);
+});
+
+test.each([
+  ['an incomplete case', { 'wine-liked': 5 }, /lacks 1/],
+  ['more than there is', { 'wine-one-left': 6 }, /only have 1/],
+])('%s is not sold', async (_, items, message) => {
+  const { buy } = await buyer(items);
+  expect((await buy()).metaData.responseMessage).toMatch(message);
+});
+
+test('some orders are only reserved, and stand in no list', async () => {
+  const { buy, get } = await buyer({ 'wine-liked': 6 }, 'samuel.whitlock@example.com');
+  const { responseData } = await buy();
+  expect(responseData).toMatchObject({ reservation: true, reservationId: expect.any(Number) });
+  expect((await get('customer/orders/recent')).orders).toEqual([]);
+  expect((await get('cart/details')).cart.cartItems).toEqual([]);
+});

@@ -1,0 +1,101 @@
+import { Refusal, refused } from '../server/reply.ts';
+import { basketTotals, unitPrice } from './basket_totals.ts';
+import type { Catalogue } from './catalogue.ts';
+import type { CustomerState } from './customer_state.ts';
+import { arrivalOf, deliveryInstructions, deliveryOf } from './delivery.ts';
+import type { SeedAddress } from './seed/customer.ts';
+import type { Item } from './seed/item.ts';
+
+export interface PlacedOrder {
+  /** None while the order is only reserved. */
+  id?: number;
+  placedAt: number;
+  status: string;
+  lines: { item: Item; quantity: number; unitPrice: number }[];
+  totals: ReturnType<typeof basketTotals>;
+  shippedTo: SeedAddress;
+  billedTo: SeedAddress;
+  arrivesOn?: number;
+  instruction?: string;
+  note?: string;
+}
+
+/** The app shows these words, and does not offer to try the same again. */
+function refuse(message: string): never {
+  throw new Refusal(refused(950, message));
+}
+
+/** Sells what is in the basket. Nothing has changed when it refuses. */
+export function placeOrder(
+  customer: CustomerState,
+  catalogue: Catalogue,
+  orderId: number,
+  query: URLSearchParams,
+): PlacedOrder {
+  const { basket, accountBalance, voucherBalance, priceName } = customer;
+  basket.refresh();
+  const lines = basket.lines.flatMap(({ productId, quantity, freeBottleId }) => {
+    const item = catalogue.byId(productId);
+    const isFree = freeBottleId !== undefined;
+    return item
+      ? { item, quantity, isFree, unitPrice: isFree ? 0 : unitPrice(item, priceName) }
+      : [];
+  });
+  if (lines.length === 0) refuse('Your basket is empty.');
+  const short = lines.find(({ item, quantity }) => item.stockLevel < quantity);
+  if (short) refuse(`Sorry, we only have ${short.item.stockLevel} of ${short.item.name} left.`);
+
+  const addressWith = (name: string) =>
+    [...customer.addresses, ...customer.stores].find(({ id }) => String(id) === query.get(name)) ??
+    refuse('Please choose an address from your address book.');
+  const shippedTo = addressWith('shippingAddressId');
+  const billedTo = addressWith('billingAddressId');
+  pay(customer, query);
+
+  customer.chosenAddressId = shippedTo.id;
+  customer.chosenMethod = query.get('shipmentMethodCode') ?? undefined;
+  const { method } = deliveryOf(customer);
+  const deliverySurcharge = method?.surcharge;
+  const buyer = { accountBalance, voucherBalance, priceName, deliverySurcharge };
+  const totals = basketTotals(lines, buyer);
+  if (totals.missingBottles > 0) refuse(`Your case lacks ${totals.missingBottles} bottles.`);
+
+  for (const { item, quantity } of lines) item.stockLevel -= quantity;
+  basket.empty();
+  const instructionId = query.get('deliveryInstructionId');
+  const order: PlacedOrder = {
+    placedAt: Date.now(),
+    status: 'received',
+    lines,
+    totals,
+    shippedTo,
+    billedTo,
+    arrivesOn: method && arrivalOf(method),
+    instruction: deliveryInstructions.find(({ id }) => String(id) === instructionId)?.value,
+    note: query.get('deliveryInstructionText') ?? undefined,
+  };
+  if (customer.isOnlyReserved) return order;
+  customer.accountBalance -= totals.usedAccountBalance;
+  customer.voucherBalance -= totals.usedVoucherBalance;
+  order.id = orderId;
+  customer.orders.unshift(order);
+  return order;
+}
+
+function pay(customer: CustomerState, query: URLSearchParams): void {
+  const card = customer.cards.find(({ id }) => String(id) === query.get('creditCardId'));
+  if (!card) refuse('Please choose one of your payment cards.');
+  if (card.expiryDate < Date.now()) refuse('This card has expired. Please choose another one.');
+  if (card.isDeclined) refuse('Your bank has declined the payment. Please try another card.');
+  if (customer.needsCardCheck && !query.get('paymentReference')) {
+    refuse('Your bank needs to check this card first.');
+  }
+}
+
+/** What the customer has paid for and will get when it is ready. */
+export const preordersOf = ({ orders }: CustomerState) =>
+  orders.flatMap(({ id = 0, lines }) =>
+    lines.flatMap(({ item, quantity }) =>
+      item.productType === 'case' && item.preOrder ? { id, item, quantity } : [],
+    ),
+  );

@@ -1,0 +1,23 @@
+import type { CustomerState } from '../customer_state.ts';
+import { deliveryInstructions } from '../delivery.ts';
+import type { SeedAddress } from '../seed/customer.ts';
+
+export function addressRecord(address: SeedAddress, { addresses }: CustomerState) {
+  const isFirst = address === addresses[0];
+  const { deliveryInstructionId } = address;
+  return {
+    ...address,
+    defaultAddress: isFirst,
+    defaultBilling: isFirst,
+    defaultShipping: isFirst,
+    deliveryInstructionValue: deliveryInstructions.find(({ id }) => id === deliveryInstructionId)
+      ?.value,
+    isLinkedToSubscription: false,
+    linkedCustomerSubscriptions: [],
+  };
+}
+
+export const addressLine = (address: SeedAddress): string =>
+  ['company', 'line1', 'line2', 'city', 'region', 'postcode', 'country']
+    .flatMap((part) => address[part as 'line1'] || [])
+    .join(', ');

@@ -1,0 +1,56 @@
+import { pounds } from '../basket_totals.ts';
+import type { CustomerState } from '../customer_state.ts';
+import type { PlacedOrder } from '../orders.ts';
+import { addressLine } from './address_record.ts';
+import { productRecord } from './product_record.ts';
+
+export function orderRecord(order: PlacedOrder, customer: CustomerState) {
+  const { id, lines, totals } = order;
+  return {
+    id,
+    createDate: order.placedAt,
+    modifiedDate: order.placedAt,
+    status: order.status,
+    prettyStatus: order.status,
+    shippedTo: order.shippedTo.addressee,
+    shippingAddress: addressLine(order.shippedTo),
+    billedTo: order.billedTo.addressee,
+    billingAddress: addressLine(order.billedTo),
+    targetDeliveryDate: order.arrivesOn,
+    deliveryInstruction: order.instruction,
+    deliveryInstructionText: order.note,
+    trackingUrls: [],
+    orderLines: lines.map(({ item, quantity, unitPrice }, index) => ({
+      id: index + 1,
+      productName: item.name,
+      productUrlString: item.urlString,
+      quantity,
+      unitPrice,
+      totalLinePrice: pounds(unitPrice * quantity),
+      product: productRecord(item, customer),
+    })),
+    costOfWine: totals.totalNoneSorvinPrice,
+    sorvinDiscount: customer.details.sorvin ? totals.sorvinDiscount : 0,
+    promotionDiscount: totals.promotionDiscount,
+    voucherAmount: totals.usedVoucherBalance,
+    shippingPrice: totals.shippingPrice,
+    salesTax: 0,
+    totalPrice: pounds(totals.totalToPay + totals.usedAccountBalance),
+    usedAccountBalance: totals.usedAccountBalance,
+    totalPaid: totals.totalToPay,
+  };
+}
+
+/** The answer to an order that was just placed. */
+export function orderPlacedRecord(order: PlacedOrder, customer: CustomerState, cardName: string) {
+  const isReserved = order.id === undefined;
+  return {
+    amountCharged: order.totals.totalToPay,
+    carrierName: 'Red Van',
+    creditCard: cardName,
+    checkoutMessages: [],
+    reservation: isReserved,
+    reservationId: isReserved ? Math.floor(order.placedAt / 1000) : null,
+    order: orderRecord(order, customer),
+  };
+}

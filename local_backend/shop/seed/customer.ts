@@ -1,0 +1,148 @@
+export interface CustomerDetails {
+  id: number;
+  title: string | null;
+  urlString: string;
+  firstName: string;
+  lastName: string;
+  emailAddress: string;
+  contactNumber: string | null;
+  contactMobile: string | null;
+  staffType: string | null;
+  status: string;
+  hashedId: string;
+  defaultStateCode: string | null;
+  sorvin: boolean;
+  didAuthViaFacebook: boolean;
+  birthday: number | null;
+}
+
+export interface SeedCustomer {
+  details: CustomerDetails;
+  password: string;
+  /** What the browser's stand-in for Facebook hands over for this customer. */
+  facebookToken?: string;
+  addresses: SeedAddress[];
+  cards: SeedCard[];
+  accountBalance: number;
+  voucherBalance: number;
+  hasOrdered: boolean;
+  /** The bank has to check the card before each order. */
+  needsCardCheck?: boolean;
+  /** Orders wait until the shop has checked them, and charge the card only then. */
+  isOnlyReserved?: boolean;
+  /** The kinds of message that the customer wants, such as "OFFERS". */
+  wantedMessages?: string[];
+}
+
+export interface SeedAddress {
+  id: number;
+  addressee: string;
+  company?: string;
+  line1: string;
+  line2: string;
+  city: string;
+  region: string;
+  postcode: string;
+  country: string;
+  /** Where the driver leaves an order if nobody says otherwise. */
+  deliveryInstructionId?: number;
+  deliveryInstructionText?: string;
+  /** Set for a store that keeps orders until the customer comes. */
+  holdLocationCarrier?: string;
+}
+
+export interface SeedCard {
+  id: number;
+  description: string;
+  typeCode: string;
+  expiryDate: number;
+  /** The bank refuses every payment. */
+  isDeclined?: boolean;
+}
+
+/** Every customer's, unless a test changes it. */
+export const sharedPassword = 'Vineyard7!';
+
+type Extras = Partial<Omit<SeedCustomer, 'details'>> & Partial<CustomerDetails>;
+
+export function customer(
+  id: number,
+  title: string | null,
+  firstName: string,
+  lastName: string,
+  extras: Extras,
+): SeedCustomer {
+  const {
+    password = sharedPassword,
+    facebookToken,
+    addresses = [],
+    cards = [],
+    accountBalance = 0,
+    voucherBalance = 0,
+    hasOrdered = false,
+    needsCardCheck,
+    isOnlyReserved,
+    wantedMessages,
+    ...details
+  } = extras;
+  const slug = `${firstName}-${lastName}`.toLowerCase();
+  return {
+    password,
+    facebookToken,
+    addresses,
+    cards,
+    accountBalance,
+    voucherBalance,
+    hasOrdered,
+    needsCardCheck,
+    isOnlyReserved,
+    wantedMessages,
+    details: {
+      id,
+      title,
+      urlString: slug,
+      firstName,
+      lastName,
+      emailAddress: `${slug.replace('-', '.')}@example.com`,
+      contactNumber: `01632 ${960000 + (id % 1000)}`,
+      contactMobile: null,
+      staffType: null,
+      status: details.sorvin ? 'sorvin' : 'new sorvin',
+      hashedId: (id * 2654435761).toString(16).padStart(16, '0'),
+      defaultStateCode: 'UK',
+      sorvin: false,
+      didAuthViaFacebook: false,
+      birthday: null,
+      ...details,
+    },
+  };
+}
+
+export function address(
+  id: number,
+  addressee: string,
+  line1: string,
+  city: string,
+  region: string,
+  postcode: string,
+  extras: Partial<SeedAddress> = {},
+): SeedAddress {
+  const country = 'United Kingdom';
+  return { id, addressee, line1, line2: '', city, region, postcode, country, ...extras };
+}
+
+export function card(
+  id: number,
+  type: string,
+  lastDigits: string,
+  expiryDate: number,
+  extras: Partial<SeedCard> = {},
+): SeedCard {
+  const description = `${type}:************:${lastDigits}`;
+  return { id, description, typeCode: type.toUpperCase(), expiryDate, ...extras };
+}
+
+/** Noon, so that no time zone moves the day. */
+export function wholeDay(year: number, month: number, day: number): number {
+  return Date.UTC(year, month - 1, day, 12);
+}
