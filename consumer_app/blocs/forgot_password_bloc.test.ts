@@ -10,6 +10,11 @@ const noAnswer = (error: Error) => () => {
   throw error;
 };
 
+const closed = new ForgotPasswordState(
+  'hasNetworkFailure',
+  'Our servers are undergoing maintenance, please try again later.',
+);
+
 const outcomes: [string, Answer, ForgotPasswordState][] = [
   ['a sent e-mail', {}, new ForgotPasswordState('emailSent')],
   [
@@ -23,14 +28,8 @@ const outcomes: [string, Answer, ForgotPasswordState][] = [
     noAnswer(new Error('Failed to fetch')),
     new ForgotPasswordState('hasNetworkFailure'),
   ],
-  [
-    'maintenance',
-    { status: 503 },
-    new ForgotPasswordState(
-      'hasNetworkFailure',
-      'Our servers are undergoing maintenance, please try again later.',
-    ),
-  ],
+  ['maintenance', { status: 503 }, closed],
+  ['maintenance, told by the envelope', { body: '{"metaData":{"responseCode":503}}' }, closed],
   [
     'a time-out',
     noAnswer(new TimeOutError()),

@@ -12,6 +12,7 @@ import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
 import { requestBackEnd } from './http/back_end_call';
+import { isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
@@ -40,7 +41,7 @@ export class AuthService extends SignIn {
   async resetPassword(customerEmail: string): Promise<ForgotPasswordState> {
     try {
       const reply = await this.postForm('forgotpassword', { customerEmail });
-      if (reply.status === 503) return new ForgotPasswordState('hasNetworkFailure', maintenance);
+      if (isInMaintenance(reply)) return new ForgotPasswordState('hasNetworkFailure', maintenance);
       if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
       const { metaData } = Response.fromJson(JSON.parse(reply.body));
       if (!metaData) return new ForgotPasswordState('hasNetworkFailure');

@@ -12,6 +12,7 @@ import type { HttpClient, HttpReply } from '../../shared/http_client';
 import { queryText } from '../../shared/web_address';
 import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
+import { isInMaintenance } from '../http/envelope_code';
 import { HttpService } from '../http_service';
 import { StoredSession } from './stored_session';
 
@@ -129,7 +130,7 @@ export abstract class SignIn extends StoredSession {
       new AuthenticationState({ ...text, event, bloc, allowCancelReauth });
 
     if (options.failure instanceof TimeOutError) return failed({ serverMessage: timedOut });
-    if (reply?.status === 503) return failed({ serverMessage: maintenance });
+    if (reply && isInMaintenance(reply)) return failed({ serverMessage: maintenance });
     // An empty text stands for the standard sentence about the network, which says more to a customer
     // than the technical text of a broken connection or of an unreadable reply.
     if (reply?.status !== 200) return failed({ networkError: '' });
@@ -150,7 +151,7 @@ export abstract class SignIn extends StoredSession {
         allowCancelReauth,
       });
     }
-    if (!metaData || !responseData?.customer) return failed({ networkError: '' });
+    if (!metaData || responseData?.customer?.id === undefined) return failed({ networkError: '' });
 
     responseData.customer.didAuthViaFacebook = didAuthViaFacebook;
     this.storeCustomer(responseData.customer);

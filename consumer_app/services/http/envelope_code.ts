@@ -10,3 +10,7 @@ export function envelopeCode({ body }: HttpReply): number | undefined {
     return undefined;
   }
 }
+
+/** The back end is closed for maintenance, whether it says so itself or a gateway does. */
+export const isInMaintenance = (reply: HttpReply): boolean =>
+  reply.status === 503 || envelopeCode(reply) === 503;
