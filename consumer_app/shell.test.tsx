@@ -12,7 +12,7 @@ import { coreRoutes } from './routes/core_routes';
 import { HttpService } from './services/http_service';
 import { AppNavigation } from './widgets/navigation/app_navigation';
 import { endLifetime } from './shared/singletons';
-import { emptyShop, scriptedBackEnd } from './testing/back_end';
+import { emptyShop, noAnswer, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';
 import { refused, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
@@ -56,7 +56,7 @@ afterEach(() => endLifetime('app'));
 /** Refuses the old token. */
 const guarded: Answer = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
 
-test('requests that meet an expired session bring one prompt; the right password completes one', async () => {
+test('requests that meet an expired session bring one prompt; the right password completes each', async () => {
   const logins = [refused, signedIn('new')];
   const { calls } = await startShell({
     'POST wall': guarded,
@@ -78,8 +78,8 @@ test('requests that meet an expired session bring one prompt; the right password
   await userEvent.press(screen.getByText('Login'));
   await settle();
   expect(screen.queryByText('Got a sec?')).toBeNull();
-  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(3);
-  expect(wall.emitEvent).toHaveBeenCalledTimes(3);
+  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
+  expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
 test('a refused fingerprint leads to the password, and cancelling leaves a usable app', async () => {
@@ -121,6 +121,33 @@ test('a password that no longer fits the fingerprint is asked for, and the reque
   expect(wall.emitEvent).toHaveBeenCalledTimes(2);
 });
 
+test('a fingerprint without a connection can be tried again, and completes whatever came meanwhile', async () => {
+  let lose!: () => void;
+  const lost = new Promise<void>((resolve) => (lose = resolve)).then(noAnswer);
+  const logins: Answer[] = [() => lost, signedIn('new')];
+  const { session } = await startShell({
+    'POST wall': guarded,
+    'POST login': (request) => {
+      const answer = logins.shift()!;
+      return typeof answer === 'function' ? answer(request) : answer;
+    },
+  });
+  await session.updateBiometricPreference(true, 'Vineyard7!');
+  biometrics.kinds = ['fingerprint'];
+  wall.emitEvent();
+  await settle();
+  wall.emitEvent();
+  await settle();
+  lose();
+  await settle();
+  expect(biometrics.checks).toHaveLength(1);
+
+  await userEvent.press(screen.getByText('Retry'));
+  await settle();
+  expect(screen.queryByRole('dialog')).toBeNull();
+  expect(wall.emitEvent).toHaveBeenCalledTimes(4);
+});
+
 test('a request that was given up is not sent when the sign-in succeeds after all', async () => {
   let answer!: (reply: ScriptedReply) => void;
   const { session } = await startShell({
@@ -135,6 +162,34 @@ test('a request that was given up is not sent when the sign-in succeeds after al
   await settle();
   expect(session.authToken).toBe('new');
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
+});
+
+test('failures with one text share a dialog, whose "Retry" sends the event of each once', async () => {
+  await startShell();
+  const sender = { emitEvent: jest.fn() };
+  const [shelf, basket] = [new ReadWall(), new ReadWall()];
+  const fail = (text: string, event?: BlocEvent, code?: number) => {
+    const request = event && { event, bloc: sender };
+    AuthenticationBloc.instance().emitEvent(
+      new AuthenticationEventNetworkError(text, false, request, code),
+    );
+    return settle();
+  };
+  const offline = 'No connection';
+  // An order, which must not be sent twice, comes without its event.
+  await fail(offline);
+  expect(screen.queryByText('Retry')).toBeNull();
+  for (const event of [shelf, basket, shelf]) await fail(offline, event);
+  await fail(offline, new ReadWall(), 950);
+  expect(screen.getAllByText(offline)).toHaveLength(1);
+  await fail('Out of order', new ReadWall());
+  await userEvent.press(screen.getAllByText('Cancel').at(-1)!);
+  await settle();
+
+  await userEvent.press(screen.getByText('Retry'));
+  await fail(offline, shelf);
+  expect(sender.emitEvent.mock.calls).toEqual([[shelf], [basket]]);
+  expect(screen.getAllByText(offline)).toHaveLength(1);
 });
 
 test('one navigation can select several tabs, and the last one stays', async () => {

@@ -1,19 +1,17 @@
 import { secureStore } from '../platform/secure_store.fake';
 import { rootNavigator } from '../shared/navigation/page_navigator.fake';
-import { singleton } from '../shared/singletons';
 import { scriptedBackEnd } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
-import { emma, refused, startSession } from '../testing/session';
+import { emma, startSession } from '../testing/session';
 import { AuthenticationBloc } from './auth_bloc';
-import { BlocEvent } from './bloc_event_state_base';
 import {
   AuthenticationEventCheckStatus,
   AuthenticationEventLogin,
   AuthenticationEventLogout,
   AuthenticationEventRefreshAccessToken,
-  AuthenticationEventSubmitReauth,
 } from './events/bloc_auth_event';
+import type { AuthenticationState } from './states/bloc_auth_state';
 
 // It would go on to ask the back end about the customer.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
@@ -68,56 +66,28 @@ test.each(['id', 'hashedId', 'accessToken'])(
   },
 );
 
-test('a reply without a token signs nobody in, and the customer is told', async () => {
-  scriptedBackEnd({ 'POST login': { data: { customer: emma } } });
+const maintenance = 'Our servers are undergoing maintenance, please try again later.';
+
+test.each<[string, ScriptedReply, Partial<AuthenticationState>]>([
+  ['without a token', { data: { customer: emma } }, { notAuthenticated: true, networkError: '' }],
+  [
+    'whose customer has no id',
+    { data: { customer: { ...emma, id: undefined }, token: 'token' } },
+    { networkError: '' },
+  ],
+  ['that is no JSON', { body: '<html>' }, { networkError: '' }],
+  ['of a gateway during maintenance', { status: 503, body: '' }, { serverMessage: maintenance }],
+  [
+    'that tells of maintenance in its envelope',
+    { body: '{"metaData":{"responseCode":503}}' },
+    { serverMessage: maintenance },
+  ],
+])('a reply %s signs nobody in, and the customer is told', async (_, reply, expected) => {
+  const { session } = scriptedBackEnd({ 'POST login': reply });
   const event = new AuthenticationEventLogin('emma@example.com', 'x');
   const states = await statesAfter(new AuthenticationBloc(), event);
-  expect(states.at(-1)).toMatchObject({ notAuthenticated: true, networkError: '' });
-});
-
-class BuyWine extends BlocEvent {}
-
-test('two wrong passwords and then the right one complete the request, once', async () => {
-  const replies = [refused, refused, remembered, remembered];
-  const { session } = scriptedBackEnd({ 'POST login': () => replies.shift()! });
-  await startSession(session, 'token');
-  const bloc = new AuthenticationBloc();
-  const event = new BuyWine();
-  const sender = { emitEvent: jest.fn() };
-  const attempt = () => new AuthenticationEventSubmitReauth('password', event, sender, true);
-
-  for (let wrong = 0; wrong < 2; wrong++) {
-    const states = await statesAfter(bloc, attempt());
-    expect(states.at(-1)).toMatchObject({ serverMessage: 'Wrong password', event: undefined });
-    expect(states.at(-1)?.networkError).toBeUndefined();
-  }
-  expect(sender.emitEvent).not.toHaveBeenCalled();
-
-  // The customer taps twice.
-  bloc.emitEvent(attempt());
-  await statesAfter(bloc, attempt());
-  expect(sender.emitEvent.mock.calls).toEqual([[event]]);
-});
-
-test('another customer at the password prompt starts anew, and buys nothing', async () => {
-  const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
-  const { session } = scriptedBackEnd({
-    'POST login': { data: { customer: { id: 8, firstName: 'Tom' }, token: 'token' } },
-  });
-  await startSession(session, 'token');
-  const former = basket();
-  const sender = { emitEvent: jest.fn() };
-  const event = new AuthenticationEventSubmitReauth('password', new BuyWine(), sender, true);
-  await statesAfter(new AuthenticationBloc(), event);
-  await new Promise((resolve) => setTimeout(resolve, 120));
-
-  expect(sender.emitEvent).not.toHaveBeenCalled();
-  expect(rootNavigator.opened).toEqual([{ how: 'removeAll', name: 'shell', props: {} }]);
-  expect(former.dispose).toHaveBeenCalled();
-  expect(basket()).not.toBe(former);
-  expect(await secureStore.read('hashedId')).toBeUndefined();
-  expect(await secureStore.read('contactNumber')).toBeUndefined();
-  expect(await secureStore.read('id')).toBe('8');
+  expect(states.at(-1)).toMatchObject({ isAuthenticated: false, ...expected });
+  expect(session.authToken).toBeUndefined();
 });
 
 test('only the current token ends the session, and only a real sign-out forgets it', async () => {

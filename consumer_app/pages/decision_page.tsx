@@ -18,7 +18,7 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      bloc.checkForInitialPageRoute(state);
+      bloc.pages.checkForInitialPageRoute(state);
     },
     { replay: false },
   );

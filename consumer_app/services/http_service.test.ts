@@ -7,7 +7,7 @@ import {
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { httpTraces } from '../platform/http_traces.fake';
 import type { HttpRequest } from '../shared/http_client';
-import { scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
 import { HttpService } from './http_service';
 
@@ -23,8 +23,10 @@ const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaD
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
 // What the customer reads, whether the text is the server's own, and the code that decides on "Retry".
-const failures: [string, ScriptedReply, [string, boolean, number]][] = [
-  ['no readable body', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
+type Failure = [string, ScriptedReply, [string, boolean, number]];
+
+/** The back end's own envelope says that nothing was done. */
+const refusals: Failure[] = [
   ['an envelope', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
   [
     'error texts',
@@ -46,32 +48,66 @@ const failures: [string, ScriptedReply, [string, boolean, number]][] = [
     {
       status: 500,
       body: envelope(
-        { responseCode: 1, responseMessage: 'Outer' },
-        { response: { metaData: { responseCode: 2, responseMessage: 'Inner' } } },
+        { responseCode: 500, responseMessage: 'Outer' },
+        { response: { metaData: { responseCode: 501, responseMessage: 'Inner' } } },
       ),
     },
-    ['Inner', true, 2],
+    ['Inner', true, 501],
   ],
-  [
-    'the error object of the server',
-    { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
-    ['Boom\nnull\nnull\nnull\n500\nnull', true, 0],
-  ],
-  ['maintenance without a text', { status: 503, body: '' }, [maintenance, true, 0]],
   [
     'maintenance with a text',
     { status: 503, message: 'Back at nine' },
     ['Back at nine', true, 503],
   ],
+  ['maintenance without a text', { status: 503 }, [maintenance, true, 0]],
+  [
+    'maintenance inside a good reply',
+    { body: envelope({ responseCode: 503 }) },
+    [maintenance, true, 0],
+  ],
 ];
 
-test.each(failures)('a reply with %s is reported once', async (_, reply, expected) => {
+/** Behind any other answer the request may have been carried out. */
+const noAnswers: Failure[] = [
+  ['no readable body', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
+  [
+    'the error object of the server',
+    { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
+    ['Boom\nnull\nnull\nnull\n500\nnull', true, 0],
+  ],
+  [
+    'the JSON of a gateway that found nobody',
+    { status: 502, body: '{"message":"Bad gateway"}' },
+    ['Unknown network error', false, 0],
+  ],
+  [
+    'the JSON of a gateway that lost patience',
+    { status: 504, body: '{"message":"Endpoint request timed out"}' },
+    ['Unknown network error', false, 0],
+  ],
+  [
+    'an error although the envelope calls it done',
+    { status: 500, body: envelope({ responseCode: 200, responseMessage: 'OK' }) },
+    ['Unknown network error', false, 0],
+  ],
+  ['the maintenance of a gateway', { status: 503, body: '' }, [maintenance, true, 0]],
+];
+
+test.each([
+  ...refusals.map((failure) => [...failure, true] as const),
+  ...noAnswers.map((failure) => [...failure, false] as const),
+])('a reply with %s is reported once', async (_, reply, expected, isRefusal) => {
   const { reports } = scriptedBackEnd({ 'POST x': reply });
+  const order = { event: {} as BlocEvent, bloc };
   expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
-  expect(reports).toHaveLength(1);
-  const report = reports[0] as AuthenticationEventNetworkError;
-  expect([report.error, report.serverMessage, report.responseCode]).toEqual(expected);
-  expect(report.request).toEqual({ event, bloc });
+  await HttpService.instance().post(address('x'), order, { allowRetry: false });
+
+  const [usual, single, ...others] = reports as AuthenticationEventNetworkError[];
+  expect([usual?.error, usual?.serverMessage, usual?.responseCode]).toEqual(expected);
+  expect(usual?.request).toEqual(caller);
+  // What must not be done twice may only be sent again when it was not done.
+  expect(single?.request).toEqual(isRefusal ? order : {});
+  expect(others).toEqual([]);
 });
 
 test.each<[string, ScriptedReply, number[]]>([
@@ -97,23 +133,9 @@ describe('a 401', () => {
     await http.post(address('x'), caller, { allowedStatusCodes: [401] });
     await http.post(address('x'), caller, { allowReauthCancel: true });
     expect(reports).toEqual([
-      new AuthenticationEventLogout(true, 'current'),
-      new AuthenticationEventRequestReauth(event, bloc, false, true),
+      new AuthenticationEventLogout(true, 'current', caller),
+      new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
     ]);
-  });
-
-  test('for an old token does nothing', async () => {
-    const token = jest.fn(() => 'old');
-    const { reports, session } = scriptedBackEnd({
-      'POST x': () => {
-        token.mockReturnValue('new');
-        return { status: 401 };
-      },
-    });
-    jest.spyOn(session, 'authToken', 'get').mockImplementation(token);
-    const options = { allowReauthCancel: true };
-    expect(await HttpService.instance().post(address('x'), caller, options)).toBeUndefined();
-    expect(reports).toEqual([]);
   });
 });
 
@@ -162,7 +184,7 @@ test('a request that runs out of time says so, and offers "Retry" only where rep
   const never = () => new Promise<ScriptedReply>(() => {});
   const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never });
   const http = HttpService.instance();
-  void http.post(address('x'), caller, { allowRetry: false });
+  void http.post(address('x'), { event: {} as BlocEvent, bloc }, { allowRetry: false });
   void http.get(address('x'), caller, { timeLimit: 10_000 });
   await jest.advanceTimersByTimeAsync(30_000);
 
@@ -171,6 +193,24 @@ test('a request that runs out of time says so, and offers "Retry" only where rep
     new AuthenticationEventNetworkError(timedOut, true, { event, bloc }),
     new AuthenticationEventNetworkError(timedOut, true, {}),
   ]);
+});
+
+test('an order that may have been placed is not offered again by what its event asked next', async () => {
+  const { reports } = scriptedBackEnd({
+    'POST order': {},
+    'GET order': noAnswer,
+    'GET card': { status: 401 },
+  });
+  jest.useFakeTimers();
+  const http = HttpService.instance();
+  const order = { event: {} as BlocEvent, bloc };
+  await http.post(address('order'), order, { allowRetry: false });
+  await http.get(address('order'), order);
+  void http.get(address('card'), order, { allowReauthCancel: true });
+  await jest.advanceTimersByTimeAsync(2000);
+  const [error, question] = reports;
+  expect((error as AuthenticationEventNetworkError).request).toEqual({});
+  expect((question as AuthenticationEventRequestReauth).event).toBeUndefined();
 });
 
 test('a path that would lead elsewhere is never sent', async () => {

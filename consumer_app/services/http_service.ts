@@ -139,8 +139,9 @@ export class HttpService {
     options: Options,
   ): Promise<HttpReply | undefined> {
     const { authToken: token, sessionNumber } = this.session;
-    // Whoever asked has signed out since, and the next customer shall hear nothing of it.
+    // Whoever asked has gone with the session, and the next customer shall hear nothing of it.
     const isForgotten = () => sessionNumber !== this.session.sessionNumber;
+    this.checks.begin(caller, options);
     let reply: HttpReply;
     try {
       reply = await this.send(method, address, token, options);

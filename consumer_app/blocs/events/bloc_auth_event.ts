@@ -19,10 +19,14 @@ export class AuthenticationEventFacebookLogin extends BlocEvent {
 export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
-  /** With a token the session ends only while that token is still the current one. */
+  /**
+   * With a token the session ends only while that token is still the current one. `request` is the one
+   * that was refused with it.
+   */
   constructor(
     readonly preserveData: boolean,
     readonly token?: string,
+    readonly request: Partial<Caller> = {},
   ) {
     super();
   }
@@ -36,20 +40,26 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly bloc: EventReceiver | undefined,
     readonly skipBiometricReauthentication: boolean,
     readonly allowReauthCancel: boolean,
+    /** What the request was refused with, unless the question is only asked in another way. */
+    readonly token?: string,
   ) {
     super();
   }
 }
 
+/** The customer gives up what the question for the password was about. */
+export class AuthenticationEventCancelReauth extends BlocEvent {
+  protected readonly _kind = 'cancelReauth';
+}
+
 export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
+  /** Only a sign-in by face or fingerprint saves the password: it is the one that was kept. */
   readonly savePassword: boolean;
 
   constructor(
     readonly password: string,
-    readonly event: BlocEvent | undefined,
-    readonly bloc: EventReceiver | undefined,
     readonly allowCancelReauth: boolean,
     options: { emailAddress?: string; savePassword?: boolean } = {},
   ) {
@@ -62,11 +72,7 @@ export class AuthenticationEventSubmitReauth extends BlocEvent {
 export class AuthenticationEventSubmitFacebookReauth extends BlocEvent {
   protected readonly _kind = 'submitFacebookReauth';
 
-  constructor(
-    readonly event: BlocEvent | undefined,
-    readonly bloc: EventReceiver | undefined,
-    readonly allowCancelReauth: boolean,
-  ) {
+  constructor(readonly allowCancelReauth: boolean) {
     super();
   }
 }
@@ -122,6 +128,7 @@ export type AuthenticationEvent =
   | AuthenticationEventFacebookLogin
   | AuthenticationEventLogout
   | AuthenticationEventRequestReauth
+  | AuthenticationEventCancelReauth
   | AuthenticationEventSubmitReauth
   | AuthenticationEventSubmitFacebookReauth
   | AuthenticationEventNetworkError

@@ -101,6 +101,11 @@ export abstract class StoredSession extends BackEndAddresses {
     this.setCustomer(customer);
   }
 
+  /** Late replies are for nobody now, but what is stored stays for the next sign-in. */
+  expireSession(): void {
+    this.sessionNumber++;
+  }
+
   async logout(): Promise<void> {
     this.deleteKeysFromStorage(sessionEntries);
     this.startNewSession();

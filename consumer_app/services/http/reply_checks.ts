@@ -12,6 +12,7 @@ import { HeapService } from '../heap_service';
 import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import { loggedAddress } from './logged_address';
+import { SingleRequests } from './single_requests';
 
 /** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
 export type Failure = 'refused' | 'sessionExpired' | 'lost';
@@ -43,15 +44,7 @@ export interface NetworkErrorOptions {
 
 const { maintenance, timedOut, unknownNetworkError } = strings.session;
 
-const isJson = (body: string): boolean => {
-  try {
-    JSON.parse(body);
-    return true;
-  } catch {
-    return false;
-  }
-};
-
+/** A gateway may have lost the back end's answer. Only the back end's own envelope says that it refused. */
 const failureIn = (reply: HttpReply): Failure => {
   const code = envelopeCode(reply);
   return code === undefined || code < 300 ? 'lost' : 'refused';
@@ -59,13 +52,17 @@ const failureIn = (reply: HttpReply): Failure => {
 
 /** Decides whether a reply is good, and turns everything else into exactly one report. */
 export class ReplyChecks {
+  private readonly singleRequests = new SingleRequests();
+
   constructor(
     private readonly authenticationBloc: EventReceiver,
-    private readonly session: {
-      readonly authToken: string | undefined;
-      readonly isLiveBuild: boolean;
-    },
+    private readonly session: { readonly isLiveBuild: boolean },
   ) {}
+
+  /** Every request starts here: one that must not be done twice counts as done until it is refused. */
+  begin({ event }: Caller, { allowRetry }: CheckOptions): void {
+    if (allowRetry === false) this.singleRequests.begin(event);
+  }
 
   isGood(
     reply: HttpReply,
@@ -117,7 +114,7 @@ export class ReplyChecks {
       new AuthenticationEventNetworkError(
         failure.text,
         failure.isServerMessage,
-        options.allowRetry === false ? {} : caller,
+        options.allowRetry === false ? {} : this.repeatable(caller),
         failure.responseCode,
       ),
     );
@@ -128,7 +125,7 @@ export class ReplyChecks {
     address: string,
     exception: unknown,
     caller: Caller,
-    options: Pick<CheckOptions, 'allowRetry' | 'logRequestParams' | 'onFailure'> = {},
+    options: Pick<CheckOptions, 'logRequestParams' | 'onFailure'> = {},
   ): void {
     const isTimeOut = exception instanceof TimeOutError;
     const exceptionText = exception instanceof Error ? exception.message : String(exception);
@@ -144,11 +141,7 @@ export class ReplyChecks {
     crashReporter.recordError(exception);
     if (options.onFailure?.('lost') === false) return;
     this.authenticationBloc.emitEvent(
-      new AuthenticationEventNetworkError(
-        error,
-        isTimeOut,
-        options.allowRetry === false ? {} : caller,
-      ),
+      new AuthenticationEventNetworkError(error, isTimeOut, this.repeatable(caller)),
     );
   }
 
@@ -164,6 +157,8 @@ export class ReplyChecks {
       return false;
     }
     if ((code >= 200 && code <= 299) || options.allowedStatusCodes?.includes(code)) return true;
+    const failure = failureIn(reply);
+    if (failure === 'refused') this.withdraw(caller, options);
     const isServerMessage =
       (code >= 900 && code <= 999) ||
       code === 503 ||
@@ -171,9 +166,7 @@ export class ReplyChecks {
     this.handleNetworkError(code === 503 ? maintenance : undefined, reply, caller, undefined, {
       serverMessage: isServerMessage,
       logRequestParams: options.logRequestParams,
-      emitErrorEvent: options.onFailure?.(failureIn(reply)),
-      // A readable refusal says that nothing was done, so trying again is safe.
-      allowRetry: options.allowRetry !== false || isJson(reply.body),
+      emitErrorEvent: options.onFailure?.(failure),
     });
     return false;
   }
@@ -190,17 +183,28 @@ export class ReplyChecks {
       HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
     };
     options.onFailure?.('sessionExpired');
-    // The customer has signed in again since this request began.
-    if (token !== undefined && token !== this.session.authToken) return;
+    this.withdraw(caller, options);
+    const request = this.repeatable(caller);
     if (options.allowReauthCancel) {
+      const { bloc, event } = request;
       this.authenticationBloc.emitEvent(
-        new AuthenticationEventRequestReauth(caller.event, caller.bloc, false, true),
+        new AuthenticationEventRequestReauth(event, bloc, false, true, token),
       );
       track('request_reauth');
     } else {
       console.log('Logging out with preserved data');
-      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token));
+      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
       track('unauth_logout');
     }
+  }
+
+  /** The back end did nothing, so the request counts as never sent. */
+  private withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
+    if (allowRetry === false) this.singleRequests.withdraw(event);
+  }
+
+  /** The caller, unless sending its event again could do something twice. */
+  private repeatable(caller: Caller): Partial<Caller> {
+    return this.singleRequests.has(caller.event) ? {} : caller;
   }
 }

@@ -14,10 +14,9 @@ export async function reauthenticateByBiometrics(state: AuthenticationState): Pr
   if (!method || !(await service.authenticateWithBiometrics(method))) return false;
 
   const password = AuthService.instance().customerPassword ?? '';
-  const { allowCancelReauth, bloc, event } = state;
   const options = { savePassword: true };
   AuthenticationBloc.instance().emitEvent(
-    new AuthenticationEventSubmitReauth(password, event, bloc, allowCancelReauth, options),
+    new AuthenticationEventSubmitReauth(password, state.allowCancelReauth, options),
   );
   return true;
 }

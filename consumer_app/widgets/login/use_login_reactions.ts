@@ -34,7 +34,7 @@ export function useLoginReactions(
     if (canOffer && !usedBiometrics && !state.isFacebookAuthenticated) {
       usedBiometrics = (await offerBiometrics(biometricBloc, typedPassword.current)) ?? false;
     }
-    bloc.checkForPageRoute(state, usedBiometrics);
+    bloc.pages.checkForPageRoute(state, usedBiometrics);
   };
 
   useBlocEffect(

@@ -1,10 +1,13 @@
 import { View } from 'react-native';
+import { FailedRequests } from '../../blocs/failed_requests';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { StateStream } from '../../shared/state_stream';
 import { useTheme } from '../../shared/theme_context';
-import { showAlertDialog } from '../ui_library/messages/alert_dialog';
-import type { AlertButton } from '../ui_library/messages/alert_dialog';
+import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
+import { showDialog } from '../ui_library/messages/dialog';
 import { AppText } from '../ui_library/text/app_text';
 
 const { shared, shell } = strings;
@@ -12,38 +15,89 @@ const { shared, shell } = strings;
 /** Codes from here on carry the server's own message: trying again would bring the same one. */
 const firstFinalCode = 900;
 
-export function showNetworkErrorDialog(state: AuthenticationState): void {
-  const { bloc, event, networkError, responseCode, serverMessage } = state;
-  const title = responseCode === 500 ? shared.couldNotConnect : shared.whoops;
-  const text = networkError ?? serverMessage ?? '';
-  HeapService.instance().track('show_error_popup', { properties: () => ({ title, text }) });
+const textOf = ({ networkError, serverMessage }: AuthenticationState) =>
+  networkError ?? serverMessage ?? '';
 
-  const isFinal = responseCode >= firstFinalCode;
-  const buttons: AlertButton<undefined>[] = [];
-  if (!isFinal && bloc && event) {
-    buttons.push({
-      label: shared.retry,
-      eventName: 'retry_network_request',
-      onPressed: () => bloc.emitEvent(event),
-    });
+/** What "Retry" sends. Failures that come while the dialog is open join in. */
+class Retries {
+  readonly state = new StateStream<FailedRequests>();
+  private readonly requests = new FailedRequests();
+
+  add({ bloc, event, responseCode }: AuthenticationState): void {
+    if (responseCode < firstFinalCode) this.requests.add({ bloc, event });
+    this.state.publish(this.requests);
   }
-  buttons.push({
-    label: isFinal || !bloc ? shell.done : shared.cancel,
-    eventName: 'dismiss_network_error_popup',
-  });
-  void showAlertDialog({
-    title,
-    content: <ErrorContent text={text} isTechnical={networkError !== undefined} />,
-    buttons,
-    dismissible: false,
-  });
 }
 
-function ErrorContent({ text, isTechnical }: { text: string; isTechnical: boolean }) {
+/** Tells of failed requests, in one dialog for all that have the same text. */
+export class NetworkErrorDialogs {
+  private readonly open = new Map<string, Retries>();
+
+  show(failure: AuthenticationState): void {
+    const text = textOf(failure);
+    const retries = this.open.get(text) ?? new Retries();
+    retries.add(failure);
+    if (this.open.has(text)) return;
+    this.open.set(text, retries);
+
+    const title = failure.responseCode === 500 ? shared.couldNotConnect : shared.whoops;
+    HeapService.instance().track('show_error_popup', { properties: () => ({ title, text }) });
+    void showDialog((close) => <NetworkErrorDialog {...{ close, failure, retries, title }} />, {
+      dismissible: false,
+      label: title,
+    }).then(() => this.open.delete(text));
+  }
+}
+
+function NetworkErrorDialog({
+  close,
+  failure,
+  retries,
+  title,
+}: {
+  close: () => void;
+  failure: AuthenticationState;
+  retries: Retries;
+  title: string;
+}) {
+  const { state: requests } = useBlocState(retries);
+  const canRetry = requests !== undefined && !requests.isEmpty;
+  const retry = () => {
+    close();
+    requests?.send();
+  };
+  return (
+    <AlertDialog
+      title={title}
+      content={<ErrorContent failure={failure} />}
+      actions={
+        <>
+          {canRetry && (
+            <DialogButton
+              label={shared.retry}
+              eventName="retry_network_request"
+              onPressed={retry}
+            />
+          )}
+          <DialogButton
+            label={canRetry ? shared.cancel : shell.done}
+            eventName="dismiss_network_error_popup"
+            onPressed={close}
+          />
+        </>
+      }
+    />
+  );
+}
+
+function ErrorContent({ failure }: { failure: AuthenticationState }) {
   const { content } = useTheme().dialog;
+  const text = textOf(failure);
   return (
     <View style={{ gap: 16 }}>
-      {isTechnical && <AppText style={content}>{shared.networkError}</AppText>}
+      {failure.networkError !== undefined && (
+        <AppText style={content}>{shared.networkError}</AppText>
+      )}
       {text !== '' && <AppText style={content}>{text}</AppText>}
     </View>
   );

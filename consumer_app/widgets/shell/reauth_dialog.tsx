@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
-import type { EventReceiver } from '../../blocs/bloc_event_state_base';
 import {
   AuthenticationEventLogout,
   AuthenticationEventSubmitFacebookReauth,
@@ -26,25 +25,26 @@ import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 
 const { session, shared, shell } = strings;
 
-/** Asks for the password again, and is done when the customer has signed in or given up. */
-export async function showReauthDialog(state: AuthenticationState): Promise<void> {
-  console.log(`Showing auth popup for event ${state.event?.constructor.name}`);
-  await showDialog((close) => <ReauthDialog request={state} close={close} />, {
-    dismissible: false,
-    label: shared.gotASec,
-  });
+/** Asks for the password again. Answers whether the customer has signed in. */
+export async function showReauthDialog({
+  allowCancelReauth,
+  event,
+}: AuthenticationState): Promise<boolean> {
+  console.log(`Showing auth popup for event ${event?.constructor.name}`);
+  const hasSignedIn = await showDialog<boolean>(
+    (close) => <ReauthDialog allowCancelReauth={allowCancelReauth} close={close} />,
+    { dismissible: false, label: shared.gotASec },
+  );
+  return hasSignedIn ?? false;
 }
 
-/** `request` is the state that opened the dialog: every attempt hands on what the customer wanted. */
-function ReauthDialog({ request, close }: { request: AuthenticationState; close: () => void }) {
-  const { allowCancelReauth, event } = request;
-  const hasGivenUp = useRef(false);
-  // An attempt may still succeed after the customer has given up; the request stays undone then.
-  const [sender] = useState<EventReceiver>(() => ({
-    emitEvent(next) {
-      if (!hasGivenUp.current) request.bloc?.emitEvent(next);
-    },
-  }));
+function ReauthDialog({
+  allowCancelReauth,
+  close,
+}: {
+  allowCancelReauth: boolean;
+  close: (hasSignedIn: boolean) => void;
+}) {
   const theme = useTheme();
   const form = useForm();
   const passwordNode = useFocusNode();
@@ -53,21 +53,16 @@ function ReauthDialog({ request, close }: { request: AuthenticationState; close:
   const bloc = AuthenticationBloc.instance();
   const { state } = useBlocState(bloc);
 
-  useBlocEffect(bloc, (next) => next.isReauthenticated && close(), { replay: false });
+  useBlocEffect(bloc, (next) => next.isReauthenticated && close(true), { replay: false });
 
   const logIn = () => {
     HeapService.instance().track('attempt_reauth_from_auth_popup');
     const options = { emailAddress: email, savePassword: false };
-    bloc.emitEvent(
-      new AuthenticationEventSubmitReauth(password, event, sender, allowCancelReauth, options),
-    );
+    bloc.emitEvent(new AuthenticationEventSubmitReauth(password, allowCancelReauth, options));
   };
   const logInWithFacebook = () =>
-    bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(event, sender, allowCancelReauth));
-  const giveUp = () => {
-    hasGivenUp.current = true;
-    close();
-  };
+    bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(allowCancelReauth));
+  const giveUp = () => close(false);
   const logOut = () => {
     bloc.emitEvent(new AuthenticationEventLogout(true));
     giveUp();

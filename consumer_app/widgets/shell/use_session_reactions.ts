@@ -1,11 +1,14 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
-import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
+import {
+  AuthenticationEventCancelReauth,
+  AuthenticationEventRequestReauth,
+} from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { AuthService } from '../../services/auth_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { reauthenticateByBiometrics } from '../login/reauthenticate_by_biometrics';
-import { showNetworkErrorDialog } from './network_error_dialog';
+import { NetworkErrorDialogs } from './network_error_dialog';
 import { showReauthDialog } from './reauth_dialog';
 import { showUpdateDialog } from './update_dialog';
 
@@ -13,18 +16,15 @@ import { showUpdateDialog } from './update_dialog';
 export function useSessionReactions(): void {
   const bloc = AuthenticationBloc.instance();
   const previous = useRef<AuthenticationState>(undefined);
-  const isReauthenticating = useRef(false);
+  /** The state whose question for the customer is open. */
+  const question = useRef<AuthenticationState>(undefined);
+  const [errorDialogs] = useState(() => new NetworkErrorDialogs());
 
   const reauthenticate = async (state: AuthenticationState) => {
-    isReauthenticating.current = true;
-    try {
-      const mayUseBiometrics = !state.skipBiometricReauthentication;
-      if (mayUseBiometrics && AuthService.instance().biometricsEnabled) {
-        if (!(await reauthenticateByBiometrics(state))) askForPassword(bloc, state);
-      } else await showReauthDialog(state);
-    } finally {
-      isReauthenticating.current = false;
-    }
+    question.current = state;
+    const answer = await ask(state);
+    if (question.current === state) question.current = undefined;
+    if (answer) bloc.emitEvent(answer);
   };
 
   useBlocEffect(
@@ -33,25 +33,30 @@ export function useSessionReactions(): void {
       const before = previous.current;
       previous.current = state;
       if (state.notAuthenticated) {
-        bloc.checkForPageRoute(state, false);
+        bloc.pages.checkForPageRoute(state, false);
         return;
       }
+      if (state.isReauthenticated) question.current = undefined;
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
       // The prompt for the password says enough about the session.
-      const isCovered =
-        state.needsReauthenticating ||
-        (isReauthenticating.current && before?.needsReauthenticating);
+      const isCovered = question.current && before?.needsReauthenticating;
+      if (state.needsReauthenticating && before && !question.current) void reauthenticate(state);
       const hasMessage = state.serverMessage !== undefined && !isCovered;
-      if (state.networkError !== undefined || hasMessage) showNetworkErrorDialog(state);
-      if (state.needsReauthenticating && before && !isReauthenticating.current) {
-        void reauthenticate(state);
-      }
+      if (state.networkError !== undefined || hasMessage) errorDialogs.show(state);
     },
     { replay: true },
   );
 }
 
-function askForPassword(bloc: AuthenticationBloc, state: AuthenticationState): void {
-  const { allowCancelReauth, bloc: sender, event } = state;
-  bloc.emitEvent(new AuthenticationEventRequestReauth(event, sender, true, allowCancelReauth));
+/** Has the customer sign in again. Gives what the session has to hear when that did not happen. */
+async function ask(state: AuthenticationState) {
+  const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
+  if (!skipBiometricReauthentication && AuthService.instance().biometricsEnabled) {
+    const isRecognised = await reauthenticateByBiometrics(state);
+    // The password is asked for instead.
+    return isRecognised
+      ? undefined
+      : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);
+  }
+  return (await showReauthDialog(state)) ? undefined : new AuthenticationEventCancelReauth();
 }

@@ -1,0 +1,212 @@
+import { secureStore } from '../../platform/secure_store.fake';
+import { HttpService } from '../../services/http_service';
+import type { PostOptions } from '../../services/http_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
+import { singleton } from '../../shared/singletons';
+import { scriptedBackEnd } from '../../testing/back_end';
+import type { ScriptedReply } from '../../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
+import { refused, signedIn, startSession } from '../../testing/session';
+import { AuthenticationBloc } from '../auth_bloc';
+import { BlocEvent } from '../bloc_event_state_base';
+import {
+  AuthenticationEventCancelReauth,
+  AuthenticationEventLogin,
+  AuthenticationEventSubmitReauth,
+} from '../events/bloc_auth_event';
+
+// It would go on to ask the back end about the customer.
+jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
+
+const asking: PostOptions = { allowReauthCancel: true };
+
+class Buy extends BlocEvent {
+  constructor(
+    readonly wines: string[],
+    readonly options: PostOptions,
+  ) {
+    super();
+  }
+}
+
+/**
+ * Emma's session has expired while she buys. The test decides when each request is refused for it:
+ * `refuse('rioja')`. With another token a wine is bought.
+ */
+async function expiredSession(
+  logins: (ScriptedReply | Promise<ScriptedReply>)[] = [signedIn('new')],
+) {
+  secureStore.reset();
+  rootNavigator.reset();
+  const bought: string[] = [];
+  const waiting = new Map<string, () => void>();
+  const expired = ['JWTBearer old'];
+  const { client, session } = scriptedBackEnd({
+    'POST login': () => logins.shift()!,
+    'POST buy': async ({ address, headers }) => {
+      const wine = address.split('?')[1]!;
+      if (expired.includes(headers?.Authorization ?? '')) {
+        await new Promise<void>((resolve) => waiting.set(wine, resolve));
+        return { status: 401 };
+      }
+      bought.push(wine);
+      return {};
+    },
+  });
+  const bloc = new AuthenticationBloc();
+  HttpService.create(session, bloc, client);
+  await startSession(session, 'old');
+
+  const ordering = new Set<BlocEvent>();
+  const shop = {
+    async emitEvent(event: BlocEvent) {
+      const { options, wines } = event as Buy;
+      const isOrder = options.allowRetry === false;
+      // A second order is ignored while one is on its way.
+      if (isOrder && ordering.has(event)) return;
+      ordering.add(event);
+      await Promise.all(
+        wines.map((wine) => {
+          const address = `https://back.end/buy?${wine}`;
+          return HttpService.instance().post(address, { event, bloc: shop }, options);
+        }),
+      );
+      ordering.delete(event);
+    },
+  };
+  const buy = (wines: string | string[], options: PostOptions = { ...asking, allowRetry: false }) =>
+    void shop.emitEvent(new Buy([wines].flat(), options));
+  const refuse = async (wine: string) => {
+    waiting.get(wine)!();
+    await settled();
+    return flagsSet(bloc.state.latest ?? {});
+  };
+  const submit = () => statesAfter(bloc, new AuthenticationEventSubmitReauth('password', true));
+  return { bloc, bought, buy, expired, refuse, session, submit };
+}
+
+const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
+
+const question = ['needsReauthenticating', 'allowCancelReauth', 'event', 'bloc'];
+
+test('what is refused before, during and after the question is done once, after the sign-in', async () => {
+  const { bought, buy, refuse, submit } = await expiredSession();
+  buy('before');
+  buy('during');
+  buy('after');
+  buy(['two, before', 'two, after'], asking);
+  buy('without a question of its own', { allowRetry: false });
+
+  await settled();
+  expect(await refuse('before')).toEqual(expect.arrayContaining(question));
+  await refuse('two, before');
+  await refuse('during');
+  // The question stays open, although this one would end the session.
+  expect(await refuse('without a question of its own')).toEqual(expect.arrayContaining(question));
+  expect(bought).toEqual([]);
+
+  expect((await submit()).map(flagsSet)).toEqual([
+    ['allowCancelReauth', 'isReauthenticating'],
+    ['isReauthenticated'],
+  ]);
+  await refuse('after');
+  expect(await refuse('two, after')).toEqual(['isReauthenticated']);
+  await nextFrame();
+  expect(bought.toSorted()).toEqual([
+    'after',
+    'before',
+    'during',
+    'two, after',
+    'two, before',
+    'without a question of its own',
+  ]);
+});
+
+test('wrong passwords lose nothing, and a double tap on the right one buys once', async () => {
+  const logins = [refused, refused, signedIn('new'), signedIn('newer')];
+  const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
+  buy('rioja');
+  await settled();
+  await refuse('rioja');
+  for (let wrong = 0; wrong < 2; wrong++) {
+    const states = await submit();
+    expect(states.at(-1)).toMatchObject({ serverMessage: 'Wrong password', event: undefined });
+    expect(states.at(-1)?.networkError).toBeUndefined();
+  }
+  expect(bought).toEqual([]);
+
+  bloc.emitEvent(new AuthenticationEventSubmitReauth('password', true));
+  await submit();
+  expect(bought).toEqual(['rioja']);
+});
+
+test('what was given up is not bought with what is asked for next', async () => {
+  const { bloc, bought, buy, refuse, submit } = await expiredSession();
+  buy('rioja');
+  buy('merlot');
+  await settled();
+  await refuse('rioja');
+  await statesAfter(bloc, new AuthenticationEventCancelReauth());
+  expect(await refuse('merlot')).toEqual(expect.arrayContaining(question));
+  await submit();
+  expect(bought).toEqual(['merlot']);
+});
+
+test('nothing is bought behind the back of a customer who was sent to the login page', async () => {
+  let answer!: (reply: ScriptedReply) => void;
+  const login = new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
+  buy('rioja');
+  buy('merlot');
+  buy('cava', {});
+  await settled();
+  const ended = ['notAuthenticated', 'needsReauthenticating'];
+  expect(await refuse('cava')).toEqual(ended);
+  expect(await refuse('rioja')).toEqual(ended);
+  bloc.pages.checkForPageRoute(bloc.state.latest!, false);
+
+  // The pages are on their way out, and ask a last time. That disturbs no sign-in.
+  buy('port', {});
+  buy('sherry');
+  bloc.emitEvent(new AuthenticationEventLogin('emma@example.com', 'password'));
+  await settled();
+  expect(await refuse('port')).toEqual(['isAuthenticating']);
+  expect(await refuse('sherry')).toEqual(['isAuthenticating']);
+  answer(signedIn('new'));
+  await settled();
+  expect(session.authToken).toBe('new');
+  await nextFrame();
+  await bloc.pages.navigateToInitialAuthenticatedPage();
+  await refuse('merlot');
+  await nextFrame();
+  expect(bought).toEqual([]);
+});
+
+test('another customer at the password prompt starts anew, and buys nothing', async () => {
+  const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
+  const tom = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
+  const { bought, buy, expired, refuse, submit } = await expiredSession([tom, tom]);
+  const former = basket();
+  buy('rioja');
+  buy('merlot');
+  await settled();
+  await refuse('rioja');
+  await submit();
+  await refuse('merlot');
+  await nextFrame();
+
+  expect(bought).toEqual([]);
+  expect(rootNavigator.opened).toEqual([{ how: 'removeAll', name: 'shell', props: {} }]);
+  expect(former.dispose).toHaveBeenCalled();
+  expect(basket()).not.toBe(former);
+  expect(await secureStore.read('hashedId')).toBeUndefined();
+  expect(await secureStore.read('contactNumber')).toBeUndefined();
+  expect(await secureStore.read('id')).toBe('8');
+  expired.push('JWTBearer new');
+  buy('malbec');
+  await settled();
+  await refuse('malbec');
+  expired.pop();
+  await submit();
+  expect(bought).toEqual(['malbec']);
+});

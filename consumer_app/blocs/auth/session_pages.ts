@@ -1,0 +1,52 @@
+import { AuthService } from '../../services/auth_service';
+import { afterFrame } from '../../shared/after_frame';
+import { appPages } from '../../shared/navigation/app_pages';
+import type { EventReceiver } from '../bloc_event_state_base';
+import { AuthenticationEventRefreshAccessToken } from '../events/bloc_auth_event';
+import type { AuthenticationState } from '../states/bloc_auth_state';
+
+/** Opens what the session asks for: the login page, or the first page of a signed-in customer. */
+export class SessionPages {
+  /** The pages of the session have gone, or are about to. */
+  areClosed = false;
+  private lastRoutedState: AuthenticationState | undefined;
+  private initialRouteDone = false;
+
+  constructor(private readonly bloc: EventReceiver) {}
+
+  /** The decision page's way to the first page of this run. */
+  checkForInitialPageRoute(state: AuthenticationState): void {
+    if (this.lastRoutedState?.isAuthenticated) return;
+    this.lastRoutedState = state;
+    if (state.isAuthenticated && !this.initialRouteDone) {
+      this.initialRouteDone = true;
+      afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
+    } else if (state.notAuthenticated) {
+      this.areClosed = true;
+      afterFrame(() => appPages().openAlone('/animated_splash'));
+    }
+  }
+
+  /** Opens the page that a state asks for, at most once for each state. */
+  checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
+    if (state === this.lastRoutedState) return;
+    this.lastRoutedState = state;
+    if (state.isAuthenticated || state.isReauthenticated) {
+      afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
+    } else if (state.notAuthenticated) {
+      this.areClosed = true;
+      afterFrame(() => appPages().openAlone('/splash'));
+    }
+  }
+
+  async navigateToInitialAuthenticatedPage(
+    options: { animate?: boolean; usedBiometrics?: boolean } = {},
+  ): Promise<void> {
+    const { animate = false, usedBiometrics = false } = options;
+    const event = new AuthenticationEventRefreshAccessToken(usedBiometrics);
+    const state = await AuthService.instance().refreshAccessToken(event, this.bloc);
+    this.areClosed = !state.isAuthenticated;
+    if (state.isAuthenticated) appPages().openAlone('/shell', { animate });
+    else appPages().openAlone('/login');
+  }
+}

@@ -1,0 +1,26 @@
+import type { BlocEvent } from '../../blocs/bloc_event_state_base';
+
+/**
+ * Events with a request that must not be done twice, and that may have been done. They are never sent
+ * again, also not because another of their requests failed.
+ */
+export class SingleRequests {
+  private readonly counts = new WeakMap<BlocEvent, number>();
+
+  begin(event: BlocEvent): void {
+    this.count(event, 1);
+  }
+
+  /** The back end has refused the request, so nothing was done. */
+  withdraw(event: BlocEvent): void {
+    this.count(event, -1);
+  }
+
+  has(event: BlocEvent): boolean {
+    return (this.counts.get(event) ?? 0) > 0;
+  }
+
+  private count(event: BlocEvent, change: number): void {
+    this.counts.set(event, (this.counts.get(event) ?? 0) + change);
+  }
+}
