@@ -45,12 +45,13 @@ test('a session that expires in the middle goes on after signing in again', asyn
   page,
   shop,
 }) => {
-  await shop.expireSessions();
   await page.getByRole('tab', { name: 'Emma' }).click();
   await page.getByRole('button', { name: 'Change password' }).click();
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill(newPassword);
+  // Not before: whatever else is loading would close the form.
+  await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 
   await expect(page.getByText('Good to see you!')).toBeVisible();
