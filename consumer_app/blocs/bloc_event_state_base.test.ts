@@ -56,6 +56,19 @@ test('a failing handler is reported and ends in the failure state', async () => 
   expect(reported).toEqual([error]);
 });
 
+test('a listener that throws is reported; the handler goes on, and the others hear everything', async () => {
+  const reported: unknown[] = [];
+  installErrorHandler((error) => reported.push(error));
+  const bloc = new LoadingBloc();
+  const error = new Error('broken view');
+  bloc.state.subscribe(() => {
+    throw error;
+  });
+  const states = await statesAfter(bloc, new Load('one', Promise.resolve('reply')));
+  expect(states).toEqual(['one begins', 'reply']);
+  expect(reported).toEqual([error, error]);
+});
+
 test('a disposed bloc drops late states and ignores events, and says so without their contents', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();

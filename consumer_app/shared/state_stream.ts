@@ -1,3 +1,5 @@
+import { reportError } from './error_reporter';
+
 /** One published state. The stream holds only the last, so states that nobody awaits are freed. */
 export interface StatePlace<S> {
   readonly state: S | undefined;
@@ -27,7 +29,14 @@ export class StateStream<S> {
     this.last.next = place;
     this.last = place;
     this.version++;
-    for (const listener of [...this.listeners]) listener();
+    for (const listener of [...this.listeners]) {
+      // A view that fails must end neither the bloc's handler nor what the others are told.
+      try {
+        listener();
+      } catch (error) {
+        reportError(error);
+      }
+    }
   }
 
   subscribe(listener: () => void): () => void {
