@@ -15,7 +15,6 @@ import { TabHelper, TabItem, tabItems } from './tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';
 import { basketBlocProvider, pageTimerServiceProvider } from './top_level_providers';
 import { NavigationBar } from './widgets/navigation_bar/navigation_bar';
-import { TabReach } from './widgets/navigation_bar/tab_reach';
 import { tabTransition } from './widgets/navigation_bar/tab_transition';
 
 const Tabs = createBottomTabNavigator();
@@ -75,11 +74,7 @@ export function BottomNavigation() {
     >
       {tabItems.map((item) => (
         <Tabs.Screen key={item} name={item}>
-          {() => (
-            <TabReach isOpen={item === currentTab}>
-              <TabNavigator item={item} />
-            </TabReach>
-          )}
+          {() => <TabNavigator item={item} />}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>

@@ -42,7 +42,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const hasFailed = bloc.isUnreadable || (state?.hasNetworkFailure ?? false);
 
   return (
-    <ScrollPage title={showAppBar ? texts.title : undefined} scroll={scroll} isPadded={false}>
+    <ScrollPage title={texts.title} hasBar={showAppBar} scroll={scroll} isPadded={false}>
       <LoadedView
         data={hasFailed ? undefined : bloc.cart}
         hasFailed={hasFailed}

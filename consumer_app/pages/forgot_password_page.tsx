@@ -56,7 +56,7 @@ export function ForgotPasswordPage() {
 
   return (
     <FormPage>
-      <AppText role="displayLarge" isHeading style={styles.line}>
+      <AppText role="displayLarge" isTitle style={styles.line}>
         {texts.title}
       </AppText>
       <AppText style={styles.line}>{texts.explanation}</AppText>

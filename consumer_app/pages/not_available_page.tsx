@@ -15,7 +15,7 @@ export function NotAvailablePage() {
       <CustomAppBar />
       <View style={styles.content}>
         <AppIcon name="hourglass" size={48} color={brandBlue} />
-        <AppText role="displaySmall" isHeading>
+        <AppText role="displaySmall" isTitle>
           {notAvailable}
         </AppText>
         <AppText style={styles.text}>{notAvailableText}</AppText>

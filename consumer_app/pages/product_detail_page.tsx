@@ -10,7 +10,7 @@ import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { PageLoader } from '../widgets/navigation/page_loader';
 import type { PageRoute } from '../shared/navigation/page_route';
-import { useNavigator } from '../widgets/navigation/page_stack';
+import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { customerProvider } from '../top_level_providers';

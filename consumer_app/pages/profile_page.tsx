@@ -3,7 +3,7 @@ import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { coreRoutes } from '../routes/core_routes';
 import { strings } from '../services/string_service';
-import { useNavigator } from '../widgets/navigation/page_stack';
+import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';

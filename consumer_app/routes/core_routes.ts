@@ -18,7 +18,7 @@ export const coreRoutes = {
     'change_password',
     async () => (await import('../pages/change_password_page')).ChangePasswordPage,
   ),
-  shell: pageRoute('shell', async () => (await import('../shell')).Shell),
+  shell: pageRoute('shell', async () => (await import('../shell')).Shell, { holdsPages: true }),
   notAvailable: pageRoute(
     'not_available',
     async () => (await import('../pages/not_available_page')).NotAvailablePage,

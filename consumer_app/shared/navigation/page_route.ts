@@ -12,6 +12,8 @@ export interface PageRoute<P extends object> {
   readonly name: string;
   /** The page's view, once its code has been loaded. */
   readonly view: ComponentType<P> | undefined;
+  /** It is only a frame around stacks of pages. */
+  readonly holdsPages: boolean;
   load(): Promise<ComponentType<P>>;
 }
 
@@ -19,11 +21,13 @@ export interface PageRoute<P extends object> {
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,
+  { holdsPages = false } = {},
 ): PageRoute<P> {
   let view: ComponentType<P> | undefined;
   let loading: Promise<ComponentType<P>> | undefined;
   return {
     name,
+    holdsPages,
     get view() {
       return view;
     },

@@ -7,7 +7,7 @@ import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useNavigator } from '../navigation/page_stack';
+import { useNavigator } from '../navigation/page_context';
 import { useContainer, useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';

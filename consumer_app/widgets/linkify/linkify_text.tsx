@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
+import { pressByKey } from '../ui_library/buttons/press_by_key';
 import { AppText } from '../ui_library/text/app_text';
 import { LinkType, linkify } from './linkify';
 
@@ -34,15 +35,21 @@ export function Linkify({
   );
   return (
     <AppText style={style} numberOfLines={maxLines}>
-      {elements.map(({ text: words, url }, index) =>
-        url === undefined ? (
-          words
-        ) : (
-          <Text key={index} accessibilityRole="link" onPress={() => onOpen(url)} style={link}>
+      {elements.map(({ text: words, url }, index) => {
+        if (url === undefined) return words;
+        const open = () => onOpen(url);
+        return (
+          <Text
+            key={index}
+            accessibilityRole="link"
+            onPress={open}
+            {...pressByKey('link', open)}
+            style={link}
+          >
             {words}
           </Text>
-        ),
-      )}
+        );
+      })}
     </AppText>
   );
 }

@@ -37,7 +37,7 @@ export function LoginForm({
 
   return (
     <Form form={form}>
-      <AppText role="displayLarge" isHeading>
+      <AppText role="displayLarge" isTitle>
         {texts.greeting}
       </AppText>
       <View style={styles.bar} />

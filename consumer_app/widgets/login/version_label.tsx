@@ -49,7 +49,7 @@ export function VersionLabel() {
       {isPreparingReport ? (
         <FetchingIndicator />
       ) : (
-        <Pressable onPress={countTap} hitSlop={12}>
+        <Pressable tabIndex={-1} onPress={countTap} hitSlop={12}>
           <AppText style={styles.version}>{version}</AppText>
         </Pressable>
       )}

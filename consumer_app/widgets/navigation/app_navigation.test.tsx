@@ -7,7 +7,7 @@ import { AppNavigation } from './app_navigation';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import type { Closable } from '../../shared/navigation/page_route';
-import { useRouteObserver } from './page_stack';
+import { useRouteObserver } from './page_context';
 
 const seen: string[] = [];
 

@@ -1,40 +1,14 @@
 import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/stack';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Platform } from 'react-native';
-import { livePage, observePage, openPage } from '../../shared/navigation/live_pages';
-import type { LivePage, PageObserver } from '../../shared/navigation/live_pages';
-import { PageLoader } from './page_loader';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { livePage, openPage } from '../../shared/navigation/live_pages';
+import type { Close, LivePage } from '../../shared/navigation/live_pages';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
-
-interface PageContextValue {
-  readonly page: LivePage;
-  readonly navigator: PageNavigator;
-}
-
-const PageContext = createContext<PageContextValue | undefined>(undefined);
-
-/** The navigator that holds the page in which this is called. */
-export const useNavigator = (): PageNavigator =>
-  useContext(PageContext)?.navigator ?? rootNavigator;
-
-/** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
-export function useRouteObserver(observer: PageObserver): void {
-  const id = useContext(PageContext)?.page.id;
-  const latest = useRef(observer);
-  useEffect(() => {
-    latest.current = observer;
-  });
-  useEffect(() => {
-    if (id === undefined) return;
-    observePage(id, {
-      didPop: () => latest.current.didPop?.(),
-      didPopNext: () => latest.current.didPopNext?.(),
-    });
-  }, [id]);
-}
+import { PageContext } from './page_context';
+import { PageLoader } from './page_loader';
+import { PageReach } from './page_reach';
 
 const Stack = createStackNavigator<{ page: { id: string } }>();
 
@@ -104,7 +78,12 @@ const pageScreenOf = (navigator: PageNavigator) =>
     const close = (result?: unknown) => navigator.close(id, result);
     return (
       <PageContext value={context}>
-        {page.overlay ? page.overlay(close) : <PageLoader {...page.page!} close={close} />}
+        <PageReach isMain={page.page !== undefined && !page.page.route.holdsPages}>
+          <PageContent page={page} close={close} />
+        </PageReach>
       </PageContext>
     );
   };
+
+const PageContent = ({ page, close }: { page: LivePage; close: Close }) =>
+  page.overlay ? page.overlay(close) : <PageLoader {...page.page!} close={close} />;

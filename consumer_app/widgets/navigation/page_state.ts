@@ -3,7 +3,7 @@ import { screen } from '../../platform/screen';
 import { PageTimerService } from '../../services/page_timer_service';
 import type { TimedPage } from '../../services/page_timer_service';
 import { pageTimerServiceProvider } from '../../top_level_providers';
-import { useRouteObserver } from './page_stack';
+import { useRouteObserver } from './page_context';
 import { useProvider } from '../../shared/provider_container';
 
 interface PageOptions {

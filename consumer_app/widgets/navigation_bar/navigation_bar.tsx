@@ -18,20 +18,22 @@ export function NavigationBar({
   const { bottom } = useSafeAreaInsets();
   const firstName = useProvider(customerProvider)?.firstName;
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {tabItems.map((item) => (
-        <NavigationBarItem
-          key={item}
-          title={TabHelper.description(item, firstName)}
-          icon={item === currentTab ? TabHelper.activeIcon(item) : TabHelper.inactiveIcon(item)}
-          isCurrent={item === currentTab}
-          badge={item === TabItem.basket && <BasketBadge />}
-          onPress={() => {
-            // The camera's page has nothing to go back to.
-            if (item !== TabItem.scan || item !== currentTab) onSelect(item);
-          }}
-        />
-      ))}
+    <View role="navigation">
+      <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+        {tabItems.map((item) => (
+          <NavigationBarItem
+            key={item}
+            title={TabHelper.description(item, firstName)}
+            icon={item === currentTab ? TabHelper.activeIcon(item) : TabHelper.inactiveIcon(item)}
+            isCurrent={item === currentTab}
+            badge={item === TabItem.basket && <BasketBadge />}
+            onPress={() => {
+              // The camera's page has nothing to go back to.
+              if (item !== TabItem.scan || item !== currentTab) onSelect(item);
+            }}
+          />
+        ))}
+      </View>
     </View>
   );
 }

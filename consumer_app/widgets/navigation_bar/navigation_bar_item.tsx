@@ -4,6 +4,7 @@ import { fonts } from '../../app_theme_data';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
+import { pressByKey } from '../ui_library/buttons/press_by_key';
 import { AppText } from '../ui_library/text/app_text';
 
 const inactiveColor = argb(0xff383838);
@@ -23,7 +24,13 @@ export function NavigationBarItem({
 }) {
   const color = isCurrent ? brandBlue : inactiveColor;
   return (
-    <Pressable role="tab" aria-selected={isCurrent} onPress={onPress} style={styles.item}>
+    <Pressable
+      role="tab"
+      aria-selected={isCurrent}
+      onPress={onPress}
+      {...pressByKey('tab', onPress)}
+      style={styles.item}
+    >
       <View>
         <AppIcon name={icon} size={24} color={color} />
         {badge}

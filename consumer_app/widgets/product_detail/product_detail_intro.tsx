@@ -25,7 +25,7 @@ export function ProductDetailIntro({ product, title }: { product: Product; title
           {texts.fineWine.toUpperCase()}
         </AppText>
       )}
-      <AppText role="displayMedium" isHeading style={!isPhone && styles.largeName}>
+      <AppText role="displayMedium" isTitle style={!isPhone && styles.largeName}>
         {title ?? name}
       </AppText>
       {winemakerUrl !== undefined && (

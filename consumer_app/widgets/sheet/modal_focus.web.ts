@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { ComponentRef } from 'react';
 import type { View } from 'react-native';
@@ -11,15 +10,13 @@ const isReachable = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *, [aria-hidden="true"] *') &&
   element.getClientRects().length > 0;
 
-/** Keeps the keyboard inside a view that has opened above the page, and brings it back afterwards. */
+/** Keeps the keyboard inside a view that has opened above the page. */
 export function useModalFocus() {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const navigation = useNavigation();
 
   useEffect(() => {
     const element = view.current as unknown as HTMLElement | null;
     if (!element) return;
-    const opener = document.activeElement;
     moveFocus(view.current);
 
     const goRound = (event: KeyboardEvent) => {
@@ -33,17 +30,7 @@ export function useModalFocus() {
       (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
     };
     element.addEventListener('keydown', goRound);
-
-    const giveBack = () => {
-      const isOurs =
-        element.contains(document.activeElement) || document.activeElement === document.body;
-      if (isOurs && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-    };
-    const stopListening = navigation.addListener('beforeRemove', giveBack);
-    return () => {
-      element.removeEventListener('keydown', goRound);
-      stopListening();
-    };
-  }, [navigation]);
+    return () => element.removeEventListener('keydown', goRound);
+  }, []);
   return view;
 }

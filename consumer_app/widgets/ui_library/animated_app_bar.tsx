@@ -89,7 +89,7 @@ export function AnimatedAppBar({
             },
           ]}
         >
-          <AutoSizeText role="titleLarge" isHeading style={styles.titleText}>
+          <AutoSizeText role="titleLarge" isTitle style={styles.titleText}>
             {title}
           </AutoSizeText>
         </Animated.View>

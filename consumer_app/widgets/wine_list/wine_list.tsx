@@ -13,6 +13,7 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { CustomRefreshIndicator } from '../ui_library/custom_refresh_indicator';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { ListCell } from '../ui_library/page/list_cell';
 import { PageScrollView } from '../ui_library/page/page_scroll';
 import { useAssortment } from './use_assortment';
 import { WineRow } from './wine_row';
@@ -58,6 +59,7 @@ export function WineList({
         onEndReached={loadMore}
         onEndReachedThreshold={1}
         renderScrollComponent={PageScrollView}
+        CellRendererComponent={ListCell}
         ListHeaderComponent={header}
         ListFooterComponent={<View style={styles.end}>{end()}</View>}
         contentContainerStyle={{

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Platform, Pressable, View } from 'react-native';
-import type { GestureResponderEvent, KeyDownEvent, PressableProps, ViewStyle } from 'react-native';
-import type { StyleProp } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { glideTo } from '../motion/motion';
+import { pressByKey } from './press_by_key';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
-
-const choices = new Set(['radio', 'checkbox', 'switch']);
 
 /**
  * What every tappable thing of the kit stands on: it dims calmly while pressed. `slop` widens the
@@ -26,20 +24,11 @@ export function PressableSurface({
   slop?: number;
 }) {
   const [opacity] = useState(() => new Animated.Value(1));
-  const { onPress, role } = rest;
-
-  // Browsers press buttons with the space bar by themselves, but no other control.
-  const pressWithSpace = (event: KeyDownEvent) => {
-    if (event.nativeEvent.key !== ' ') return;
-    event.preventDefault();
-    onPress?.(event as unknown as GestureResponderEvent);
-  };
-  const needsSpace = Platform.OS === 'web' && role !== undefined && choices.has(role);
 
   return (
     <AnimatedPressable
       {...rest}
-      {...(needsSpace && { onKeyDown: pressWithSpace })}
+      {...(!rest.disabled && pressByKey(rest.role, rest.onPress))}
       hitSlop={slop}
       onPressIn={(event) => {
         glideTo(opacity, 0.6, 80).start();

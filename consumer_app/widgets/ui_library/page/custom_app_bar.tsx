@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNavigator } from '../../navigation/page_stack';
+import { useNavigator } from '../../navigation/page_context';
 import { argb, titleGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { strings } from '../../../services/string_service';
@@ -108,7 +108,7 @@ export function CustomAppBar({
         <View style={styles.side}>{hasBackButton && <BackButton color={iconColour} />}</View>
         <View style={styles.middle}>
           {title !== undefined && (
-            <AutoSizeText role="headlineSmall" isHeading style={styles.title}>
+            <AutoSizeText role="headlineSmall" isTitle style={styles.title}>
               {title}
             </AutoSizeText>
           )}

@@ -4,11 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
 import { CustomRefreshIndicator } from '../custom_refresh_indicator';
+import { HiddenTitle } from '../text/hidden_title';
 import { PageScrollView } from './page_scroll';
 
 interface ScrollPageProps {
-  /** Stands in the bar that collapses while the page scrolls. A tab's first page has none. */
-  title?: string | undefined;
+  title: string;
+  /** Shows the title in a bar that collapses while the page scrolls. Without it, only screen readers tell it. */
+  hasBar?: boolean;
   /** At the right end of the bar. */
   actions?: ReactNode;
   /** Pulling the page down runs it, and spins until its promise has settled. */
@@ -24,7 +26,7 @@ interface ScrollPageProps {
 
 /** The frame of most pages: a title that collapses, and content that scrolls below it. */
 export function ScrollPage(props: ScrollPageProps) {
-  const { title, actions, onRefresh, isPadded = true, footer, children } = props;
+  const { title, hasBar = true, actions, onRefresh, isPadded = true, footer, children } = props;
   const ownScroll = useAppBarScroll();
   const scroll = props.scroll ?? ownScroll;
   const { top, bottom } = useSafeAreaInsets();
@@ -37,7 +39,7 @@ export function ScrollPage(props: ScrollPageProps) {
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={{
-        paddingTop: (title === undefined ? top + 24 : barHeight) + 16,
+        paddingTop: (hasBar ? barHeight : top + 24) + 16,
         paddingBottom: bottom + 16,
         paddingHorizontal: isPadded ? padding : 0,
       }}
@@ -47,8 +49,10 @@ export function ScrollPage(props: ScrollPageProps) {
   );
   return (
     <View style={styles.page}>
-      {title !== undefined && (
+      {hasBar ? (
         <AnimatedAppBar scroll={scroll} title={title} actions={actions} showBackButton />
+      ) : (
+        <HiddenTitle>{title}</HiddenTitle>
       )}
       {onRefresh ? (
         <CustomRefreshIndicator onRefresh={onRefresh}>{content}</CustomRefreshIndicator>

@@ -2,19 +2,22 @@ import { Text } from 'react-native';
 import type { TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
+import { headingRole } from './heading';
+import type { HeadingProps } from './heading';
 
-/** Text in one of the theme's roles. Headings tell a screen reader that they are headings. */
+/** Text in one of the theme's roles. */
 export function AppText({
   role = 'bodyMedium',
+  isTitle,
   isHeading,
   style,
   ...rest
-}: Omit<TextProps, 'role'> & { role?: TextRole; isHeading?: boolean }) {
+}: Omit<TextProps, 'role'> & HeadingProps & { role?: TextRole }) {
   const theme = useTheme();
   return (
     <Text
       {...rest}
-      {...(isHeading && { accessibilityRole: 'header' as const })}
+      {...headingRole({ isTitle, isHeading })}
       style={[{ color: theme.colors.text }, theme.text[role], style]}
     />
   );

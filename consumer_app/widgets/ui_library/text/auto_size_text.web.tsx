@@ -4,6 +4,7 @@ import type { TextInstance } from 'react-native';
 import { useTheme } from '../../../shared/theme_context';
 import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
+import { headingRole } from './heading';
 
 /** The rounded widths hide an overflow of less than a pixel, which still costs the last letters. */
 function isWiderThanItsBox(node: HTMLElement): boolean {
@@ -19,7 +20,7 @@ const isCutOff = (node: HTMLElement) =>
 
 /** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
 export function AutoSizeText(props: AutoSizeTextProps) {
-  const { maxLines = 1, minFontSize = 12, role: _role, isHeading = false, ...rest } = props;
+  const { maxLines = 1, minFontSize = 12, role: _role, isTitle, isHeading, ...rest } = props;
   const { look, fontSize, lineHeightFactor } = useFullSize(props);
   const theme = useTheme();
   const text = useRef<TextInstance>(null);
@@ -55,7 +56,7 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     <Text
       {...rest}
       ref={text}
-      role={isHeading ? 'heading' : undefined}
+      {...headingRole({ isTitle, isHeading })}
       numberOfLines={maxLines}
       style={[{ color: theme.colors.text }, look]}
     />

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import type { TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
+import type { HeadingProps } from './heading';
 import { SurroundingStyle } from './surrounding_style';
 
-export interface AutoSizeTextProps extends Omit<TextProps, 'role' | 'numberOfLines'> {
+export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
   /** Without one, a text in a button looks as the button's own label. */
   role?: TextRole;
-  isHeading?: boolean;
   maxLines?: number;
   minFontSize?: number;
 }

@@ -1,0 +1,32 @@
+import { createContext, useContext, useEffect, useRef } from 'react';
+import { observePage } from '../../shared/navigation/live_pages';
+import type { LivePage, PageObserver } from '../../shared/navigation/live_pages';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
+
+interface PageContextValue {
+  readonly page: LivePage;
+  readonly navigator: PageNavigator;
+}
+
+export const PageContext = createContext<PageContextValue | undefined>(undefined);
+
+/** The navigator that holds the page in which this is called. */
+export const useNavigator = (): PageNavigator =>
+  useContext(PageContext)?.navigator ?? rootNavigator;
+
+/** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
+export function useRouteObserver(observer: PageObserver): void {
+  const id = useContext(PageContext)?.page.id;
+  const latest = useRef(observer);
+  useEffect(() => {
+    latest.current = observer;
+  });
+  useEffect(() => {
+    if (id === undefined) return;
+    observePage(id, {
+      didPop: () => latest.current.didPop?.(),
+      didPopNext: () => latest.current.didPopNext?.(),
+    });
+  }, [id]);
+}

@@ -1,0 +1,25 @@
+import { useLayoutEffect } from 'react';
+import type { ComponentRef, ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
+
+/**
+ * For a list's `CellRendererComponent`. Lists reuse the rows that have scrolled away, so the document has them
+ * in any order. This tells the browser where each one stands now, or the Tab key would leave some out.
+ */
+export function ListCell({
+  index,
+  ref,
+  ...rest
+}: ViewProps & {
+  index: number;
+  ref: { current: ComponentRef<typeof View> | null };
+  children?: ReactNode;
+}) {
+  useLayoutEffect(() => {
+    const cell = ref.current as unknown as HTMLElement;
+    cell.style.setProperty('reading-order', String(index));
+    cell.parentElement?.style.setProperty('reading-flow', 'source-order');
+  }, [index, ref]);
+  return <View ref={ref} {...rest} />;
+}

@@ -1,0 +1,49 @@
+import type { Locator, Page } from '@playwright/test';
+import { demoCustomer, expect, test } from './shop.ts';
+
+const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [inert] :focus');
+
+/** Presses the key until the control has the focus, and looks at every stop on the way. */
+async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+  for (let stop = 0; stop < 30; stop++) {
+    await page.keyboard.press(key);
+    await expect(unreachable(page)).toHaveCount(0);
+    if (await control.evaluate((element) => element === document.activeElement)) return;
+  }
+  await expect(control).toBeFocused();
+}
+
+test('the keyboard leads from the sign-in to the basket, and back to where it was', async ({
+  page,
+}) => {
+  const { keyboard } = page;
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await goTo(page, page.getByPlaceholder('Email'));
+  await keyboard.type(demoCustomer.email);
+  await goTo(page, page.getByPlaceholder('Password'));
+  await keyboard.type(demoCustomer.password);
+  await keyboard.press('Enter');
+
+  const wine = page.getByRole('link', { name: /Ditch Digger’s Malbec/ });
+  await wine.waitFor();
+  await goTo(page, wine);
+  await keyboard.press('Enter');
+  await goTo(page, button('Add to list'));
+  await keyboard.press(' ');
+  await goTo(page, page.getByRole('dialog').getByRole('button').first());
+  await keyboard.press('Escape');
+  await expect(button('Add to list')).toBeFocused();
+
+  await goTo(page, button('Add'), 'Shift+Tab');
+  await keyboard.press('Enter');
+  await expect(page.getByText('x1 item in your basket')).toBeInViewport();
+  await goTo(page, button('Back'), 'Shift+Tab');
+  await keyboard.press('Enter');
+  await expect(wine).toBeFocused();
+
+  await goTo(page, page.getByRole('tab', { name: 'Basket' }), 'Shift+Tab');
+  await keyboard.press(' ');
+  await expect(page.getByRole('heading', { name: 'Basket', level: 1 })).toBeAttached();
+  await expect(page.getByRole('main')).toHaveCount(1);
+  await goTo(page, button('Increase quantity'), 'Shift+Tab');
+});
