@@ -69,6 +69,13 @@ function* stacksIn(state: AnyState | undefined): Generator<LivePage[]> {
   for (const route of state.routes) yield* stacksIn(route.state);
 }
 
+/** The page that the customer looks at. A sheet above it does not count. */
+export function frontPage(state: AnyState | undefined): LivePage | undefined {
+  const reached = state?.routes.slice(0, (state.index ?? state.routes.length) + 1);
+  const route = reached?.findLast((each) => !livePage(pageIdOf(each))?.overlay);
+  return route && (frontPage(route.state) ?? livePage(pageIdOf(route)));
+}
+
 const topPageOf = (stack: readonly LivePage[]) => stack.findLast((page) => !page.overlay);
 
 let topPages = new Set<LivePage>();

@@ -34,7 +34,7 @@ test('a bar that was swiped away shows again, for its full time', () => {
   const sheet = prepared('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
-  topSheetStage.bars[0]?.bar.onSwipedAway();
+  topSheetStage.bars[0]?.bar.dismiss();
   expect(shown()).toEqual([]);
 
   sheet.updateBar();

@@ -11,7 +11,7 @@ export class TopSheet {
 
   /** Prepares the content once. `announcement` is read out on devices that do not read new content themselves. */
   buildBar(content: ReactNode, announcement?: string): void {
-    this.bar ??= { content, announcement, onSwipedAway: () => this.dismissBar() };
+    this.bar ??= { content, announcement, dismiss: () => this.dismissBar() };
   }
 
   /** Shows the bar, or keeps it for another 3.5 seconds. */

@@ -9,6 +9,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
+import { frontPage } from '../../shared/navigation/live_pages';
+import { navigationRef } from '../../shared/navigation/page_navigator';
 import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
@@ -24,6 +26,7 @@ const readBars = () => topSheetStage.bars;
 /** Stands beside the navigator, so that a confirmation outlives the page that asked for it. */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
+  useEffect(dismissWithPage, []);
   return (
     <View aria-live="polite" style={styles.host}>
       {bars.map(({ key, bar, isShown }) => (
@@ -31,6 +34,17 @@ export function TopSheetHost() {
       ))}
     </View>
   );
+}
+
+function dismissWithPage(): () => void {
+  const findPage = () =>
+    navigationRef.isReady() ? frontPage(navigationRef.getRootState()) : undefined;
+  let page = findPage();
+  return navigationRef.addListener('state', () => {
+    const next = findPage();
+    if (next !== page) topSheetStage.dismissAll();
+    page = next;
+  });
 }
 
 function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
@@ -55,7 +69,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
     if (isSilent) AccessibilityInfo.announceForAccessibility(bar.announcement);
   }, [bar]);
 
-  const swipe = useSwipeUp(drag, bar.onSwipedAway);
+  const swipe = useSwipeUp(drag, bar.dismiss);
   const hiddenAt = -(height ?? 1000);
   const translateY = Animated.add(
     shown.interpolate({ inputRange: [0, 1], outputRange: [hiddenAt, 0] }),

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 export interface TopBar {
   readonly content: ReactNode;
   readonly announcement?: string | undefined;
-  readonly onSwipedAway: () => void;
+  readonly dismiss: () => void;
 }
 
 interface StagedBar {
@@ -27,6 +27,11 @@ class TopSheetStage {
     const isStaged = this.bars.some((staged) => staged.bar === bar);
     if (isStaged) this.change(bar, true);
     else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
+  }
+
+  /** For a change of the page: a bar tells about the one below it, and would hide the next one's head. */
+  dismissAll(): void {
+    for (const { bar, isShown } of this.bars) if (isShown) bar.dismiss();
   }
 
   hide(bar: TopBar): void {

@@ -1,0 +1,34 @@
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { TopSheet } from './top_sheet';
+import { TopSheetHost } from './top_sheet_host';
+import { topSheetStage } from './top_sheet_stage';
+import { showVariableModalBottomSheet } from './variable_height_modal';
+
+const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</Text>);
+
+const isShown = () => topSheetStage.bars.some((staged) => staged.isShown);
+
+test('a confirmation stays above a sheet, but does not follow to the next page', async () => {
+  await render(
+    <>
+      <AppNavigation first={page('Wine')} />
+      <TopSheetHost />
+    </>,
+  );
+  await settle();
+  const confirmation = new TopSheet();
+  confirmation.buildBar(<Text>Added</Text>);
+  await act(() => confirmation.updateBar());
+  await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
+  await settle();
+  expect(isShown()).toBe(true);
+
+  await act(() => void rootNavigator.push(page('Winemaker'), {}));
+  await settle();
+  expect(isShown()).toBe(false);
+});
