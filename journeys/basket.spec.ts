@@ -39,6 +39,22 @@ test('a wine goes into the basket, changes, goes, comes back, and is there after
   await expect(line).toContainText('£41.97');
 });
 
+test('the message about a removed wine leaves the way to the checkout free', async ({
+  page,
+  shop,
+}) => {
+  await shop.fillBasket({ 'wine-reservable': 1, 'wine-one-left': 1, 'wine-liked': 1 });
+  await page.reload();
+  await basketTab(page).click();
+  await button(page, /Remove.*Malbec/).click();
+  await expect(button(page, 'UNDO')).toBeVisible();
+  const boxOf = async (name: string) => (await button(page, name).boundingBox())!;
+  await expect(async () => {
+    const checkout = await boxOf('Proceed to checkout');
+    expect(checkout.y + checkout.height).toBeLessThan((await boxOf('UNDO')).y);
+  }).toPass();
+});
+
 test('a replacement goes into the basket from its card', async ({ page }) => {
   const soldOut = page.getByRole('link', { name: /Sunday Pinotage/ });
   await expect(page.getByRole('link', { name: wine })).toBeVisible();

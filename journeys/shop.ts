@@ -29,6 +29,11 @@ export class Shop {
     return this.control('reset');
   }
 
+  /** By the items' addresses. */
+  fillBasket(items: Record<string, number>): Promise<void> {
+    return this.control('basket', { items });
+  }
+
   expireSessions(): Promise<void> {
     return this.control('expire');
   }

@@ -12,6 +12,7 @@ import { argb, darkGrey } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { SnackBarMotion } from './snack_bar_motion';
+import { snackBarPlace } from './snack_bar_place';
 import { snackBarQueue } from './snack_bar_queue';
 import type { SnackBarEntry } from './snack_bar_queue';
 
@@ -30,7 +31,13 @@ export function SnackBarHost({ bottomOffset = 0 }: { bottomOffset?: number }) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       {/* Stays while it is empty: browsers announce only what changes inside. */}
-      <View aria-live="polite" style={[styles.place, { marginBottom: bottom + bottomOffset }]}>
+      <View
+        aria-live="polite"
+        onLayout={({ nativeEvent: { layout } }) =>
+          snackBarPlace.moveTo(layout.height > 0 ? layout.y : undefined)
+        }
+        style={[styles.place, { marginBottom: bottom + bottomOffset }]}
+      >
         {entry && <SnackBar key={entry.id} entry={entry} />}
       </View>
     </KeyboardAvoidingView>

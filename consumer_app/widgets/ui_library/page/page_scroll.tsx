@@ -1,6 +1,9 @@
-import { useMemo } from 'react';
+import { useImperativeHandle, useMemo, useRef } from 'react';
+import type { ComponentProps, ComponentRef } from 'react';
 import { Animated } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { PullScrollView } from '../../sheet/pull_area';
+import { MessageRoom } from '../messages/message_room';
 import { hasNativeDriver } from '../motion/motion';
 
 /** How far a page is scrolled, for views that move with it without being rendered again. */
@@ -23,5 +26,16 @@ export function usePageScroll(): PageScroll {
   }, []);
 }
 
+function ScrollViewWithRoom({ ref, children, ...rest }: ComponentProps<typeof PullScrollView>) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => view.current!);
+  return (
+    <PullScrollView ref={view} {...rest}>
+      {children}
+      <MessageRoom scrollView={view} />
+    </PullScrollView>
+  );
+}
+
 /** Lists take it as their `renderScrollComponent`, so that they can be pulled to refresh. */
-export const PageScrollView = Animated.createAnimatedComponent(PullScrollView);
+export const PageScrollView = Animated.createAnimatedComponent(ScrollViewWithRoom);
