@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FormatService } from '../../services/format_service';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
-import { ShimmerBox, ShimmerTextHeader, ShimmerTextLine } from '../shimmer/shimmer_shapes';
+import { ShimmerBox } from '../shimmer/shimmer_shapes';
 import {
   ShimmerContact,
   ShimmerMenuItem,
@@ -9,6 +10,7 @@ import {
   ShimmerParagraph,
 } from '../shimmer/shimmer_skeletons';
 import { AppText } from '../ui_library/text/app_text';
+import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 
@@ -18,17 +20,16 @@ export function SkeletonsSection() {
     <GallerySection title="Skeletons">
       <CustomShimmer
         isLoaded={isLoaded}
-        builder={(loaded) =>
-          loaded ? (
-            <AppText>The content</AppText>
-          ) : (
-            <View>
-              <ShimmerBox />
-              <ShimmerTextHeader />
-              <ShimmerTextLine />
-            </View>
-          )
-        }
+        builder={(loaded) => (
+          <View style={{ gap: 8 }}>
+            {!loaded && <ShimmerBox />}
+            <AppText role="headlineMedium">
+              {loaded ? 'Aldavero Reserva' : FormatService.instance().generateString(24)}
+            </AppText>
+            <LowStockIndicator />
+            <DemoButton>Add</DemoButton>
+          </View>
+        )}
       />
       <DemoButton onPressed={() => setIsLoaded(!isLoaded)}>Load</DemoButton>
       <ShimmerMenuItem />

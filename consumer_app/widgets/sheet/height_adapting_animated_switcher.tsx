@@ -70,10 +70,11 @@ export function HeightAdaptingAnimatedSwitcher({ builder }: { builder: PageBuild
       style={[styles.window, height && { height }]}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
     >
-      {pages.placed().map(({ page, place, canPop }) => (
+      {pages.placed().map(({ page, place, canPop, isLeaving }) => (
         <SwitcherPageView
           key={page.key}
           place={place}
+          isLeaving={isLeaving}
           isFirst={page.key === 1}
           isInFlow={!height}
           isDialog={frame?.isDialog ?? false}

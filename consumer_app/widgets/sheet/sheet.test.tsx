@@ -118,6 +118,33 @@ test("the bar's back button goes back one page; leaving the first page closes th
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
+test('a page that was replaced goes, also when another one covered it', async () => {
+  const names = ['First', 'Second', 'Third'];
+  const Step = ({ at }: { at: number }) => {
+    const switcher = useSwitcher();
+    return (
+      <>
+        <Text>{names[at]}</Text>
+        <Text onPress={() => switcher?.push(() => <Step at={at + 1} />)}>Add to {names[at]}</Text>
+        <Text onPress={() => switcher?.pushReplacement(() => <Step at={at + 1} />)}>
+          Replace below {names[at]}
+        </Text>
+      </>
+    );
+  };
+  const kept = () =>
+    names.filter((name) => screen.queryByText(name, { includeHiddenElements: true }));
+  await opened(() =>
+    showVariableModalBottomSheet(() => (
+      <HeightAdaptingAnimatedSwitcher builder={() => <Step at={0} />} />
+    )),
+  );
+  await press('Add to First');
+  expect(kept()).toEqual(['First', 'Second']);
+  await press('Replace below Second');
+  expect(kept()).toEqual(['Second', 'Third']);
+});
+
 test.each([
   [710, false],
   [711, true],

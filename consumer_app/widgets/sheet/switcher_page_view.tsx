@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import type { ViewStyle } from 'react-native';
 import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { outOfReach } from '../ui_library/out_of_reach';
 import { moveFocus } from './move_focus';
 import { SheetBody } from './sheet_body';
 import { PagePlace } from './switcher_pages';
@@ -11,11 +11,9 @@ export const switchTime = 300;
 
 const dialogSlide = 0.01;
 
-// Keeps the keyboard out of a covered page, whose fields and scroll positions stay as they are.
-const invisible = { visibility: 'hidden' } as ViewStyle;
-
 export function SwitcherPageView({
   place,
+  isLeaving,
   isFirst,
   isInFlow,
   isDialog,
@@ -26,6 +24,8 @@ export function SwitcherPageView({
   children,
 }: {
   place: PagePlace;
+  /** Whether the page is to go, once it stands in its place. */
+  isLeaving: boolean;
   isFirst: boolean;
   isInFlow: boolean;
   isDialog: boolean;
@@ -36,7 +36,6 @@ export function SwitcherPageView({
   children: ReactNode;
 }) {
   const [progress] = useState(() => new Animated.Value(isFirst ? PagePlace.front : PagePlace.gone));
-  const [settledPlace, setSettledPlace] = useState(isFirst ? place : undefined);
   const [height, setHeight] = useState(0);
   const isReduced = useReducedMotion();
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -48,20 +47,26 @@ export function SwitcherPageView({
   });
 
   const lastPlace = useRef(isFirst ? PagePlace.front : undefined);
+  const isMoving = useRef(false);
   useEffect(() => {
-    if (lastPlace.current === place) return;
-    lastPlace.current = place;
     const { current } = latest;
+    if (lastPlace.current === place) {
+      // A covered page that is taken away has nowhere to move first.
+      if (isLeaving && !isMoving.current) current.onGone();
+      return;
+    }
+    lastPlace.current = place;
+    isMoving.current = true;
     if (place === PagePlace.front) {
       moveFocus(view.current);
       if (current.height > 0) current.onHeight(current.height);
     }
     glideTo(progress, place, current.isReduced ? 0 : switchTime).start(({ finished }) => {
       if (!finished) return;
-      setSettledPlace(place);
+      isMoving.current = false;
       latest.current.onGone();
     });
-  }, [progress, place]);
+  }, [progress, place, isLeaving]);
 
   const slide = { inputRange: [-1, 0, 1] };
   const motion = isDialog
@@ -74,17 +79,12 @@ export function SwitcherPageView({
   return (
     <Animated.View
       ref={view}
-      aria-hidden={!isFront}
+      {...outOfReach(!isFront)}
       onLayout={(event) => {
         setHeight(event.nativeEvent.layout.height);
         onHeight(event.nativeEvent.layout.height);
       }}
-      style={[
-        { maxHeight: room, pointerEvents: isFront ? 'auto' : 'none' },
-        !isInFlow && styles.onTop,
-        !isFront && settledPlace === place && invisible,
-        motion,
-      ]}
+      style={[{ maxHeight: room }, !isInFlow && styles.onTop, motion]}
     >
       <SheetBody room={room}>{children}</SheetBody>
     </Animated.View>

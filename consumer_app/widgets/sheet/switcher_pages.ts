@@ -12,6 +12,13 @@ export interface SwitcherPage {
   readonly view: ReactNode;
 }
 
+interface PlacedPage {
+  readonly page: SwitcherPage;
+  readonly place: PagePlace;
+  readonly canPop: boolean;
+  readonly isLeaving: boolean;
+}
+
 /** The stack of pages inside one sheet, with those that are still moving out of it. */
 export class SwitcherPages {
   private constructor(
@@ -55,17 +62,19 @@ export class SwitcherPages {
   }
 
   /** Every page to draw, in the order in which they were added, so that none is taken apart and rebuilt. */
-  placed(): { page: SwitcherPage; place: PagePlace; canPop: boolean }[] {
+  placed(): PlacedPage[] {
     const top = this.stack.length - 1;
     const standing = this.stack.map((page, index) => ({
       page,
       place: index === top ? PagePlace.front : PagePlace.covered,
       canPop: index > 0,
+      isLeaving: false,
     }));
     const leaving = this.leaving.map((page) => ({
       page,
       place: page.place,
       canPop: page.place === PagePlace.gone,
+      isLeaving: true,
     }));
     return [...standing, ...leaving].sort((one, other) => one.page.key - other.page.key);
   }

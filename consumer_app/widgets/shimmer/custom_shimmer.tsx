@@ -2,11 +2,17 @@ import { createContext, useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
+import { placeholderGrey } from '../../shared/app_colors';
+import { outOfReach } from '../ui_library/out_of_reach';
+import { Highlight } from './highlight';
 
-/** Whether a shape stands under the moving highlight. */
+/** Whether a view stands under a shimmer. */
 export const ShimmerContext = createContext(false);
 
-/** Shows what `builder` makes: the content once it is loaded, its grey outline before. */
+/**
+ * Shows what `builder` makes: the content once it is loaded, its grey outline before. Whatever the outline is
+ * drawn with, texts and pictures too, turns grey and shines.
+ */
 export function CustomShimmer({
   isLoaded,
   builder,
@@ -15,22 +21,36 @@ export function CustomShimmer({
   builder: (isLoaded: boolean) => ReactNode;
 }) {
   const isInside = useContext(ShimmerContext);
-  if (isLoaded) return builder(true);
+  if (isLoaded || isInside) return builder(isLoaded);
   return (
-    <ShimmerContext value>
-      {!isInside && (
-        <View
-          accessible
-          role="progressbar"
-          aria-busy
-          aria-label={strings.shared.loading}
-          style={styles.notice}
-        />
-      )}
-      {builder(false)}
-    </ShimmerContext>
+    <View style={styles.ground}>
+      <View
+        accessible
+        role="progressbar"
+        aria-busy
+        aria-label={strings.shared.loading}
+        style={styles.notice}
+      />
+      <View {...outOfReach(true)}>
+        <ShimmerContext value>{builder(false)}</ShimmerContext>
+      </View>
+      <View style={styles.light}>
+        <Highlight />
+      </View>
+    </View>
   );
 }
 
-// Tells a screen reader that something is coming, without taking part in the layout.
-const styles = StyleSheet.create({ notice: { position: 'absolute', width: 1, height: 1 } });
+const styles = StyleSheet.create({
+  // The light brightens all that is darker than itself, so it needs a white ground to leave alone.
+  ground: { backgroundColor: 'white' },
+  light: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    backgroundColor: placeholderGrey,
+    mixBlendMode: 'lighten',
+    pointerEvents: 'none',
+  },
+  // Tells a screen reader that something is coming, without taking part in the layout.
+  notice: { position: 'absolute', width: 1, height: 1 },
+});

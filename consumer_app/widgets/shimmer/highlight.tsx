@@ -3,13 +3,13 @@ import { Animated, useWindowDimensions } from 'react-native';
 import { evenly, useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
-// One movement for all shapes, so that they shine as one surface.
+// One movement for all shimmers, so that they shine as one surface.
 const progress = new Animated.Value(0);
-let shapes = 0;
+let shimmers = 0;
 let movement: Animated.CompositeAnimation | undefined;
 
 function join(): () => void {
-  shapes++;
+  shimmers++;
   if (!movement) {
     progress.setValue(0);
     movement = Animated.loop(
@@ -23,8 +23,8 @@ function join(): () => void {
     movement.start();
   }
   return () => {
-    shapes--;
-    if (shapes > 0) return;
+    shimmers--;
+    if (shimmers > 0) return;
     movement?.stop();
     movement = undefined;
   };

@@ -17,7 +17,7 @@ const sweep = {
 /** Moved by the browser itself, which also rests while the page is hidden. */
 export function Highlight() {
   const { width } = useWindowDimensions();
-  // Shapes that appear later join the movement of the others.
+  // Shimmers that appear later join the movement of the others.
   const [animationDelay] = useState(() => `-${Math.round(performance.now() % period)}ms`);
   if (useReducedMotion()) return null;
   return <View style={[band, { width }, { ...sweep, animationDelay } as ViewStyle]} />;

@@ -4,7 +4,6 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { DimensionValue } from 'react-native';
 import { argb, placeholderGrey } from '../../shared/app_colors';
 import { ShimmerContext } from './custom_shimmer';
-import { Highlight } from './highlight';
 
 /** A block. Outside a `CustomShimmer` it is white. */
 export function ShimmerContainer({
@@ -37,7 +36,6 @@ export function ShimmerContainer({
         },
       ]}
     >
-      {isShining && <Highlight />}
       {children}
     </View>
   );

@@ -42,15 +42,16 @@ export const ShimmerAlertDialog = () => (
       <ShimmerContainer height={72} />
     ))}
     actions={shining(() => (
-      <>
+      <View style={styles.actions}>
         <ShimmerContainer height={32} width={64} />
         <ShimmerContainer height={32} width={64} />
-      </>
+      </View>
     ))}
   />
 );
 
 const styles = StyleSheet.create({
   paragraph: { alignSelf: 'stretch', gap: 8 },
+  actions: { flexDirection: 'row', gap: 8 },
   contact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });
