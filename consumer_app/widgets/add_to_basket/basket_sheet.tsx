@@ -105,7 +105,6 @@ function AddedProduct({ url, productName, price, productType, ...product }: Bask
           }
         />
       }
-      label={productName}
       style={shape}
     />
   );

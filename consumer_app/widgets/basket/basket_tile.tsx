@@ -43,7 +43,6 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
           <ItemCard
             cover={<Cover item={item} />}
             actions={<Details item={item} bloc={bloc} onRemove={remove} />}
-            label={item.name}
             spacing={8}
             padded
             style={{ minHeight }}

@@ -11,7 +11,7 @@ import { StylesIndicator } from './styles_indicator';
 
 export interface CaseCoverProps {
   caseUrl: string;
-  /** Read out as the name of the button that the cover is. */
+  /** What a screen reader hears in place of the picture. */
   label?: string | undefined;
   styles?: readonly WineStyleBreakdown[] | undefined;
   eventPath: string;

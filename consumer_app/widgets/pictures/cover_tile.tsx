@@ -24,6 +24,7 @@ export function CoverTile({
   leadingBadge?: ReactNode;
   trailingBadge?: ReactNode;
   onTap?: (() => void) | undefined;
+  /** Says what the picture shows. With the texts of the badges it is the name of the button. */
   label?: string | undefined;
   pictureColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +33,10 @@ export function CoverTile({
   const layers = (
     <>
       <View style={styles.behind}>{behind}</View>
-      <View style={[styles.picture, { bottom: hasBand ? 8 : 0, backgroundColor: pictureColor }]}>
+      <View
+        {...(label !== undefined && { role: 'img', 'aria-label': label })}
+        style={[styles.picture, { bottom: hasBand ? 8 : 0, backgroundColor: pictureColor }]}
+      >
         {picture}
       </View>
       {leadingBadge && <Badge side="leading">{leadingBadge}</Badge>}
@@ -41,13 +45,7 @@ export function CoverTile({
   );
   if (!onTap) return <View style={[styles.tile, style]}>{layers}</View>;
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onTap}
-      {...touches}
-      style={[styles.tile, style]}
-    >
+    <Pressable role="button" onPress={onTap} {...touches} style={[styles.tile, style]}>
       {layers}
       {veil}
     </Pressable>

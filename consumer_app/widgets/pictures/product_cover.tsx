@@ -14,7 +14,7 @@ import { CoverTile } from './cover_tile';
 
 export interface ProductCoverProps {
   productUrl: string;
-  /** Read out as the name of the button that the cover is. */
+  /** What a screen reader hears in place of the picture. */
   label?: string | undefined;
   wineStyle?: WineStyle | undefined;
   likeThis?: LikeThis | undefined;

@@ -50,7 +50,6 @@ export function CaseCard(props: CaseCardProps) {
           />
         }
         actions={<CardColumn texts={<Texts {...props} />} bottomRow={<PricingRow {...props} />} />}
-        label={product.name}
         onTap={onTap}
         padded={inList}
         eventName={props.eventName}

@@ -10,8 +10,8 @@ import { useIsStacked } from './card_layout';
 interface ItemCardProps {
   cover: ReactNode;
   actions: ReactNode;
-  /** Read out as the name of the button that the card is. */
-  label: string | undefined;
+  /** Names the button that the card is, where its cover does not. */
+  label?: string | undefined;
   /** Without it the card takes no taps. */
   onTap?: (() => void) | undefined;
   showTapHighlight?: boolean;

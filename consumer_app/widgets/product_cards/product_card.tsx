@@ -74,7 +74,6 @@ export function ProductCard(props: ProductCardProps) {
       <ItemCard
         cover={<Cover {...props} isWine={isWine} takesTaps={!tapAction} />}
         actions={<RightHalf {...props} />}
-        label={product.name}
         onTap={tapAction}
         showTapHighlight={props.showTapHighlight ?? false}
         padded={inList}
