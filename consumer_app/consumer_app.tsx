@@ -26,6 +26,7 @@ import { ThemeContext } from './shared/theme_context';
 import { startServices } from './start_services';
 import { appConfigProvider } from './top_level_providers';
 import { TopSheetHost } from './widgets/sheet/top_sheet_host';
+import { ErrorBoundary } from './widgets/ui_library/messages/error_boundary';
 import { ErrorText } from './widgets/ui_library/messages/error_text';
 import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
 
@@ -71,13 +72,20 @@ export function ConsumerApp() {
     };
   }, [container, start]);
 
-  if (phase === 'running') return <RunningApp />;
+  if (phase === 'initialising') return <View style={[styles.page, styles.initialising]} />;
+  if (phase === 'failed') return <FailedApp onRetry={() => void start()} />;
   return (
-    <View style={[styles.page, phase === 'initialising' ? styles.initialising : styles.failed]}>
-      {phase === 'failed' && <ErrorText onTap={() => void start()} />}
-    </View>
+    <ErrorBoundary fallback={(retry) => <FailedApp onRetry={retry} />}>
+      <RunningApp />
+    </ErrorBoundary>
   );
 }
+
+const FailedApp = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={[styles.page, styles.failed]}>
+    <ErrorText onTap={onRetry} />
+  </View>
+);
 
 function RunningApp() {
   const window = useWindowDimensions();

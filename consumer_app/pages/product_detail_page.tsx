@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
 import { ProductDetailBloc } from '../blocs/product_detail_bloc';
 import { ProductType } from '../model/product/product_type';
@@ -8,6 +7,7 @@ import { HeapService } from '../services/heap_service';
 import type { ProductPageProps } from '../services/route_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageLoader } from '../widgets/navigation/page_loader';
 import type { PageRoute } from '../shared/navigation/page_route';
 import { useNavigator } from '../widgets/navigation/page_context';
@@ -20,8 +20,6 @@ import { productSections } from '../widgets/product_detail/product_sections';
 import { ShimmerProductDetail } from '../widgets/product_detail/shimmer_product_detail';
 import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
-import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
-import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { HeaderShade } from '../widgets/detail_page/detail_header';
 import { DetailPage } from './templates/detail_page';
@@ -58,7 +56,12 @@ export function ProductDetailPage(props: ProductPageProps) {
   );
 
   if (state?.hasNetworkFailure) {
-    return <FailurePage onRetry={() => bloc.emitEvent(new ProductDetailEventFetch(productUrl))} />;
+    return (
+      <FailedPage
+        message={strings.productPage.couldNotBeRetrieved}
+        onRetry={() => bloc.emitEvent(new ProductDetailEventFetch(productUrl))}
+      />
+    );
   }
   const { product, competitorProducts = [] } = bloc.productDetailResponse ?? {};
   const urlString = product?.urlString ?? productUrl;
@@ -109,15 +112,6 @@ const loadingSections = [
   </StaticComponent>,
 ];
 
-const FailurePage = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.page}>
-    <CustomAppBar elevated={false} />
-    <View style={styles.failure}>
-      <ErrorText message={strings.productPage.couldNotBeRetrieved} onTap={onRetry} />
-    </View>
-  </View>
-);
-
 /** Another page in the place of this one, so that one step back leaves both. */
 function PageInPlace<P extends object>({ route, props }: { route: PageRoute<P>; props: P }) {
   const navigator = useNavigator();
@@ -129,8 +123,3 @@ function PageInPlace<P extends object>({ route, props }: { route: PageRoute<P>; 
     />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-  failure: { flex: 1, justifyContent: 'center' },
-});

@@ -1,9 +1,9 @@
 import { createElement, useCallback, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorText } from '../ui_library/messages/error_text';
 import type { Close } from '../../shared/navigation/live_pages';
 import type { PageRoute } from '../../shared/navigation/page_route';
+import { FailedPage } from './failed_page';
 
 /** Shows a page, after loading its code when this is its first time. */
 export function PageLoader({
@@ -36,9 +36,7 @@ export function PageLoader({
   }, [Page, load]);
 
   if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
-  return <View style={styles.waiting}>{hasFailed && <ErrorText onTap={retry} />}</View>;
+  return hasFailed ? <FailedPage onRetry={retry} /> : <View style={styles.waiting} />;
 }
 
-const styles = StyleSheet.create({
-  waiting: { flex: 1, justifyContent: 'center', backgroundColor: 'white' },
-});
+const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: 'white' } });

@@ -6,6 +6,8 @@ import { livePage, openPage } from '../../shared/navigation/live_pages';
 import type { Close, LivePage } from '../../shared/navigation/live_pages';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
+import { ErrorBoundary } from '../ui_library/messages/error_boundary';
+import { FailedOverlay, FailedPage } from './failed_page';
 import { PageContext } from './page_context';
 import { PageLoader } from './page_loader';
 import { PageReach } from './page_reach';
@@ -79,7 +81,17 @@ const pageScreenOf = (navigator: PageNavigator) =>
     return (
       <PageContext value={context}>
         <PageReach isMain={page.page !== undefined && !page.page.route.holdsPages}>
-          <PageContent page={page} close={close} />
+          <ErrorBoundary
+            fallback={(retry) =>
+              page.overlay ? (
+                <FailedOverlay onRetry={retry} onClose={close} />
+              ) : (
+                <FailedPage onRetry={retry} />
+              )
+            }
+          >
+            <PageContent page={page} close={close} />
+          </ErrorBoundary>
         </PageReach>
       </PageContext>
     );

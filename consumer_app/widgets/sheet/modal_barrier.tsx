@@ -10,7 +10,7 @@ export function ModalBarrier({
   shown,
   onPress,
 }: {
-  shown: Animated.AnimatedInterpolation<number>;
+  shown: Animated.AnimatedInterpolation<number> | number;
   onPress: () => void;
 }) {
   const [openedAt] = useState(() => Date.now());

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
 import { frontPage } from '../../shared/navigation/live_pages';
 import { navigationRef } from '../../shared/navigation/page_navigator';
+import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
@@ -81,7 +82,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
       onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
       style={[styles.bar, { paddingTop: top + 16, transform: [{ translateY }] }]}
     >
-      {bar.content}
+      <ErrorBoundary fallback={() => null}>{bar.content}</ErrorBoundary>
     </Animated.View>
   );
 }
