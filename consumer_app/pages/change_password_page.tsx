@@ -70,6 +70,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
           label={texts.currentPassword}
           isPassword
           textInputAction="go"
+          onFieldSubmitted={() => newNode.current?.focus()}
         />
         <View style={styles.forgotten}>
           <ForgotPasswordButton />
