@@ -30,7 +30,7 @@ const redirectPath = 'product_detail_page_redirect';
 /** The page of a wine, and of everything else that is neither a beer nor a case. */
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
-  usePage({ pageName: 'product_detail' });
+  usePage({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
   const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
   const bloc = useOwnedBloc(() => {
     const created = new ProductDetailBloc();

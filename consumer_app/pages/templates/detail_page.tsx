@@ -1,12 +1,15 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LayoutService } from '../../services/layout_service';
 import { separatorGrey } from '../../shared/app_colors';
 import { FadeInWidget } from '../../widgets/ui_library/motion/fade_in_widget';
+import { useReducedMotion } from '../../widgets/ui_library/motion/motion';
 import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page/page_scroll';
 import { AnimatedFooter } from '../../widgets/detail_page/animated_footer';
+import { HeaderOffset } from '../../widgets/detail_page/detail_header';
 import { DetailPageHeader } from '../../widgets/detail_page/detail_page_header';
 import { dockingDistance } from '../../widgets/detail_page/docking_distance';
 import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder';
@@ -37,6 +40,12 @@ export function DetailPage(props: DetailPageProps) {
   );
   const scroll = usePageScroll();
   const heights = useRef<{ first?: number; footer?: number }>({});
+  const list = useRef<ScrollViewInstance>(null);
+  const isStill = useReducedMotion();
+  const scrollTo = useCallback(
+    (y: number) => list.current?.scrollTo({ y, animated: !isStill }),
+    [isStill],
+  );
 
   const placeholder = pageItems.findIndex(({ type }) => type === FooterPlaceholder);
   const footerIndex = placeholder < 0 ? 1 : placeholder;
@@ -77,7 +86,7 @@ export function DetailPage(props: DetailPageProps) {
           actions={actions}
           expandedHeight={headerHeight}
         />
-        <PageScrollView {...scroll.props} keyboardShouldPersistTaps="handled">
+        <PageScrollView ref={list} {...scroll.props} keyboardShouldPersistTaps="handled">
           <Animated.View
             style={[
               styles.header,
@@ -87,9 +96,11 @@ export function DetailPage(props: DetailPageProps) {
               },
             ]}
           >
-            {header}
+            <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </Animated.View>
-          <LazySections offset={scroll.offset}>{sections}</LazySections>
+          <LazySections offset={scroll.offset} scrollTo={scrollTo}>
+            {sections}
+          </LazySections>
           <View style={{ height: hasInlineFooter ? 16 : bottom + 16 }} />
         </PageScrollView>
       </FadeInWidget>

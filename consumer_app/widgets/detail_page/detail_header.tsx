@@ -1,5 +1,6 @@
+import { createContext, useContext } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { WineStyleBreakdown } from '../../model/product/wine_style_breakdown';
 import { AppColors, argb } from '../../shared/app_colors';
@@ -42,8 +43,18 @@ export function DetailHeader({
   );
 }
 
-/** Keeps the white icons of the bar readable on any picture. */
-export const HeaderShade = () => <View style={styles.shade} />;
+/** How far the page is scrolled that the header belongs to. */
+export const HeaderOffset = createContext(new Animated.Value(0));
+
+/** Keeps the white icons of the bar readable on any picture, also while the picture scrolls away below them. */
+export function HeaderShade() {
+  const translateY = useContext(HeaderOffset).interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, 1],
+    extrapolateLeft: 'clamp',
+  });
+  return <Animated.View style={[styles.shade, { transform: [{ translateY }] }]} />;
+}
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: 'white' },

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { View, useWindowDimensions } from 'react-native';
-import type { Animated } from 'react-native';
+import type { Animated, ViewInstance } from 'react-native';
 import { afterFrame } from '../../shared/after_frame';
+import { RevealContext } from './section_expansion_tile';
 
 /** All that a phone shows below the picture, so that nothing there comes a few frames late. */
 const firstSections = 6;
@@ -10,9 +11,11 @@ const firstSections = 6;
 /** Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. */
 export function LazySections({
   offset,
+  scrollTo,
   children,
 }: {
   offset: Animated.Value;
+  scrollTo: (offset: number) => void;
   children: readonly ReactNode[];
 }) {
   const screenHeight = useWindowDimensions().height;
@@ -35,14 +38,27 @@ export function LazySections({
     return () => offset.removeListener(id);
   }, [offset, makeNext]);
 
+  const reveal = useCallback(
+    (section: ViewInstance) =>
+      section.measureInWindow((_x, y) => {
+        const tooLow = y - screenHeight / 2;
+        if (tooLow > 0) scrollTo(place.current.scrolled + tooLow);
+      }),
+    [screenHeight, scrollTo],
+  );
+
   return (
-    <View
-      onLayout={(event) => {
-        const { y, height } = event.nativeEvent.layout;
-        place.current.end = y + height;
-      }}
-    >
-      {children.slice(0, made)}
-    </View>
+    <RevealContext value={reveal}>
+      <View
+        onLayout={(event) => {
+          const { y, height } = event.nativeEvent.layout;
+          place.current.end = y + height;
+          // A section that was closed brings the next ones near.
+          afterFrame(makeNext);
+        }}
+      >
+        {children.slice(0, made)}
+      </View>
+    </RevealContext>
   );
 }

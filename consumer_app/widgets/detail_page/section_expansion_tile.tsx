@@ -1,12 +1,16 @@
-import { useState } from 'react';
+import { createContext, useContext, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 import { iconGrey, separatorGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { Words } from '../ui_library/text/words';
+import { useSectionMargin } from './static_component';
+
+/** Scrolls the page until there is room below the title of a section. */
+export const RevealContext = createContext<(section: ViewInstance) => void>(() => {});
 
 /** A section that opens and closes below its title. */
 export function SectionExpansionTile({
@@ -29,18 +33,27 @@ export function SectionExpansionTile({
   buttonColor?: string;
 }) {
   const [isExpanded, setIsExpanded] = useState(initiallyExpanded);
+  const section = useRef<ViewInstance>(null);
+  const wasOpened = useRef(false);
+  const reveal = useContext(RevealContext);
+  const marginHorizontal = useSectionMargin();
   const toggle = () => {
+    wasOpened.current = true;
     setIsExpanded(!isExpanded);
     if (!isExpanded) onExpand?.();
     onExpansionChanged?.(!isExpanded);
   };
+  // Again when its content has arrived: before, the page may have been too short.
+  const showBody = () => {
+    if (wasOpened.current && section.current) reveal(section.current);
+  };
   return (
-    <View>
+    <View ref={section}>
       <PressableSurface
         role="button"
         aria-expanded={isExpanded}
         onPress={toggle}
-        style={[styles.header, margin]}
+        style={[styles.header, { marginHorizontal }, margin]}
       >
         <View style={styles.title}>
           <Words role="headlineMedium">{title}</Words>
@@ -50,16 +63,18 @@ export function SectionExpansionTile({
         </View>
       </PressableSurface>
       {isExpanded && (
-        <FadeInWidget milliseconds={200} style={[styles.body, padded && styles.padded]}>
-          {children}
-        </FadeInWidget>
+        <View onLayout={showBody}>
+          <FadeInWidget milliseconds={200} style={[styles.body, padded && { marginHorizontal }]}>
+            {children}
+          </FadeInWidget>
+        </View>
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   title: { flex: 1 },
   button: {
     width: 48,
@@ -69,5 +84,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   body: { paddingTop: 16, paddingBottom: 4 },
-  padded: { paddingHorizontal: 16 },
 });

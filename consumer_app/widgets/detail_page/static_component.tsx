@@ -16,6 +16,13 @@ export function StaticComponent({
   return <View style={{ paddingHorizontal }}>{children}</View>;
 }
 
+/** What a section has to keep clear by itself where its `StaticComponent` is for tablets only. */
+export function useSectionMargin(): number {
+  const window = useWindowDimensions();
+  const kept = AppPadding.horizontalPagePadding(window, { tabletOnly: true });
+  return AppPadding.horizontalPagePadding(window) - kept;
+}
+
 export const DetailDivider = () => (
   <StaticComponent>
     <Separator spacingMultiplier={2} />
