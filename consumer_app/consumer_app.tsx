@@ -29,6 +29,7 @@ import { TopSheetHost } from './widgets/sheet/top_sheet_host';
 import { ErrorBoundary } from './widgets/ui_library/messages/error_boundary';
 import { ErrorText } from './widgets/ui_library/messages/error_text';
 import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
+import { PageTextRoom } from './widgets/ui_library/text/text_room';
 
 async function initialise(): Promise<void> {
   // In the browser the pages show at once, in the system's font until ours has arrived.
@@ -106,10 +107,12 @@ function RunningApp() {
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <StatusBar barStyle="dark-content" />
-          <AppNavigation first={coreRoutes.decision} />
-          {/* Above the bar of the tabs. */}
-          <SnackBarHost bottomOffset={56} />
-          <TopSheetHost />
+          <PageTextRoom>
+            <AppNavigation first={coreRoutes.decision} />
+            {/* Above the bar of the tabs. */}
+            <SnackBarHost bottomOffset={56} />
+            <TopSheetHost />
+          </PageTextRoom>
         </ThemeContext>
       </SafeAreaProvider>
     </GestureHandlerRootView>

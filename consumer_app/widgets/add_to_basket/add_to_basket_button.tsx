@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { UpdateCartEventAdd } from '../../blocs/events/bloc_update_cart_event';
 import { BasketProductType } from '../../model/checkout/basket_product_type';
@@ -15,6 +16,7 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { Additions } from './additions';
 
 export enum AddToBasketButtonType {
@@ -64,6 +66,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   const { bloc } = additions;
   useEffect(() => additions.follow(props));
   const isFetching = useBlocState(bloc).state?.isFetching ?? false;
+  const hasLargeText = useHasLargeText();
   const isForSale = inStock && (isSorvin || !sorvinOnly);
 
   const add = () => {
@@ -86,7 +89,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
         size={ButtonSize.smallest}
         disabled={!isForSale}
         accessibilityLabel={price ? `${strings.shared.addToBasket}, ${price}` : undefined}
-        style={{ width: 64, height: 30, minHeight: 30, alignSelf: 'flex-end' }}
+        style={hasLargeText ? styles.grown : styles.small}
       >
         <AutoSizeText>{price || text}</AutoSizeText>
       </CustomButton>
@@ -112,3 +115,8 @@ function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
   const isSet = ([, value]: [string, unknown]) => value !== undefined && value !== null;
   return { ...eventProperties?.(), ...Object.fromEntries(Object.entries(own).filter(isSet)) };
 }
+
+const styles = StyleSheet.create({
+  small: { width: 64, height: 30, minHeight: 30, alignSelf: 'flex-end' },
+  grown: { minWidth: 64, paddingHorizontal: 8, alignSelf: 'flex-end' },
+});

@@ -12,7 +12,7 @@ import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
-import { CardColumn, useCardShape } from '../product_cards/card_layout';
+import { CardColumn } from '../product_cards/card_layout';
 import { ItemCard } from '../product_cards/item_card';
 import { SheetHandle } from '../sheet/handle';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
@@ -73,7 +73,6 @@ export function BasketSheet(props: BasketSheetProps) {
 
 function AddedProduct({ url, productName, price, productType, ...product }: BasketSheetProps) {
   const isTablet = useIsTablet();
-  const shape = useCardShape();
   const size = isTablet && { fontSize: 15 };
   return (
     <ItemCard
@@ -105,7 +104,7 @@ function AddedProduct({ url, productName, price, productType, ...product }: Bask
           }
         />
       }
-      style={shape}
+      hasCardShape
     />
   );
 }

@@ -12,7 +12,8 @@ import { AppIcon } from '../icons/app_icon';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { ItemCard } from '../product_cards/item_card';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom } from '../ui_library/text/text_room';
 import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
@@ -59,7 +60,7 @@ function Cover({ item }: { item: CartItem }) {
   const shared = {
     label: name,
     eventPath: 'basket_tile',
-    leadingBadge: (isMarked || lowStock) && (
+    trailingBadge: (isMarked || lowStock) && (
       <View style={styles.badges}>
         {isMarked && (
           <Tag
@@ -95,10 +96,11 @@ function Details({
     <View style={[styles.details, isTablet && styles.tabletDetails]}>
       <View style={styles.top}>
         <View style={styles.name}>
-          <AutoSizeText role="headlineSmall" maxLines={3} style={isTablet && { fontSize: 20 }}>
-            {item.name}
-          </AutoSizeText>
-          {item.isCase && item.specialDelivery && <SpecialDeliveryTag />}
+          <NarrowTextRoom margins={binWidth}>
+            <AppText role="headlineSmall" style={isTablet && { fontSize: 20 }}>
+              {item.name}
+            </AppText>
+          </NarrowTextRoom>
         </View>
         <PressableSurface
           role="button"
@@ -109,18 +111,21 @@ function Details({
           <AppIcon name="bin" size={20} color={textGrey} />
         </PressableSurface>
       </View>
+      {item.isCase && item.specialDelivery && <SpecialDeliveryTag />}
       <BasketQuantity item={item} bloc={bloc} />
     </View>
   );
 }
 
+const binWidth = 32;
+
 const styles = StyleSheet.create({
   card: { paddingVertical: 8, backgroundColor: 'white' },
-  badges: { gap: 8 },
+  badges: { alignItems: 'flex-end', gap: 8 },
   details: { flex: 1, justifyContent: 'space-between', gap: 4 },
   tabletDetails: { paddingVertical: 8 },
   top: { flexDirection: 'row', alignItems: 'flex-start' },
-  name: { flex: 1, gap: 8 },
+  name: { flex: 1 },
   // The icon stands in the corner; the room for the finger reaches up and over the margins around it.
   remove: {
     width: 44,

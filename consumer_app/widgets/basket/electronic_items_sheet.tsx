@@ -14,7 +14,8 @@ import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
 import { AppText } from '../ui_library/text/app_text';
-import { AutoSizeGroup, GroupedText } from '../ui_library/text/auto_size_group';
+import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
+import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { Separator } from '../ui_library/rows/separator';
 import { TotalRow } from './price_breakdown';
 import { ProceedButton } from './proceed_button';
@@ -45,9 +46,11 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   return (
     <AutoSizeGroup>
       <View style={{ paddingHorizontal }}>
-        <GroupedText role="displayMedium" style={{ color: darkGrey }}>
-          {fill(texts.hi, { firstName })}
-        </GroupedText>
+        <AutoSizeLine
+          label={fill(texts.hi, { firstName })}
+          role="displayMedium"
+          style={{ color: darkGrey }}
+        />
         <AppText style={styles.explanation}>{texts.buyTheseNow}</AppText>
         <AppText style={styles.title}>{texts.electronicItems}</AppText>
         {electronicItems.map(({ formattedTotalPrice, id, name = '', quantity }) => (

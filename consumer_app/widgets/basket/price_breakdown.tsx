@@ -4,7 +4,8 @@ import { fonts } from '../../app_theme_data';
 import type { Cart } from '../../model/checkout/cart';
 import { moneyText } from '../../model/checkout/money_text';
 import { strings } from '../../services/string_service';
-import { AutoSizeGroup, GroupedText } from '../ui_library/text/auto_size_group';
+import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
+import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { TableSpacingRow } from '../ui_library/rows/separator';
 
 interface Row {
@@ -74,10 +75,10 @@ export function PriceBreakdown({
         <Rows rows={paymentRows(cart)} />
       </AutoSizeGroup>
       {cart.presentItems.length > 0 && total !== undefined && (
-        <AutoSizeGroup>
+        <>
           <TableSpacingRow spacingMultiplier={2} />
           <TotalRow label={totalLabel} amount={total} />
-        </AutoSizeGroup>
+        </>
       )}
     </View>
   );
@@ -87,54 +88,20 @@ const Rows = ({ rows }: { rows: readonly Row[] }) =>
   rows.map(({ label, amount, isBold = false }, index) => (
     <Fragment key={label}>
       {index > 0 && <TableSpacingRow />}
-      <View style={styles.row}>
-        <PriceBreakdownRow text={label} isLabel isBold={isBold} />
-        <PriceBreakdownRow text={amount} isLabel={false} isBold={isBold} />
-      </View>
+      <AutoSizeLine
+        label={label}
+        amount={amount}
+        role="headlineMedium"
+        style={isBold ? styles.bold : styles.plain}
+      />
     </Fragment>
   ));
 
-const PriceBreakdownRow = ({
-  text,
-  isLabel,
-  isBold,
-}: {
-  text: string;
-  isLabel: boolean;
-  isBold: boolean;
-}) => (
-  <View style={isLabel ? styles.label : styles.amount}>
-    <GroupedText
-      role="headlineMedium"
-      style={{
-        fontSize: 16,
-        fontFamily: isBold ? fonts.montserratBold : fonts.montserrat,
-        textAlign: isLabel ? 'left' : 'right',
-      }}
-    >
-      {text}
-    </GroupedText>
-  </View>
-);
-
-/** Its two texts share one size with all others of their group. */
 export const TotalRow = ({ label, amount }: { label: string; amount: string }) => (
-  <View style={styles.row}>
-    <View style={styles.totalLabel}>
-      <GroupedText role="displayMedium">{label}</GroupedText>
-    </View>
-    <View style={styles.total}>
-      <GroupedText role="displayMedium" style={{ textAlign: 'right' }}>
-        {amount}
-      </GroupedText>
-    </View>
-  </View>
+  <AutoSizeLine label={label} amount={amount} role="displayMedium" />
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'baseline' },
-  label: { flex: 3 },
-  amount: { flex: 1 },
-  totalLabel: { flex: 3 },
-  total: { flex: 2 },
+  plain: { fontSize: 16, fontFamily: fonts.montserrat },
+  bold: { fontSize: 16, fontFamily: fonts.montserratBold },
 });

@@ -12,9 +12,9 @@ import { alertRed, brandBlue } from '../../shared/app_colors';
 import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { AppIcon } from '../icons/app_icon';
 import { CompetitorPricingSheet } from '../product_detail/competitor_pricing_sheet';
-import { useIsStacked } from '../product_cards/card_layout';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { AutoSizeLine } from '../ui_library/text/auto_size_line';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
@@ -24,8 +24,8 @@ import { StaticComponent } from './static_component';
 
 const texts = strings.productPage;
 
-/** On narrow phones the labels have little room beside the prices. */
-const smallestLabel = 9;
+/** On narrow phones there is little room beside the button. */
+const smallestText = 9;
 
 export interface AbstractProductFooterProps {
   product: AbstractProduct;
@@ -46,8 +46,7 @@ export interface AbstractProductFooterProps {
 export function AbstractProductFooter(props: AbstractProductFooterProps) {
   const { product, competitorProducts = [], button = standardButton(props) } = props;
   const rows = priceRows(product, useWindowDimensions());
-  // Much larger text needs the whole width.
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
   const hasSaving = rows.some(({ kind }) => kind === 'saving');
 
@@ -93,24 +92,25 @@ function PriceLine({
 }) {
   return (
     <View style={styles.line}>
-      <View style={styles.label}>
-        <AutoSizeText role="headlineMedium" minFontSize={smallestLabel} style={style}>
-          {label.trim()}
-        </AutoSizeText>
-        {onHelp && (
-          <PressableSurface
-            role="button"
-            aria-label={texts.aboutMarketPrice}
-            onPress={onHelp}
-            slop={13}
-          >
-            <AppIcon name="help" size={18} color={brandBlue} />
-          </PressableSurface>
-        )}
-      </View>
-      <AutoSizeText role="headlineMedium" style={style}>
-        {value}
-      </AutoSizeText>
+      <AutoSizeLine
+        label={label.trim()}
+        aside={
+          onHelp && (
+            <PressableSurface
+              role="button"
+              aria-label={texts.aboutMarketPrice}
+              onPress={onHelp}
+              slop={13}
+            >
+              <AppIcon name="help" size={18} color={brandBlue} />
+            </PressableSurface>
+          )
+        }
+        amount={value}
+        role="headlineMedium"
+        style={style}
+        minFontSize={smallestText}
+      />
     </View>
   );
 }
@@ -154,8 +154,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   half: { flex: 1 },
   button: { minHeight: 60, justifyContent: 'center' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 4 },
-  label: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { marginBottom: 4 },
   market: { fontSize: 16 },
   formerPrice: { fontSize: 12 },
   member: {},

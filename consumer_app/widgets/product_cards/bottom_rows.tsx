@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
@@ -7,6 +7,7 @@ import { AnimatedRefreshButton } from '../add_to_basket/animated_refresh_button'
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { RatingControl } from './card_controls';
+import { BottomRow } from './card_layout';
 import { MatchText, PercentageMatch } from './card_texts';
 import { OtherRow, PricingRow, ProductBasketControl, RatingText, priceOf } from './pricing_row';
 import type { ProductCardProps } from './product_card';
@@ -14,24 +15,22 @@ import { ProductCardType } from './product_card_type';
 import { StelvoPrice } from './stelvo_texts';
 
 const BreakdownRow = (card: ProductCardProps) => (
-  <View style={styles.row}>
-    <AutoSizeText minFontSize={10}>
-      {strings.cards.quantity}
-      <AppText style={styles.bold}>{card.quantity}</AppText>
-    </AutoSizeText>
-    <AppText>{priceOf(card)}</AppText>
-  </View>
+  <BottomRow
+    text={
+      <AutoSizeText minFontSize={10}>
+        {strings.cards.quantity}
+        <AppText style={styles.bold}>{card.quantity}</AppText>
+      </AutoSizeText>
+    }
+    control={<AppText>{priceOf(card)}</AppText>}
+  />
 );
 
 const RefreshableRow = ({ product, onRefresh }: ProductCardProps) => (
-  <View style={styles.row}>
-    <View style={{ flex: 5 }}>
-      <MatchText product={product} />
-    </View>
-    <View style={[styles.end, { flex: 2 }]}>
-      <AnimatedRefreshButton onTap={() => onRefresh?.()} />
-    </View>
-  </View>
+  <BottomRow
+    text={<MatchText product={product} />}
+    control={<AnimatedRefreshButton onTap={() => onRefresh?.()} />}
+  />
 );
 
 const BasketRow = (card: ProductCardProps) => (
@@ -39,15 +38,10 @@ const BasketRow = (card: ProductCardProps) => (
 );
 
 const RatedRow = (card: ProductCardProps) => (
-  <View style={styles.row}>
-    <View style={{ flex: 4 }}>
-      {card.rating !== undefined && <RatingControl rating={card.rating} />}
-    </View>
-    <View style={{ flex: 2 }} />
-    <View style={[styles.end, { flex: 3 }]}>
-      <ProductBasketControl {...card} />
-    </View>
-  </View>
+  <BottomRow
+    text={card.rating !== undefined && <RatingControl rating={card.rating} />}
+    control={<ProductBasketControl {...card} />}
+  />
 );
 
 const StelvoRow = ({ product }: ProductCardProps) => (
@@ -58,14 +52,16 @@ const StelvoRow = ({ product }: ProductCardProps) => (
 );
 
 const SwapRow = ({ swapAction, showFreePrice = false }: ProductCardProps) => (
-  <View style={styles.row}>
-    <View style={{ flex: 1 }}>{swapAction}</View>
-    {showFreePrice && (
-      <AutoSizeText minFontSize={8} style={[styles.bold, styles.right]}>
-        {FormatService.instance().currencyFormatter.format(0)}
-      </AutoSizeText>
-    )}
-  </View>
+  <BottomRow
+    text={swapAction}
+    control={
+      showFreePrice && (
+        <AppText style={styles.bold}>
+          {FormatService.instance().currencyFormatter.format(0)}
+        </AppText>
+      )
+    }
+  />
 );
 
 /** What tells the kinds of product cards apart. A Stelvo case has no bottom row. */
@@ -85,8 +81,6 @@ export const bottomRows: Readonly<
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
-  end: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
   bold: { fontFamily: fonts.robotoBold },
 });

@@ -8,7 +8,7 @@ import { fill } from '../../strings_config';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { fonts } from '../../app_theme_data';
 
-/** The name that heads a card. It gives way when the texts need more room than there is. */
+/** The name that heads a card. */
 export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText>) {
   const isTablet = useIsTablet();
   return (
@@ -16,7 +16,7 @@ export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText
       role="headlineMedium"
       maxLines={3}
       {...rest}
-      style={[{ flexShrink: 1 }, isTablet && { fontSize: 20 }, style]}
+      style={[isTablet && { fontSize: 20 }, style]}
     />
   );
 }

@@ -11,7 +11,7 @@ import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { FreeDeliveryTag } from '../ui_library/tags/free_delivery_tag';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
 import { BasketControl } from './card_controls';
-import { CardColumn, useCardShape } from './card_layout';
+import { BottomRow, CardColumn } from './card_layout';
 import { CardTitle, ProductHeader } from './card_texts';
 import { ItemCard } from './item_card';
 import { isInStock, stockBadge } from './stock_badge';
@@ -34,7 +34,6 @@ interface CaseCardProps {
 export function CaseCard(props: CaseCardProps) {
   const { product, onTap, inList = false, showOutOfStock, soldOut, path } = props;
   const isTablet = useIsTablet();
-  const shape = useCardShape();
   const wineStyles = product instanceof Case ? product.wineStyles : undefined;
   return (
     <View style={{ marginBottom: inList ? 24 : 0 }}>
@@ -44,7 +43,7 @@ export function CaseCard(props: CaseCardProps) {
             caseUrl={product.urlString ?? ''}
             label={product.name}
             styles={ProductService.instance().wineStyleListFromString(wineStyles)}
-            leadingBadge={stockBadge(product, { showOutOfStock, soldOut })}
+            trailingBadge={stockBadge(product, { showOutOfStock, soldOut })}
             navigateOnTap={!onTap}
             eventPath={path}
           />
@@ -54,7 +53,7 @@ export function CaseCard(props: CaseCardProps) {
         padded={inList}
         eventName={props.eventName}
         eventProperties={props.eventProperties}
-        style={isTablet && shape}
+        hasCardShape={isTablet}
       />
     </View>
   );
@@ -81,34 +80,25 @@ function Texts({ product }: CaseCardProps) {
   );
 }
 
-function PricingRow({ product, showCaseSize = false, ...card }: CaseCardProps) {
-  return (
-    <View style={styles.row}>
-      <View style={styles.half}>
-        {showCaseSize && product instanceof Case && <AppText>{product.caseSize}</AppText>}
-      </View>
-      <View style={[styles.half, styles.end]}>
-        <BasketControl
-          url={product.urlString ?? ''}
-          productName={product.name ?? ''}
-          price={product.formattedCustomerPrice}
-          productId={product.id}
-          inStock={isInStock(product)}
-          productType={BasketProductType.productCase}
-          sorvinOnly={product.sorvinOnly}
-          openBasketTab={card.openBasketTab}
-          confirmationType={card.confirmationType}
-          path={card.path}
-          eventProperties={card.eventProperties}
-        />
-      </View>
-    </View>
-  );
-}
+const PricingRow = ({ product, showCaseSize = false, ...card }: CaseCardProps) => (
+  <BottomRow
+    text={showCaseSize && product instanceof Case && <AppText>{product.caseSize}</AppText>}
+    control={
+      <BasketControl
+        url={product.urlString ?? ''}
+        productName={product.name ?? ''}
+        price={product.formattedCustomerPrice}
+        productId={product.id}
+        inStock={isInStock(product)}
+        productType={BasketProductType.productCase}
+        sorvinOnly={product.sorvinOnly}
+        openBasketTab={card.openBasketTab}
+        confirmationType={card.confirmationType}
+        path={card.path}
+        eventProperties={card.eventProperties}
+      />
+    }
+  />
+);
 
-const styles = StyleSheet.create({
-  tags: { flexDirection: 'row', gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
-  half: { flex: 1 },
-  end: { alignItems: 'flex-end' },
-});
+const styles = StyleSheet.create({ tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

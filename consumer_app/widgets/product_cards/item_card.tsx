@@ -5,7 +5,7 @@ import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useTapHighlight } from '../pictures/tap_highlight';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
-import { useIsStacked } from './card_layout';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 
 interface ItemCardProps {
   cover: ReactNode;
@@ -20,6 +20,8 @@ interface ItemCardProps {
   eventName?: string | undefined;
   eventProperties?: (() => EventProperties) | undefined;
   spacing?: number;
+  /** Three and a half times as wide as high, unless the texts need more room. */
+  hasCardShape?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,18 +36,28 @@ export function ItemCard({
   eventName,
   eventProperties,
   spacing = 16,
+  hasCardShape = false,
   style,
 }: ItemCardProps) {
   const marginHorizontal = useHorizontalPagePadding();
   const { touches, veil } = useTapHighlight();
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const box = [
     isStacked ? styles.stack : [styles.row, { gap: spacing }],
     padded && { marginHorizontal },
     style,
   ];
   const coverBox = isStacked ? styles.wideCover : styles.half;
-  const right = <View style={!isStacked && styles.half}>{actions}</View>;
+  const right = (
+    <>
+      <View style={!isStacked && styles.half}>
+        <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: spacing / 2 })}>
+          {actions}
+        </NarrowTextRoom>
+      </View>
+      {hasCardShape && !isStacked && <View style={[styles.strut, { marginLeft: -spacing }]} />}
+    </>
+  );
 
   if (!onTap) {
     return (
@@ -81,4 +93,6 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   wideCover: { aspectRatio: 16 / 9 },
   half: { flex: 1 },
+  // Takes no room but makes the card high enough: such a share is one of the width.
+  strut: { paddingTop: `${100 / 3.5}%` },
 });

@@ -9,7 +9,7 @@ import { MakerCover } from '../pictures/maker_cover';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { CardColumn, useCardShape } from './card_layout';
+import { BottomRow, CardColumn } from './card_layout';
 import { CardTitle } from './card_texts';
 import { ItemCard } from './item_card';
 
@@ -18,7 +18,6 @@ const eventName = 'view_maker';
 export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void }) {
   const { name, urlString = '', country, formattedDescription } = maker;
   const isTablet = useIsTablet();
-  const shape = useCardShape();
   const eventProperties = () => ({
     event_path: 'search_results',
     maker_name: name,
@@ -53,26 +52,27 @@ export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void })
               </>
             }
             bottomRow={
-              <View style={styles.row}>
-                <View style={styles.half}>
+              <BottomRow
+                text={
                   <AutoSizeText role="headlineMedium" style={styles.count}>
                     {fill(maker.activeWinesCount === 1 ? oneWine : wines, {
                       count: maker.formattedActiveWinesCount,
                     })}
                   </AutoSizeText>
-                </View>
-                <View style={styles.half}>
+                }
+                control={
                   <CustomButton
                     type={ButtonType.primary}
                     size={ButtonSize.smallest}
                     eventName={eventName}
                     eventProperties={eventProperties}
                     onPressed={onTap}
+                    style={styles.view}
                   >
                     {viewMaker}
                   </CustomButton>
-                </View>
-              </View>
+                }
+              />
             }
           />
         }
@@ -81,14 +81,13 @@ export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void })
         padded
         eventName={eventName}
         eventProperties={eventProperties}
-        style={shape}
+        hasCardShape
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  half: { flex: 1 },
   count: { fontFamily: fonts.montserrat },
+  view: { minWidth: 64 },
 });

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import type { Customer } from '../../model/customer';
 import type { Product } from '../../model/product/product';
 import { FormatService } from '../../services/format_service';
@@ -12,6 +11,7 @@ import { customerProvider } from '../../top_level_providers';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { BasketControl, ReserveControl } from './card_controls';
+import { BottomRow } from './card_layout';
 import type { ProductCardProps } from './product_card';
 import { ProductCardType } from './product_card_type';
 import { isInStock } from './stock_badge';
@@ -55,23 +55,16 @@ export function PricingRow(card: ProductCardProps) {
   const { product, type, showBasketActions = false, path } = card;
   const customer = useProvider(customerProvider);
   if (!showBasketActions) return <PriceAndQuantity {...card} />;
-  if (mayReserve(product, customer)) {
-    return (
-      <View style={styles.end}>
-        <ReserveControl product={product} path={path} />
-      </View>
-    );
-  }
-  return (
-    <View style={styles.row}>
-      <View style={styles.text}>
+  const usual = (
+    <BottomRow
+      text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
-      </View>
-      <View style={styles.button}>
-        {product.customerPrice !== undefined && <ProductBasketControl {...card} />}
-      </View>
-    </View>
+      }
+      control={product.customerPrice !== undefined && <ProductBasketControl {...card} />}
+    />
   );
+  if (!mayReserve(product, customer)) return usual;
+  return <ReserveControl product={product} path={path} instead={usual} />;
 }
 
 function PriceAndQuantity(card: ProductCardProps) {
@@ -108,24 +101,16 @@ export function OtherRow(card: ProductCardProps) {
   const isTablet = useIsTablet();
   const producer = card.product.winemakerName?.trim();
   return (
-    <View style={styles.row}>
-      <View style={styles.text}>
-        {!isTablet && producer && (
+    <BottomRow
+      text={
+        !isTablet &&
+        producer && (
           <AutoSizeText minFontSize={8} maxLines={2}>
             {fill(strings.cards.byProducer, { name: producer })}
           </AutoSizeText>
-        )}
-      </View>
-      <View style={styles.button}>
-        <BasketControl {...basketControlOf(card)} price={priceOf(card)} openBasketTab />
-      </View>
-    </View>
+        )
+      }
+      control={<BasketControl {...basketControlOf(card)} price={priceOf(card)} openBasketTab />}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
-  text: { flex: 3 },
-  button: { flex: 2, alignItems: 'flex-end' },
-  end: { alignItems: 'flex-end' },
-});

@@ -9,7 +9,7 @@ import { useIsTablet } from '../../shared/theme_context';
 import { ProductCover } from '../pictures/product_cover';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { bottomRows } from './bottom_rows';
-import { CardColumn, useCardShape } from './card_layout';
+import { CardColumn } from './card_layout';
 import { ProductDetails, ProductName } from './card_texts';
 import { ItemCard } from './item_card';
 import { ProductCardType } from './product_card_type';
@@ -55,7 +55,6 @@ export interface ProductCardProps {
 /** A product in a list or on a shelf. Its kind decides the bottom row; all else is the same. */
 export function ProductCard(props: ProductCardProps) {
   const { product, type, onTap, tappable = false, inList = false, path } = props;
-  const shape = useCardShape();
   const isWine = type !== ProductCardType.Other;
 
   const openProduct = () => {
@@ -79,7 +78,7 @@ export function ProductCard(props: ProductCardProps) {
         padded={inList}
         eventName={props.eventName}
         eventProperties={props.eventProperties}
-        style={shape}
+        hasCardShape
       />
     </View>
   );
@@ -103,10 +102,9 @@ function Cover({
       wineStyle={
         showWineStyle ? WineStyleService.instance().styleFromParam(product.wineStyle) : undefined
       }
-      // The two badges would cover each other on a phone.
-      likeThis={showLikeThis && !badge ? product.likeThisEnum : undefined}
+      likeThis={showLikeThis ? product.likeThisEnum : undefined}
       recommendationScore={product.recommendationScore}
-      leadingBadge={badge}
+      trailingBadge={badge}
       isWine={isWine}
       navigateOnTap={takesTaps}
       eventPath={path}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
@@ -6,7 +6,7 @@ import { useIsTablet } from '../../shared/theme_context';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { CardColumn } from './card_layout';
+import { BottomRow, CardColumn } from './card_layout';
 import { PercentageMatch, ProductDetails, ProductName } from './card_texts';
 import { ProductCard } from './product_card';
 import { ProductCardType } from './product_card_type';
@@ -60,23 +60,19 @@ export function ProductCardInThisCaseActions({
         </>
       }
       bottomRow={
-        <View style={styles.row}>
-          <View style={styles.match}>
-            <PercentageMatch product={product} />
-          </View>
-          {onSwap && (
-            <PressableSurface role="button" onPress={swap} slop={12}>
-              <AutoSizeText style={styles.link}>{strings.cards.swap}</AutoSizeText>
-            </PressableSurface>
-          )}
-        </View>
+        <BottomRow
+          text={<PercentageMatch product={product} />}
+          control={
+            onSwap && (
+              <PressableSurface role="button" onPress={swap} slop={12}>
+                <AutoSizeText style={styles.link}>{strings.cards.swap}</AutoSizeText>
+              </PressableSurface>
+            )
+          }
+        />
       }
     />
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  match: { flexShrink: 1 },
-  link: { textDecorationLine: 'underline' },
-});
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -10,9 +10,9 @@ import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
 import { StaticComponent } from '../detail_page/static_component';
-import { useIsStacked } from '../product_cards/card_layout';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { Separator } from '../ui_library/rows/separator';
 import { sortCompetitorProducts } from './competitive_products';
 
@@ -71,8 +71,7 @@ function CompetitorPriceTile({
   date?: string | undefined;
   isOwn: boolean;
 }) {
-  // Much larger text needs the whole width.
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const fit = { role: 'bodyMedium', maxLines: isStacked ? 4 : 2, minFontSize: 8 } as const;
   return (
     <View style={styles.tile}>

@@ -8,6 +8,7 @@ import { textGrey } from '../../shared/app_colors';
 import { ProductCover } from '../pictures/product_cover';
 import { stockBadge } from '../product_cards/stock_badge';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 /** One wine of a list. A tap opens it. */
@@ -21,13 +22,14 @@ export const WineRow = memo(function WineRow({
   const { customerPrice, listPrice, location, name, urlString = '' } = product;
   const isReduced =
     listPrice !== undefined && customerPrice !== undefined && listPrice > customerPrice;
+  const isStacked = useHasLargeText();
   return (
     <PressableSurface
       role="link"
       onPress={() => RouteService.instance().routeToProductDetail(urlString, eventPath, true)}
-      style={styles.row}
+      style={[styles.row, isStacked && styles.stack]}
     >
-      <View style={styles.cover}>
+      <View style={isStacked ? styles.wideCover : styles.cover}>
         <ProductCover
           productUrl={urlString}
           wineStyle={WineStyleService.instance().styleFromParam(product.wineStyle)}
@@ -35,7 +37,7 @@ export const WineRow = memo(function WineRow({
           eventPath={eventPath}
         />
       </View>
-      <View style={styles.text}>
+      <View style={[styles.text, !isStacked && styles.besideCover]}>
         <AppText role="titleSmall">{name}</AppText>
         {location !== '' && <AppText style={styles.origin}>{location}</AppText>}
         <View style={styles.prices}>
@@ -54,8 +56,11 @@ export const WineRow = memo(function WineRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, paddingVertical: 12 },
+  stack: { flexDirection: 'column', alignItems: 'stretch', gap: 8 },
   cover: { width: 112, height: 84 },
-  text: { flex: 1, gap: 4 },
+  wideCover: { aspectRatio: 16 / 9 },
+  text: { gap: 4 },
+  besideCover: { flex: 1 },
   origin: { color: textGrey },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   formerPrice: { color: textGrey, textDecorationLine: 'line-through' },

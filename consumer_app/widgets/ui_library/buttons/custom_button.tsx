@@ -9,6 +9,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { ButtonSize, ButtonType } from './button_enums';
 import { PressableSurface } from './pressable_surface';
 import { SurroundingStyle } from '../text/surrounding_style';
+import { NarrowTextRoom } from '../text/text_room';
 import { trackedTap } from './tracked_tap';
 import { Words } from '../text/words';
 
@@ -135,9 +136,11 @@ export function CustomButton(props: CustomButtonProps) {
         }}
       >
         <View style={[styles.content, { minHeight: contentHeight }]}>
-          <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
-            {children}
-          </Words>
+          <NarrowTextRoom margins={2 * horizontal}>
+            <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
+              {children}
+            </Words>
+          </NarrowTextRoom>
         </View>
       </SurroundingStyle>
     </PressableSurface>

@@ -4,6 +4,7 @@ import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import { headingRole } from './heading';
 import type { HeadingProps } from './heading';
+import { useTextLook } from './text_room';
 
 /** Text in one of the theme's roles. */
 export function AppText({
@@ -14,11 +15,8 @@ export function AppText({
   ...rest
 }: Omit<TextProps, 'role'> & HeadingProps & { role?: TextRole }) {
   const theme = useTheme();
+  const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], rest);
   return (
-    <Text
-      {...rest}
-      {...headingRole({ isTitle, isHeading })}
-      style={[{ color: theme.colors.text }, theme.text[role], style]}
-    />
+    <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look} />
   );
 }

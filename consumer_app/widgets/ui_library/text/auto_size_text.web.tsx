@@ -1,7 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import type { TextInstance } from 'react-native';
-import { useTheme } from '../../../shared/theme_context';
 import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
@@ -20,9 +19,8 @@ const isCutOff = (node: HTMLElement) =>
 
 /** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
 export function AutoSizeText(props: AutoSizeTextProps) {
-  const { maxLines = 1, minFontSize = 12, role: _role, isTitle, isHeading, ...rest } = props;
-  const { look, fontSize, lineHeightFactor } = useFullSize(props);
-  const theme = useTheme();
+  const { maxLines = 1, minFontSize: _minFontSize, role: _role, isTitle, isHeading, ...rest } = props;
+  const { look, fontSize, smallest, lineHeightFactor } = useFullSize(props);
   const text = useRef<TextInstance>(null);
 
   const fit = useCallback(() => {
@@ -34,8 +32,8 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     };
     let size = fontSize;
     show(size);
-    while (size > minFontSize && isCutOff(node)) show((size = Math.max(minFontSize, size - 1)));
-  }, [fontSize, lineHeightFactor, minFontSize]);
+    while (size > smallest && isCutOff(node)) show((size = Math.max(smallest, size - 1)));
+  }, [fontSize, lineHeightFactor, smallest]);
 
   useLayoutEffect(fit);
 
@@ -58,7 +56,7 @@ export function AutoSizeText(props: AutoSizeTextProps) {
       ref={text}
       {...headingRole({ isTitle, isHeading })}
       numberOfLines={maxLines}
-      style={[{ color: theme.colors.text }, look]}
+      style={look}
     />
   );
 }

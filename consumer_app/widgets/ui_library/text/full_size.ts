@@ -1,27 +1,32 @@
 import { useContext } from 'react';
-import { StyleSheet } from 'react-native';
 import type { TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import type { HeadingProps } from './heading';
 import { SurroundingStyle } from './surrounding_style';
+import { useTextLook, useTextRoom } from './text_room';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
   /** Without one, a text in a button looks as the button's own label. */
   role?: TextRole;
   maxLines?: number;
+  /** As it is drawn, whatever text size the customer has chosen. */
   minFontSize?: number;
 }
 
-/** How an auto-sized text looks where it has all the space it needs. */
-export function useFullSize({ role, style }: AutoSizeTextProps) {
+/** How an auto-sized text looks where it has all the space it needs, and how small it may become. */
+export function useFullSize(props: AutoSizeTextProps) {
+  const { allowFontScaling = true, minFontSize = 12, role, style } = props;
   const theme = useTheme();
   const surrounding = useContext(SurroundingStyle)?.text;
-  const look = [
-    role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role],
-    style,
-  ];
-  const { fontSize = 16, lineHeight } = StyleSheet.flatten(look) ?? {};
-  const lineHeightFactor = lineHeight === undefined ? undefined : lineHeight / fontSize;
-  return { look, fontSize, lineHeightFactor };
+  const { textScale } = useTextRoom();
+  const ofRole = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
+  const look = useTextLook([{ color: theme.colors.text }, ofRole, style], props);
+  const { fontSize = 16, lineHeight } = look;
+  return {
+    look,
+    fontSize,
+    smallest: Math.min(fontSize, minFontSize / (allowFontScaling ? textScale : 1)),
+    lineHeightFactor: lineHeight === undefined ? undefined : lineHeight / fontSize,
+  };
 }
