@@ -26,6 +26,8 @@ test('from the list to a sold-out wine, back, and to what another wine costs els
   await scrollTo(page, wine);
   await wine.click();
   await expect(page.getByText('Gooseberry and passion fruit')).toBeVisible();
+  await page.getByRole('button', { name: 'Meet the winemaker' }).click();
+  await expect(page.getByText('A small part ferments in old oak')).toBeInViewport();
   await page.getByRole('button', { name: 'How we know the market price' }).click();
   const prices = page.getByRole('dialog');
   await expect(prices).toContainText(/The Corner Decanter.*£18\.99.*Tavir Wines.*£16\.99/s);

@@ -23,7 +23,10 @@ test('after a second, right attempt the customer no longer reads that the first 
   await settle();
   await userEvent.press(screen.getByText('Change password'));
   await settle();
-  await userEvent.type(screen.getByLabelText('Current password'), 'Vineyard7');
+  await userEvent.type(screen.getByLabelText('Current password'), 'Vineyard7', {
+    submitEditing: true,
+  });
+  expect(screen.queryByText('Enter a valid password')).toBeNull();
   await userEvent.type(screen.getByLabelText('Password (8+ characters)'), 'Garnacha8?');
   await userEvent.type(screen.getByPlaceholderText('Confirm new password'), 'Garnacha8?');
   await userEvent.press(screen.getByRole('button', { name: 'Update password' }));

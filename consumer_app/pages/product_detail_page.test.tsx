@@ -1,8 +1,10 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { pageRoute } from '../shared/navigation/page_route';
 import { scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
+import { settle } from '../testing/settle';
 import { ProductDetailPage } from './product_detail_page';
 
 const product = { name: 'Rioja', urlString: 'rioja', productType: 'wine', stockLevel: 3 };
@@ -44,4 +46,18 @@ test.each([
   await screen.findByText('Add to list');
   const texts = screen.queryAllByText(/buy it again|Too early/);
   expect(texts.map((text) => text.props.children)).toEqual(said);
+});
+
+test('analytics learn which wine the customer is looking at', async () => {
+  const { tracked } = await openPage({});
+  await settle(10_000);
+  const looks = tracked.flatMap((event) =>
+    event instanceof HeapEventTrack && event.eventName?.endsWith('page_interaction')
+      ? [[event.eventName, event.properties?.().page_url]]
+      : [],
+  );
+  expect(looks).toEqual([
+    ['first_page_interaction', 'rioja'],
+    ['page_interaction', 'rioja'],
+  ]);
 });

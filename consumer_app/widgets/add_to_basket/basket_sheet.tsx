@@ -18,7 +18,6 @@ import { SheetHandle } from '../sheet/handle';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
 import { AppText } from '../ui_library/text/app_text';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
@@ -93,9 +92,9 @@ function AddedProduct({ url, productName, price, productType, ...product }: Bask
       actions={
         <CardColumn
           texts={
-            <AutoSizeText role="headlineSmall" maxLines={3} style={size}>
+            <AppText role="headlineSmall" style={size}>
               {productName}
-            </AutoSizeText>
+            </AppText>
           }
           bottomRow={
             <AppText role="titleMedium" style={[styles.price, size]}>

@@ -95,23 +95,25 @@ function Details({
   return (
     <View style={[styles.details, isTablet && styles.tabletDetails]}>
       <View style={styles.top}>
-        <View style={styles.name}>
-          <NarrowTextRoom margins={binWidth}>
-            <AppText role="headlineSmall" style={isTablet && { fontSize: 20 }}>
-              {item.name}
-            </AppText>
-          </NarrowTextRoom>
+        <View style={styles.heading}>
+          <View style={styles.name}>
+            <NarrowTextRoom margins={binWidth}>
+              <AppText role="headlineSmall" style={isTablet && { fontSize: 20 }}>
+                {item.name}
+              </AppText>
+            </NarrowTextRoom>
+          </View>
+          <PressableSurface
+            role="button"
+            aria-label={fill(texts.removeLine, { product: item.name ?? '' })}
+            onPress={onRemove}
+            style={styles.remove}
+          >
+            <AppIcon name="bin" size={20} color={textGrey} />
+          </PressableSurface>
         </View>
-        <PressableSurface
-          role="button"
-          aria-label={fill(texts.removeLine, { product: item.name ?? '' })}
-          onPress={onRemove}
-          style={styles.remove}
-        >
-          <AppIcon name="bin" size={20} color={textGrey} />
-        </PressableSurface>
+        {item.isCase && item.specialDelivery && <SpecialDeliveryTag />}
       </View>
-      {item.isCase && item.specialDelivery && <SpecialDeliveryTag />}
       <BasketQuantity item={item} bloc={bloc} />
     </View>
   );
@@ -124,7 +126,8 @@ const styles = StyleSheet.create({
   badges: { alignItems: 'flex-end', gap: 8 },
   details: { flex: 1, justifyContent: 'space-between', gap: 4 },
   tabletDetails: { paddingVertical: 8 },
-  top: { flexDirection: 'row', alignItems: 'flex-start' },
+  top: { gap: 8 },
+  heading: { flexDirection: 'row', alignItems: 'flex-start' },
   name: { flex: 1 },
   // The icon stands in the corner; the room for the finger reaches up and over the margins around it.
   remove: {

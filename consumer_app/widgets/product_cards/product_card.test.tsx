@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { AppThemeData } from '../../app_theme_data';
 import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
 import { Customer } from '../../model/customer';
@@ -21,7 +22,12 @@ jest.mock('./card_controls', () => {
     BasketControl: ({ price, inStock }: { price: string; inStock: boolean }) => (
       <Text>{inStock ? `Buy for ${price}` : `No more for ${price}`}</Text>
     ),
-    ReserveControl: () => <Text>Reserve</Text>,
+    ReserveControl: ({ instead }: { instead: ReactNode }) => (
+      <>
+        <Text>Reserve</Text>
+        {instead}
+      </>
+    ),
   };
 });
 
@@ -78,6 +84,12 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
   ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['Buy for £9.50']],
   ['sold out', { stockLevel: null }, {}, ['90% of 1,000', 'No more for £9.50']],
+  [
+    'sold out, but can be reserved',
+    { stockLevel: 0, mobileSubscriptionProducts: [{}] },
+    {},
+    ['Reserve', '90% of 1,000', 'No more for £9.50'],
+  ],
   [
     'without buttons',
     { quantity: 3 },

@@ -33,10 +33,8 @@ export function AutoSizeLine({
   const theme = useTheme();
   const { textScale } = useTextRoom();
   const mayWrap = useHasLargeText();
-  const look = useTextLook(
-    [{ color: theme.colors.text }, theme.text[role], { lineHeight: undefined }, style],
-    { children: `${label} ${amount}` },
-  );
+  const full = [{ color: theme.colors.text }, theme.text[role], { lineHeight: undefined }, style];
+  const look = StyleSheet.flatten(useTextLook(full, { children: `${label} ${amount}` })) ?? {};
   const { fontSize = 16 } = look;
   const [width, setWidth] = useState(Infinity);
   const [asideWidth, setAsideWidth] = useState(0);

@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
 import type { TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
@@ -22,7 +23,7 @@ export function useFullSize(props: AutoSizeTextProps) {
   const { textScale } = useTextRoom();
   const ofRole = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
   const look = useTextLook([{ color: theme.colors.text }, ofRole, style], props);
-  const { fontSize = 16, lineHeight } = look;
+  const { fontSize = 16, lineHeight } = StyleSheet.flatten(look) ?? {};
   return {
     look,
     fontSize,

@@ -48,16 +48,12 @@ export function useHasLargeText(): boolean {
 export function useTextLook(
   full: StyleProp<TextStyle>,
   { allowFontScaling = true, children }: Pick<TextProps, 'allowFontScaling' | 'children'>,
-): TextStyle {
+): StyleProp<TextStyle> {
   const { textScale, width } = useTextRoom();
   const look = StyleSheet.flatten(full) ?? {};
   const text = typeof children === 'string' ? children : '';
   const fontSize = textSize(look, text, { textScale: allowFontScaling ? textScale : 1, width });
-  if (fontSize === look.fontSize) return look;
   const { fontSize: fullSize = fontSize, lineHeight } = look;
-  return {
-    ...look,
-    fontSize,
-    lineHeight: lineHeight === undefined ? undefined : (lineHeight * fontSize) / fullSize,
-  };
+  if (fontSize === fullSize) return full;
+  return [full, { fontSize, lineHeight: lineHeight && (lineHeight * fontSize) / fullSize }];
 }

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { AutoSizeGroup } from './auto_size_group';
+import { AutoSizeLine } from './auto_size_line';
+
+const hidden = { includeHiddenElements: true };
+
+/** Both as the device would measure them: the line's room, and what its texts need at full size. */
+async function lay(label: string, width: number, needed: [label: number, amount: number]) {
+  const [probe, shown] = screen.getAllByText(label, hidden);
+  const line = shown!.parent!;
+  const layout = (size: number) => ({ nativeEvent: { layout: { width: size } } });
+  await fireEvent(line, 'layout', layout(width));
+  await fireEvent(probe!, 'layout', layout(needed[0]));
+  await fireEvent(screen.getAllByText(`£${label}`, hidden)[0]!, 'layout', layout(needed[1]));
+}
+
+const sizeOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).fontSize;
+const sizes = () => ['Now', '£Now', 'Saved', '£Saved'].map(sizeOf);
+
+test('a label and its amount become smaller together, and with them their group', async () => {
+  const lines = ['Now', 'Saved'].map((label) => (
+    <AutoSizeLine key={label} label={label} amount={`£${label}`} role="headlineMedium" />
+  ));
+  const { rerender } = await render(<>{lines}</>);
+  await lay('Now', 130, [84, 63]);
+  await lay('Saved', 130, [60, 40]);
+  expect(sizes()).toEqual([15, 15, 18, 18]);
+
+  await rerender(<AutoSizeGroup>{lines}</AutoSizeGroup>);
+  await lay('Now', 130, [84, 63]);
+  await lay('Saved', 130, [60, 40]);
+  expect(sizes()).toEqual([15, 15, 15, 15]);
+});
