@@ -16,7 +16,5 @@ export function AppText({
 }: Omit<TextProps, 'role'> & HeadingProps & { role?: TextRole }) {
   const theme = useTheme();
   const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], rest);
-  return (
-    <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look} />
-  );
+  return <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look} />;
 }

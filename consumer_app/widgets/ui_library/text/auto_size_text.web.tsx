@@ -19,7 +19,14 @@ const isCutOff = (node: HTMLElement) =>
 
 /** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
 export function AutoSizeText(props: AutoSizeTextProps) {
-  const { maxLines = 1, minFontSize: _minFontSize, role: _role, isTitle, isHeading, ...rest } = props;
+  const {
+    maxLines = 1,
+    minFontSize: _minFontSize,
+    role: _role,
+    isTitle,
+    isHeading,
+    ...rest
+  } = props;
   const { look, fontSize, smallest, lineHeightFactor } = useFullSize(props);
   const text = useRef<TextInstance>(null);
 
