@@ -25,17 +25,14 @@ module.exports = {
       displayName: 'screens',
       preset: 'jest-expo/android',
       testMatch: ['<rootDir>/consumer_app/**/*.test.tsx'],
-      resolver: 'react-native-reanimated/jest/resolver.js',
       setupFiles: ['./jest.setup.js'],
       fakeTimers: { enableGlobally: true },
       transform: {
-        '/node_modules/(?!(react-native|@react-native.*|react-native-(gesture-handler|worklets|web)|@expo/vector-icons)/).+\\.js$':
+        '/node_modules/(?!(react-native|@react-native.*|react-native-(gesture-handler|web)|@expo/vector-icons)/).+\\.js$':
           '@sucrase/jest-plugin',
       },
       transformIgnorePatterns: [
         `/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|${esm}))`,
-        '/node_modules/react-native-reanimated/plugin/',
-        '/node_modules/@react-native/babel-preset/',
       ],
       moduleNameMapper: platformFakes,
     },
