@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Catalogue } from '../local_backend/shop/catalogue.ts';
 import type { Item } from '../local_backend/shop/seed/item.ts';
-import { phone, withPrograms } from './programs.ts';
+import { withPrograms } from './programs.ts';
 import { median } from './timing.ts';
 
 const warmUps = 3;
@@ -55,8 +55,7 @@ export async function benchOpenWine(): Promise<void> {
     // Those of the seed that stand for a special case lack texts, or have HTML in them.
     .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
     .slice(0, warmUps + rounds);
-  const options = { control: 'bench/control/shop.tsx', shelf: { wines: 200 }, context: phone };
-  await withPrograms(options, async (programs) => {
+  await withPrograms({ shelf: { wines: 200 } }, async (programs) => {
     const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
     for (const wine of wines) {
       for (const { name, page } of programs) times.get(name)?.push(await openOnce(page, wine));

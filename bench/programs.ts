@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import type { BrowserContextOptions, Page } from '@playwright/test';
+import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
@@ -16,47 +17,64 @@ export const phone: BrowserContextOptions = {
   isMobile: true,
 };
 
+const control = {
+  name: 'control',
+  origin: 'http://control.localhost:4190',
+  outputDir: 'dist/control',
+  entry: 'bench/control/shop.tsx',
+};
+const app = { name: 'app', origin: appOrigin, outputDir: webRoot, entry: undefined };
+
+/** The app is the very build that the journeys use. */
+export const buildControl = (): Promise<void> => buildWeb(control);
+export async function buildPrograms(): Promise<void> {
+  console.log('Building the app and its control …');
+  await buildWeb(app);
+  await buildControl();
+}
+
 interface Options {
-  /** The program that the app is compared with. */
-  control: string;
   /** Prepares the shops before the programs open. */
   shelf?: { wines: number };
-  browserArgs?: readonly string[];
-  context?: BrowserContextOptions;
-  prepare?: (page: Page) => Promise<void>;
 }
 
 /** Opens the control and the app side by side, each with a shop of its own, and closes them afterwards. */
-export async function withPrograms(
-  { control, shelf, browserArgs = [], context, prepare }: Options,
-  measure: (programs: Program[]) => Promise<void>,
-): Promise<void> {
+export async function withPrograms<T>(
+  { shelf }: Options,
+  measure: (programs: Program[]) => Promise<T>,
+): Promise<T> {
+  const served = await Promise.all(
+    [control, app].map(async (build) => {
+      const server = await serve({ port: 0, webRoot: build.outputDir });
+      return { ...build, server };
+    }),
+  );
+  const hosts = served.map(
+    ({ origin, server }) => `MAP ${new URL(origin).hostname} 127.0.0.1:${server.port}`,
+  );
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--disable-background-networking', ...browserArgs],
+    args: ['--disable-background-networking', `--host-resolver-rules=${hosts.join(',')}`],
   });
-  const servers = [];
-  const programs: Program[] = [];
-  for (const { name, port, entry } of [
-    { name: 'control', port: 4191, entry: control },
-    { name: 'app', port: 4192, entry: undefined },
-  ]) {
-    const origin = `http://localhost:${port}`;
-    const outputDir = `dist/bench_${name}`;
-    await buildWeb({ origin, outputDir, entry });
-    servers.push(await serve({ port, webRoot: outputDir }));
-    if (shelf) {
-      await fetch(`${origin}/_control/shelf`, { method: 'POST', body: JSON.stringify(shelf) });
+  try {
+    const programs: Program[] = [];
+    for (const { name, origin, server, entry } of served) {
+      if (shelf) {
+        await fetch(`http://127.0.0.1:${server.port}/_control/shelf`, {
+          method: 'POST',
+          body: JSON.stringify(shelf),
+        });
+      }
+      const page = await (await browser.newContext(phone)).newPage();
+      await page.goto(origin);
+      if (!entry) await signIn(page);
+      programs.push({ name, page });
     }
-    const page = await browser.newPage(context);
-    await prepare?.(page);
-    await page.goto(origin);
-    if (!entry) await signIn(page);
-    programs.push({ name, page });
+    return await measure(programs);
+  } finally {
+    await browser.close();
+    await Promise.all(served.map(({ server }) => server.close()));
   }
-  await measure(programs);
-  await browser.close();
-  await Promise.all(servers.map((server) => server.close()));
 }
 
 async function signIn(page: Page): Promise<void> {

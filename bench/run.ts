@@ -1,5 +1,6 @@
 import { benchJsonReading } from './json_reading.ts';
 import { benchOpenWine } from './open_wine.ts';
+import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
 import { benchStartUp } from './start_up.ts';
 
@@ -12,6 +13,6 @@ const benches = {
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */
 const wanted = process.argv.slice(2);
-for (const [name, bench] of Object.entries(benches)) {
-  if (wanted.length === 0 || wanted.includes(name)) await bench();
-}
+const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
+if (chosen.some(([name]) => name !== 'json')) await buildPrograms();
+for (const [, bench] of chosen) await bench();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { phone, withPrograms } from './programs.ts';
+import { withPrograms } from './programs.ts';
 
 const wines = 1000;
 const rounds = 3;
@@ -38,8 +38,7 @@ const scrollOnce = (page: Page): Promise<Scroll> =>
 
 /** Compares a fast scroll through a long list with a bare list of the same rows, in turns. */
 export async function benchScrollList(): Promise<void> {
-  const options = { control: 'bench/control/shop.tsx', shelf: { wines }, context: phone };
-  await withPrograms(options, async (programs) => {
+  await withPrograms({ shelf: { wines } }, async (programs) => {
     for (const { page } of programs) await page.getByRole('link').first().waitFor();
     const scrolls = new Map(programs.map(({ name }) => [name, [] as Scroll[]]));
     for (let round = 0; round < rounds; round++) {

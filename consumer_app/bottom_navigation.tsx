@@ -16,14 +16,16 @@ import { TabNavigator, tabNavigators } from './tab_navigator';
 import { basketBlocProvider, pageTimerServiceProvider } from './top_level_providers';
 import { NavigationBar } from './widgets/navigation_bar/navigation_bar';
 import { tabTransition } from './widgets/navigation_bar/tab_transition';
+import { useMadeTabs } from './widgets/navigation_bar/use_made_tabs';
 
 const Tabs = createBottomTabNavigator();
 
-/** The five tabs. All of them stay alive while hidden, each with its own stack of pages. */
+/** The five tabs. Once made, each stays alive while hidden, with its own stack of pages. */
 export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
   /** One navigation can select several tabs before the next rendering. */
   const selected = useRef(currentTab);
+  const madeTabs = useMadeTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
   usePage({ pageName: 'app_root', pageRoute: currentTab });
@@ -69,11 +71,11 @@ export function BottomNavigation() {
   return (
     <Tabs.Navigator
       backBehavior="none"
-      screenOptions={{ headerShown: false, lazy: false, ...tabTransition }}
+      screenOptions={{ headerShown: false, ...tabTransition }}
       tabBar={() => <NavigationBar currentTab={currentTab} onSelect={select} />}
     >
       {tabItems.map((item) => (
-        <Tabs.Screen key={item} name={item}>
+        <Tabs.Screen key={item} name={item} options={{ lazy: !madeTabs.includes(item) }}>
           {() => <TabNavigator item={item} />}
         </Tabs.Screen>
       ))}

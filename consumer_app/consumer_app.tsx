@@ -1,6 +1,8 @@
+// Most starts lead to the first tab: in browsers, these lines put its code into the first file.
+import './pages/home_page';
+import './shell';
 import { useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { loadFonts } from './app_fonts';
 import { AppThemeData } from './app_theme_data';
@@ -11,7 +13,9 @@ import { firebaseApp } from './platform/firebase_app';
 import { operatingSystem } from './platform/operating_system';
 import { screen } from './platform/screen';
 import { offerQuickActions } from './quick_actions';
+import { DecisionPage } from './pages/decision_page';
 import { coreRoutes } from './routes/core_routes';
+import { tabRoutes } from './routes/tab_routes';
 import { DeviceService } from './services/device_service';
 import { DeviceType } from './shared/device_type';
 import { HeapService } from './services/heap_service';
@@ -20,10 +24,13 @@ import { brandBlue } from './shared/app_colors';
 import { useBlocState } from './shared/bloc_hooks';
 import { installErrorHandler, reportError } from './shared/error_reporter';
 import { AppNavigation } from './widgets/navigation/app_navigation';
+import { GestureRoot } from './widgets/navigation/gesture_root';
+import { pageRoute } from './shared/navigation/page_route';
 import { useContainer } from './shared/provider_container';
 import { endLifetime } from './shared/singletons';
 import { ThemeContext } from './shared/theme_context';
 import { startServices } from './start_services';
+import { TabItem } from './tab_helper';
 import { appConfigProvider } from './top_level_providers';
 import { TopSheetHost } from './widgets/sheet/top_sheet_host';
 import { ErrorBoundary } from './widgets/ui_library/messages/error_boundary';
@@ -31,10 +38,16 @@ import { ErrorText } from './widgets/ui_library/messages/error_text';
 import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
 import { PageTextRoom } from './widgets/ui_library/text/text_room';
 
+const decision = pageRoute('decision', async () => DecisionPage);
+
 async function initialise(): Promise<void> {
   // In the browser the pages show at once, in the system's font until ours has arrived.
   const fontsAreReady = loadFonts();
-  await Promise.all([firebaseApp.initialise(), operatingSystem.name !== 'web' && fontsAreReady]);
+  await Promise.all([
+    ...[decision, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
+    firebaseApp.initialise(),
+    operatingSystem.name !== 'web' && fontsAreReady,
+  ]);
 }
 
 export function ConsumerApp() {
@@ -103,19 +116,19 @@ function RunningApp() {
   }, [deviceType]);
 
   return (
-    <GestureHandlerRootView style={styles.page}>
+    <GestureRoot style={styles.page}>
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <StatusBar barStyle="dark-content" />
           <PageTextRoom>
-            <AppNavigation first={coreRoutes.decision} />
+            <AppNavigation first={decision} />
             {/* Above the bar of the tabs. */}
             <SnackBarHost bottomOffset={56} />
             <TopSheetHost />
           </PageTextRoom>
         </ThemeContext>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

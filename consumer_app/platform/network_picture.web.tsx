@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { idleMoment } from '../shared/idle_moment';
 import { singleton } from '../shared/singletons';
 import type { NetworkPictureProps, PictureSize } from './network_picture';
 import { PictureCache } from './picture_cache';
@@ -6,18 +7,25 @@ import type { PictureSource } from './picture_cache';
 
 let httpCache: RequestCache = 'default';
 
-/** Pictures wait for the moments between two frames, or a fast scroll through a long list would stutter. */
-const idleMoment = () =>
-  new Promise<void>((resolve) => {
-    if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 300 });
-    else setTimeout(resolve);
-  });
+let lastScroll = -Infinity;
+addEventListener('scroll', () => (lastScroll = performance.now()), {
+  capture: true,
+  passive: true,
+});
+
+/**
+ * While the customer scrolls, pictures wait for the moments between two frames, or a fast way through a
+ * long list would stutter. Otherwise they are shown as soon as they are there.
+ */
+async function calmMoment(): Promise<void> {
+  if (performance.now() - lastScroll < 1_000) await idleMoment();
+}
 
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache });
   if (!response.ok) throw new Error(`The picture was answered with ${response.status}`);
   const picture = await response.blob();
-  await idleMoment();
+  await calmMoment();
   return picture;
 }
 
@@ -44,7 +52,7 @@ function FetchedPicture(props: NetworkPictureProps) {
   useEffect(() => {
     let isShown = true;
     const load = async () => {
-      if (pictureCache().find(source.uri) === undefined) await idleMoment();
+      if (pictureCache().find(source.uri) === undefined) await calmMoment();
       if (!isShown) return;
       const loaded = await pictureCache().load(source);
       if (isShown) setUrl(loaded);

@@ -5,10 +5,6 @@ import type { PageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 
 export const coreRoutes = {
-  decision: pageRoute(
-    'decision',
-    async () => (await import('../pages/decision_page')).DecisionPage,
-  ),
   login: pageRoute('login', async () => (await import('../pages/login_page')).LoginPage),
   forgotPassword: pageRoute(
     'forgot_password',

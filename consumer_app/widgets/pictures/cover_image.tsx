@@ -4,6 +4,7 @@ import { NetworkPicture, isPictureKept } from '../../platform/network_picture';
 import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
 import { HttpService } from '../../services/http_service';
 import { pictureSource } from '../../services/picture_source';
+import { usePictureUnderway } from '../../shared/picture_arrivals';
 import { useProvider } from '../../shared/provider_container';
 import { imageProviderProvider } from '../../top_level_providers';
 import { evenly, glideTo } from '../ui_library/motion/motion';
@@ -73,6 +74,7 @@ function ArrivingPicture({
   const [opacity] = useState(() => new Animated.Value(phase === 'loaded' ? 1 : 0));
   const [box, setBox] = useState<PictureSize>();
   const [picture, setPicture] = useState<PictureSize>();
+  usePictureUnderway(phase === 'loading');
 
   if (phase === 'failed') return <LoadingGraphic path={failedToLoadImage} />;
 

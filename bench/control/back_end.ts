@@ -1,0 +1,36 @@
+import { demoCustomer } from '../../local_backend/shop/seed/customers';
+
+export interface Wine {
+  urlString: string;
+  name: string;
+  header: string;
+  region: string;
+  country: string;
+  winemakerName?: string;
+  winemakerUrl?: string;
+  listPrice: number;
+  sorvinPrice: number;
+  wouldBuyAgain: number;
+  numberOfRatings: number;
+}
+
+const headers = new Headers();
+
+export async function signIn(): Promise<void> {
+  const { email, password } = demoCustomer;
+  const body = new URLSearchParams({ customerEmail: email, password });
+  const reply = await (await fetch('/login', { method: 'POST', body })).json();
+  headers.set('authorization', `JWTBearer ${reply.responseData.token}`);
+}
+
+export const getText = async (path: string): Promise<string> =>
+  (await fetch(path, { headers })).text();
+
+export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
+
+/** With an address of its own for each start: a browser keeps pictures whatever it is told. */
+export const picture = (url: string, type: string) => ({
+  uri: `/content/assortment/${url}/background?type=${type}&start=${performance.timeOrigin}`,
+});
+
+export const money = (amount: number) => `£${amount.toFixed(2)}`;

@@ -1,0 +1,51 @@
+import type { StackNavigationProp, StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { get, getText, money, picture } from './back_end';
+import type { Wine } from './back_end';
+
+export type Screens = { Shell: undefined; Wine: { url: string } };
+export type Navigation = StackNavigationProp<Screens>;
+
+/** The data that the app's page of a wine shows, bare. */
+export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Wine'>) {
+  const { url } = route.params;
+  const [wine, setWine] = useState<Wine>();
+  const [points, setPoints] = useState<string[]>([]);
+  useEffect(() => {
+    void get(`/wines/${url}`).then(({ product }) => setWine(product));
+    void getText(`/content/assortment/${url}/whatWeThink?type=product`).then((text) =>
+      setPoints(text.replaceAll('<li>', '').split('</li>')),
+    );
+  }, [url]);
+  if (!wine) return null;
+  return (
+    <ScrollView style={styles.screen}>
+      <Pressable role="button" onPress={() => navigation.goBack()}>
+        <Text>Back</Text>
+      </Pressable>
+      <Image source={picture(url, 'product')} style={styles.picture} />
+      <Text>{`${wine.wouldBuyAgain} of ${wine.numberOfRatings} would buy it again`}</Text>
+      <Text role="heading" style={styles.name}>
+        {wine.name}
+      </Text>
+      <Image source={picture(wine.winemakerUrl ?? '', 'winemaker')} style={styles.portrait} />
+      <Text>{wine.winemakerName}</Text>
+      <Text>{wine.header}</Text>
+      <Text>{money(wine.listPrice)}</Text>
+      <Text style={styles.price}>{money(wine.sorvinPrice)}</Text>
+      <Text>{money(wine.listPrice - wine.sorvinPrice)}</Text>
+      {points.map((point) => (
+        <Text key={point}>{point}</Text>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'white' },
+  picture: { width: '100%', height: 295 },
+  portrait: { width: 36, height: 36 },
+  name: { fontSize: 16, fontWeight: '700' },
+  price: { fontSize: 18, fontWeight: '700' },
+});

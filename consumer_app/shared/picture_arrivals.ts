@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+
+const underway = new Set<object>();
+const waiting: (() => void)[] = [];
+
+/** Every picture says here how long the customer waits for it. */
+export function usePictureUnderway(isUnderway: boolean): void {
+  useEffect(() => {
+    if (!isUnderway) return;
+    const picture = {};
+    underway.add(picture);
+    return () => {
+      underway.delete(picture);
+      if (underway.size > 0) return;
+      for (const resolve of waiting.splice(0)) resolve();
+    };
+  }, [isUnderway]);
+}
+
+/** Resolves once a page that is just opening shows all its pictures. */
+export const picturesHaveArrived = (): Promise<void> =>
+  new Promise((resolve) => waiting.push(resolve));

@@ -1,0 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+/** Around everything that follows a finger: without it phones refuse gestures. */
+export const GestureRoot = GestureHandlerRootView;

@@ -1,0 +1,2 @@
+/** Browsers tell of the finger by themselves. */
+export { View as GestureRoot } from 'react-native';
