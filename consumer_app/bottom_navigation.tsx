@@ -8,7 +8,7 @@ import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigatio
 import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
-import { navigationRef } from './shared/navigation/page_navigator';
+import { navigationRef } from './shared/navigation/stack_place';
 import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';
@@ -28,7 +28,8 @@ export function BottomNavigation() {
   const madeTabs = useMadeTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
-  usePage({ pageName: 'app_root', pageRoute: currentTab });
+  // The first tab's page is in front from the beginning.
+  usePage({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
 
   // Another feature's reaction to its tab being selected is added here, with the feature.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {

@@ -1,8 +1,16 @@
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { scriptedBackEnd } from '../testing/back_end';
 import { PageTimerService } from './page_timer_service';
 
 const page = (url: string) => ({ pageProperties: () => ({}), pageUrl: () => url });
+
+const pagesCounted = (tracked: readonly HeapEvent[]) =>
+  tracked.flatMap((event) =>
+    event instanceof HeapEventTrack && event.eventName === 'page_interaction'
+      ? event.properties?.().page_url
+      : [],
+  );
 
 test('only the page in front counts, also above one of the same name', () => {
   jest.useFakeTimers();
@@ -14,10 +22,19 @@ test('only the page in front counts, also above one of the same name', () => {
     jest.advanceTimersByTime(5_000);
   }
   jest.advanceTimersByTime(15_000);
-  const pages = tracked.flatMap((event) =>
-    event instanceof HeapEventTrack && event.eventName === 'page_interaction'
-      ? event.properties?.().page_url
-      : [],
-  );
-  expect(pages).toEqual(['wines/malbec', 'wines/malbec']);
+  expect(pagesCounted(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
+});
+
+test('a tab counts from the moment its page is made, with each new session', () => {
+  jest.useFakeTimers();
+  const { tracked } = scriptedBackEnd({});
+  const timer = new PageTimerService();
+  for (const url of ['first', 'second']) {
+    const tab = page(url);
+    timer.resetTimer('search');
+    timer.setTimerForPage('search', tab);
+    jest.advanceTimersByTime(10_000);
+    timer.cancelTimer('search', tab);
+  }
+  expect(pagesCounted(tracked)).toEqual(['first', 'second']);
 });

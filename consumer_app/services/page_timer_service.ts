@@ -18,6 +18,9 @@ interface Registration {
 /** All pages of the app, whichever service times them: only the one in front has a running timer. */
 const registrations = new Map<string, Registration>();
 
+/** The page that came to the front before it was made, such as that of a tab. */
+let awaitedPage: string | undefined;
+
 /** Tells analytics every ten seconds which page the customer is looking at. */
 export class PageTimerService {
   private hasTrackedFirst = false;
@@ -26,11 +29,13 @@ export class PageTimerService {
 
   setTimerForPage(pageName: string, page: TimedPage): void {
     registrations.set(pageName, { page });
+    if (pageName === awaitedPage) this.resetTimer(pageName);
   }
 
   resetTimer(pageName: string): void {
     for (const registration of registrations.values()) stop(registration);
     const registration = registrations.get(pageName);
+    awaitedPage = registration ? undefined : pageName;
     if (registration) this.start(pageName, registration);
     else console.log(`Timer for ${pageName} not found, unable to reset`);
   }
@@ -38,7 +43,9 @@ export class PageTimerService {
   /** The page was closed. A page of the same name that opened since keeps its timer. */
   cancelTimer(pageName: string, page: TimedPage): void {
     const registration = registrations.get(pageName);
-    if (registration?.page === page) stop(registration);
+    if (registration?.page !== page) return;
+    stop(registration);
+    registrations.delete(pageName);
   }
 
   private start(pageName: string, registration: Registration): void {

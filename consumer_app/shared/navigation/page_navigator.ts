@@ -1,15 +1,10 @@
-import {
-  CommonActions,
-  StackActions,
-  createNavigationContainerRef,
-} from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
-
-export const navigationRef = createNavigationContainerRef();
+import { navigationRef, stackPlace } from './stack_place';
 
 /** A second tap while the page is still sliding in must not open it twice. */
 const openingTime = 500;
@@ -29,6 +24,8 @@ const sameArguments = (one: object, other: object) => {
 
 /** The stack of the whole app, or of one tab. */
 export class PageNavigator {
+  private waitingPage: LivePage | undefined;
+
   constructor(private readonly tab?: string) {}
 
   /** Opens a page, and answers once it has closed, whatever way. */
@@ -107,7 +104,7 @@ export class PageNavigator {
   }
 
   private pageOpening(route: unknown, props: object): LivePage | undefined {
-    const top = this.topPage();
+    const top = this.waitingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
     const isOpening =
       Date.now() - top.openedAt < openingTime && sameArguments(top.page.props, props);
@@ -130,27 +127,28 @@ export class PageNavigator {
   }
 
   private dispatch(action: NavigationAction, opened?: LivePage): void {
-    const target = this.state()?.key;
+    const place = stackPlace(this.tab);
+    if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
+    else if (place && opened) this.openLater(action, opened);
     // Without its stack, for example during a sign-out, a page cannot open. Nobody shall wait for it.
-    if (target === undefined) opened?.settle();
-    else navigationRef.dispatch({ ...action, target });
+    else opened?.settle();
+  }
+
+  /** A tab is made when it is first needed. What is opened in it before waits for its stack. */
+  private openLater(action: NavigationAction, opened: LivePage): void {
+    this.waitingPage = opened;
+    const stopListening = navigationRef.addListener('state', () => {
+      const place = stackPlace(this.tab);
+      if (place && !place.state) return;
+      stopListening();
+      this.waitingPage = undefined;
+      this.dispatch(action, opened);
+    });
   }
 
   private state(): NavigationState | undefined {
-    if (!navigationRef.isReady()) return undefined;
-    const root = navigationRef.getRootState();
-    return this.tab === undefined ? root : tabState(root, this.tab);
+    return stackPlace(this.tab)?.state;
   }
-}
-
-function tabState(state: NavigationState | undefined, tab: string): NavigationState | undefined {
-  for (const route of state?.routes ?? []) {
-    const nested = route.state as NavigationState | undefined;
-    if (route.name === tab) return nested;
-    const found = tabState(nested, tab);
-    if (found) return found;
-  }
-  return undefined;
 }
 
 export const rootNavigator = new PageNavigator();

@@ -1,9 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { systemBack } from '../../platform/system_back';
 import { settleClosedPages } from '../../shared/navigation/live_pages';
-import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
+import { navigationRef } from '../../shared/navigation/stack_place';
 import { PageStack } from './page_stack';
 
 /** Closes what lies on top: a sheet, then the tab's page. False when the app itself is to be left. */
@@ -13,11 +14,15 @@ function goBack(): boolean {
   return canGoBack;
 }
 
+// The library's own grey would show through wherever one page gives way to another.
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'white' } };
+
 export function AppNavigation({ first }: { first: PageRoute<object> }) {
   useEffect(() => systemBack.listen(goBack), []);
   return (
     <NavigationContainer
       ref={navigationRef}
+      theme={theme}
       documentTitle={{ enabled: false }}
       onReady={() => settleClosedPages(navigationRef.getRootState())}
       onStateChange={settleClosedPages}

@@ -8,9 +8,7 @@ import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { AuthService } from '../../services/auth_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { reauthenticateByBiometrics } from '../login/reauthenticate_by_biometrics';
-import { NetworkErrorDialogs } from './network_error_dialog';
-import { showReauthDialog } from './reauth_dialog';
-import { showUpdateDialog } from './update_dialog';
+import { NetworkErrorDialogs, showReauthDialog, showUpdateDialog } from './session_dialogs';
 
 /** What the signed-in app does about each new state of the session. */
 export function useSessionReactions(): void {

@@ -16,7 +16,7 @@ import type { ShellArguments } from '../../shared/navigation/app_pages';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
-import { showNotificationAlert } from './push_alert';
+import { showNotificationAlert } from './session_dialogs';
 
 /** Wires the signed-in session to the world outside the app, for as long as the shell is there. */
 export function useShellStartUp(shellArguments: ShellArguments): void {
