@@ -6,6 +6,7 @@ import { BottomNavigation } from './bottom_navigation';
 import type { ShellArguments } from './shared/navigation/app_pages';
 import { useProvider } from './shared/provider_container';
 import { customerProvider } from './top_level_providers';
+import { prepareForLostConnection } from './widgets/shell/session_dialogs';
 import { useSessionReactions } from './widgets/shell/use_session_reactions';
 import { useShellStartUp } from './widgets/shell/use_shell_start_up';
 
@@ -17,6 +18,7 @@ export function Shell(shellArguments: ShellArguments) {
     DeviceBloc.instance().emitEvent(new DeviceEventFetch({ width, height }));
   }, [width, height]);
 
+  useEffect(() => void prepareForLostConnection(), []);
   useShellStartUp(shellArguments);
   useSessionReactions();
   // The tabs end with the session, so that none of them asks the back end on behalf of nobody.

@@ -1,0 +1,91 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { HeapEventTrack } from './blocs/events/bloc_heap_event';
+import { coreRoutes } from './routes/core_routes';
+import { PageTimerService } from './services/page_timer_service';
+import { rootNavigator } from './shared/navigation/page_navigator';
+import { pageRoute } from './shared/navigation/page_route';
+import type { Closable } from './shared/navigation/page_route';
+import { ProviderContainer, ProviderScope, override } from './shared/provider_container';
+import { endLifetime } from './shared/singletons';
+import { TabItem } from './tab_helper';
+import { tabNavigators } from './tab_navigator';
+import { emptyShop, scriptedBackEnd } from './testing/back_end';
+import { startSession } from './testing/session';
+import { settle } from './testing/settle';
+import { pageTimerServiceProvider } from './top_level_providers';
+import { AppNavigation } from './widgets/navigation/app_navigation';
+
+const result = pageRoute('result', async () => ({ close }: Closable<string>) => (
+  <Text onPress={() => close('seen')}>A wine</Text>
+));
+const search = tabNavigators[TabItem.search];
+const tab = (name: string) => screen.getByRole('tab', { name });
+const searchField = () =>
+  screen.queryByPlaceholderText(/Search for a wine/, { includeHiddenElements: true });
+
+async function startTabs() {
+  const backEnd = scriptedBackEnd(emptyShop);
+  await startSession(backEnd.session, 'token');
+  const timer = override(pageTimerServiceProvider, () => new PageTimerService());
+  await render(
+    <ProviderScope container={new ProviderContainer([timer])}>
+      <AppNavigation first={coreRoutes.notAvailable} />
+    </ProviderScope>,
+  );
+  await settle(100);
+  await act(() => rootNavigator.removeAll(coreRoutes.shell, {}));
+  await settle(100);
+  return backEnd;
+}
+
+afterEach(() => endLifetime('app'));
+
+test('the other tabs are made behind the first one, or when they are opened', async () => {
+  await startTabs();
+  expect(searchField()).toBeNull();
+  await settle(5_000);
+  expect(searchField()).not.toBeNull();
+  await screen.unmount();
+
+  await startTabs();
+  expect(searchField()).toBeNull();
+  await userEvent.press(tab('Search'));
+  await settle(500);
+  expect(searchField()).not.toBeNull();
+});
+
+test('what is opened in a tab that is not there yet waits for it, once', async () => {
+  await startTabs();
+  const answers = Promise.all([search.push(result, {}), search.push(result, {})]);
+  await userEvent.press(tab('Search'));
+  await settle();
+  await userEvent.press(screen.getByText('A wine'));
+  await settle();
+  expect(await answers).toEqual(['seen', 'seen']);
+  expect(screen.queryByText('A wine')).toBeNull();
+});
+
+test('nobody waits for a tab that has gone with its session', async () => {
+  await startTabs();
+  const answer = search.push(result, {});
+  await act(() => rootNavigator.removeAll(coreRoutes.notAvailable, {}));
+  await settle();
+  expect(await answer).toBeUndefined();
+});
+
+test('analytics count the tab in front, also after another sign-in', async () => {
+  for (let start = 0; start < 2; start++) {
+    const { tracked } = await startTabs();
+    await settle(10_000);
+    await userEvent.press(tab('Basket'));
+    await settle(10_000);
+    const pages = tracked.flatMap((event) =>
+      event instanceof HeapEventTrack && event.eventName === 'page_interaction'
+        ? event.properties?.().page
+        : [],
+    );
+    expect(pages).toEqual(['home', 'basket']);
+    await screen.unmount();
+  }
+});
