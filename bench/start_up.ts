@@ -1,6 +1,6 @@
 import { withPrograms } from './programs.ts';
 import type { Program } from './programs.ts';
-import { median } from './timing.ts';
+import { lowerQuartile } from './timing.ts';
 
 /** How much more than its control the app may take, in time and in JavaScript. */
 export const limit = 1.5;
@@ -47,51 +47,47 @@ async function startOnce({ page: former }: Program): Promise<Start> {
   return { ...start, busy: seconds * 1000 };
 }
 
-/** The medians of several starts with a stored session, of the control and the app in turns. */
+/**
+ * Starts the control and the app in turns, with a stored session. Of several starts the one a quarter up
+ * from the quickest counts: other work on the machine only ever makes them slower.
+ */
 export const measureStarts = (rounds: number): Promise<Record<'control' | 'app', Start>> =>
   withPrograms({}, async (programs) => {
-    const runs = programs.map((program) => ({ program, starts: [] as Start[] }));
     for (const { page } of programs) {
-      // Each tab has a session of its own: the new ones find there what the first one has stored.
+      // Each browser tab has a session of its own: the new ones find there what the first has stored.
       const stored = await page.evaluate(() => Object.fromEntries(Object.entries(sessionStorage)));
-      await page
-        .context()
-        .addInitScript((entries) => Object.assign(sessionStorage, entries), stored);
+      const restore = (entries: object) => Object.assign(sessionStorage, entries);
+      await page.context().addInitScript(restore, stored);
     }
+    const starts = programs.map((): Start[] => []);
     for (let round = 0; round < rounds; round++) {
-      for (const { program, starts } of runs) starts.push(await startOnce(program));
+      for (const [index, program] of programs.entries()) {
+        starts[index]!.push(await startOnce(program));
+      }
     }
-    for (const r of runs)
-      console.log(
-        r.program.name,
-        r.starts.map((s) => `${s.milliseconds.toFixed(0)}/${s.busy.toFixed(0)}`).join(' '),
-      );
-    const middle = (starts: Start[], key: keyof Start) => median(starts.map((start) => start[key]));
-    const [control, app] = runs.map(({ starts }) => ({
-      milliseconds: middle(starts, 'milliseconds'),
-      busy: middle(starts, 'busy'),
-      kilobytes: middle(starts, 'kilobytes'),
-    }));
+    const [control, app] = starts.map((all) => {
+      const figure = (key: keyof Start) => lowerQuartile(all.map((start) => start[key]));
+      return {
+        milliseconds: figure('milliseconds'),
+        busy: figure('busy'),
+        kilobytes: figure('kilobytes'),
+      };
+    });
     return { control: control!, app: app! };
   });
 
 export async function benchStartUp(): Promise<void> {
   const { control, app } = await measureStarts(15);
-  const row = (name: string, { milliseconds, busy, kilobytes }: Start, digits = 0) => {
-    const [time, work, weight] = [milliseconds, busy, kilobytes].map((value) =>
-      value.toFixed(digits).padStart(10),
+  console.log(
+    `From opening the address to the painted first tab, at most ${limit} times the control`,
+  );
+  const row = (title: string, key: keyof Start) => {
+    const figures = [app[key], control[key]].map((value) => value.toFixed(0).padStart(5));
+    console.log(
+      `  ${title} ${figures.join(' : ')}   ratio ${(app[key] / control[key]).toFixed(2)}`,
     );
-    console.log(`  ${name.padEnd(8)}${time}${work}${weight}`);
   };
-  console.log('From opening the address to the painted first tab, with a stored session');
-  console.log(`  ${' '.repeat(8)}   ms, all   ms, busy        KB`);
-  row('control', control);
-  row('app', app);
-  const ratio = (key: keyof Start) => app[key] / control[key];
-  const ratios = {
-    milliseconds: ratio('milliseconds'),
-    busy: ratio('busy'),
-    kilobytes: ratio('kilobytes'),
-  };
-  row('ratio', ratios, 2);
+  row('milliseconds            ', 'milliseconds');
+  row('of them at work         ', 'busy');
+  row('kilobytes of JavaScript ', 'kilobytes');
 }

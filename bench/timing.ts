@@ -6,7 +6,8 @@ export function timeOf(runs: number, work: () => unknown): number[] {
   });
 }
 
-export function median(values: readonly number[]): number {
-  const sorted = [...values].sort((a, b) => a - b);
-  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
-}
+const atShare = (values: readonly number[], share: number): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length * share)] ?? Number.NaN;
+
+export const median = (values: readonly number[]): number => atShare(values, 0.5);
+export const lowerQuartile = (values: readonly number[]): number => atShare(values, 0.25);

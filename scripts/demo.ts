@@ -5,6 +5,7 @@ import { buildWeb } from './build_web.ts';
 const port = Number(process.env.PORT ?? 4173);
 const outputDir = 'dist/demo';
 
+console.log('Building the app for the browser. The first time, this takes about a minute …');
 try {
   await buildWeb({ origin: `http://localhost:${port}`, outputDir });
   await serve({ port, webRoot: outputDir });

@@ -4,6 +4,7 @@ import { buildWeb } from './build_web.ts';
 import { requireChromium } from './find_chromium.ts';
 
 requireChromium();
+console.log('Building the app for the browser …');
 await buildWeb({ origin: appOrigin, outputDir: webRoot });
 const playwright = spawn('playwright', ['test', ...process.argv.slice(2)], { stdio: 'inherit' });
 playwright.on('exit', (code) => process.exit(code ?? 1));

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { readFile, rm } from 'node:fs/promises';
+import { buildControl } from '../bench/programs.ts';
 import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { buildWeb } from './build_web.ts';
 import { requireChromium } from './find_chromium.ts';
@@ -45,19 +46,23 @@ const checks = [
   run('format', 'oxfmt', ['--check', '.']),
 ];
 const units = run('unit and screen tests', 'jest', ['--json', `--outputFile=${unitReport}`]);
-const journeys = buildWeb({ origin: appOrigin, outputDir: webRoot }).then(
-  async () => {
-    // The journeys watch real time; they get the machine to themselves.
-    await units;
-    return run('journeys', 'playwright', ['test']);
-  },
-  (error: unknown) => {
+
+async function checkInBrowser(): Promise<boolean> {
+  try {
+    await buildWeb({ origin: appOrigin, outputDir: webRoot });
+    await buildControl();
+  } catch (error) {
     console.log('FAILED browser build', error);
     return false;
-  },
-);
+  }
+  // The journeys watch real time; they get the machine to themselves.
+  await units;
+  const weigh = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
+  const isLight = await run('weight of the start', 'node', weigh);
+  return (await run('journeys', 'playwright', ['test'])) && isLight;
+}
 
-const results = await Promise.all([...checks, units, journeys]);
+const results = await Promise.all([...checks, units, checkInBrowser()]);
 const counts = [await countsOf(unitReport), await countsOf(journeyReport)];
 const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
