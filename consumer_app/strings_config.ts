@@ -6,7 +6,7 @@ type Texts<T> = T extends string
     ? readonly string[]
     : { readonly [K in keyof T]: Texts<T[K]> };
 
-/** Every fixed text of a region, grouped by where it is shown. */
+/** The texts of a region that the start needs, grouped by where they are shown. */
 export type StringsConfig = Texts<typeof ukStrings>;
 
 /** Plain replacement, not by whole words: "#productTypes" is the product type followed by an s. */

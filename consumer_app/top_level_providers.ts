@@ -3,7 +3,6 @@ import { testConfig } from './app_config';
 import { AuthenticationBloc } from './blocs/auth_bloc';
 import { BasketBloc } from './blocs/basket_bloc';
 import { HeapBloc } from './blocs/heap_bloc';
-import { UpdateCartBloc } from './blocs/update_cart_bloc';
 import type { pictures } from './images';
 import { autoDisposedProvider, keptProvider, singletonProvider } from './shared/provider_container';
 import { AuthService } from './services/auth_service';
@@ -18,6 +17,8 @@ import { PlatformService } from './services/platform_service';
 import { RegionService } from './services/region_service';
 import { StringService } from './services/string_service';
 import { WineStyleService } from './services/wine_style_service';
+
+// Only what the start needs. Any other area's provider stands beside its bloc or service.
 
 /** The entry point puts the production configuration in its place. */
 export const appConfigProvider = keptProvider(() => testConfig);
@@ -78,6 +79,3 @@ export const pageTimerServiceProvider = keptProvider(
   (ref) => new PageTimerService(ref.read(heapServiceProvider)),
 );
 export const wineStyleServiceProvider = keptProvider(() => WineStyleService.instance());
-
-/** Every control refreshes this for a bloc of its own. */
-export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

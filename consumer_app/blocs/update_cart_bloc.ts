@@ -1,4 +1,5 @@
 import { BasketService } from '../services/basket_service';
+import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { BasketEventFetch } from './events/bloc_basket_event';
@@ -41,3 +42,6 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
     return outcome;
   }
 }
+
+/** Every control refreshes this for a bloc of its own. */
+export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

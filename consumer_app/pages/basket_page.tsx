@@ -9,7 +9,7 @@ import {
 import { UpdateCartEventUndo } from '../blocs/events/bloc_update_cart_event';
 import type { BasketState } from '../blocs/states/bloc_basket_state';
 import type { CartItem } from '../model/checkout/cart_item';
-import { strings } from '../services/string_service';
+import { basketPageTexts as texts } from '../strings/uk/basket_page_texts';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { usePage } from '../widgets/navigation/page_state';
@@ -22,8 +22,6 @@ import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
-
-const texts = strings.basketPage;
 
 /** The customer's basket: the first page of its tab, and a page that others open above themselves. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {

@@ -20,8 +20,8 @@ import { FormInputField } from '../widgets/ui_library/fields/form_input_field';
 import { HideableTextField } from '../widgets/ui_library/fields/hideable_text_field';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
-const texts = strings.changePassword;
 const decoration = { borderColor: disabledGrey };
 
 /** Closes with a text for whoever opened it once the password has changed. */

@@ -17,8 +17,7 @@ import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching
 import { Form, useForm } from '../widgets/ui_library/fields/form';
 import { FormPage } from '../widgets/ui_library/page/form_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
-
-const texts = strings.forgotPassword;
+import { forgotPasswordTexts as texts } from '../strings/uk/password_texts';
 
 function outcomeOf(state: ForgotPasswordState): string | undefined {
   if (state.resetFailed) return strings.shared.holdUp;

@@ -30,7 +30,7 @@ export function HomePage() {
         eventPath="home"
         header={
           <AppText role="displayMedium" isHeading style={styles.title}>
-            {strings.productPage.bestSellers}
+            {strings.tabs.bestSellers}
           </AppText>
         }
       />

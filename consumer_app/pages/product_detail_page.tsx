@@ -5,7 +5,7 @@ import { ProductType } from '../model/product/product_type';
 import { productRoutes } from '../routes/product_routes';
 import { HeapService } from '../services/heap_service';
 import type { ProductPageProps } from '../services/route_service';
-import { strings } from '../services/string_service';
+import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageLoader } from '../widgets/navigation/page_loader';
@@ -58,7 +58,7 @@ export function ProductDetailPage(props: ProductPageProps) {
   if (state?.hasNetworkFailure) {
     return (
       <FailedPage
-        message={strings.productPage.couldNotBeRetrieved}
+        message={productPageTexts.couldNotBeRetrieved}
         onRetry={() => bloc.emitEvent(new ProductDetailEventFetch(productUrl))}
       />
     );

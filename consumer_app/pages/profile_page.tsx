@@ -15,6 +15,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { changePasswordTexts } from '../strings/uk/password_texts';
 
 export function ProfilePage() {
   usePage({ pageName: 'profile', resetTimersOnInit: false });
@@ -39,7 +40,7 @@ export function ProfilePage() {
       <View>
         <Separator spacingMultiplier={0} />
         <ActionListTile
-          text={strings.changePassword.title}
+          text={changePasswordTexts.title}
           eventName="tap_change_password_tile"
           onTap={() => void changePassword()}
         />

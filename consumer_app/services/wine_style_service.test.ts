@@ -1,4 +1,5 @@
 import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
+import { styleDescription } from './style_description';
 import { WineStyleService } from './wine_style_service';
 
 const service = WineStyleService.instance();
@@ -47,10 +48,8 @@ test('a span has the colour of its style', () => {
 
 test('every wine has a description, and most have one for those who like it', () => {
   const wines = Object.values(WineStyle).filter((style) => style !== WineStyle.NonWine);
-  const general = wines.map((style) => service.styleDescription(style));
-  const personal = wines.map((style) =>
-    service.styleDescription(style, { useGeneralDescription: false }),
-  );
+  const general = wines.map((style) => styleDescription(style));
+  const personal = wines.map((style) => styleDescription(style, { useGeneralDescription: false }));
   expect(new Set(general).size).toBe(wines.length);
   expect(wines.filter((_, index) => general[index] === personal[index])).toEqual([
     WineStyle.Sparkling,
@@ -64,7 +63,7 @@ test('every wine has a description, and most have one for those who like it', ()
 
 test('a missing description is told on the console', () => {
   const print = jest.spyOn(console, 'log').mockImplementation(() => {});
-  expect(service.styleDescription(WineStyle.NonWine)).toBe('');
+  expect(styleDescription(WineStyle.NonWine)).toBe('');
   expect(print).toHaveBeenLastCalledWith('Unknown style description');
   print.mockRestore();
 });

@@ -1,8 +1,5 @@
-import { productionConfig } from '../app_config';
 import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
 import { AppColors } from '../shared/app_colors';
-
-type Descriptions = Partial<Record<WineStyle, { general: string; personal: string }>>;
 
 /** The one vocabulary of wine styles: their names on screen and in the back end's records. */
 export class WineStyleService {
@@ -120,14 +117,5 @@ export class WineStyleService {
 
   paramFromStyleType(type: WineStyleType | undefined): string {
     return (type && WineStyleService.typeParamMapping[type]) ?? '';
-  }
-
-  styleDescription(style: WineStyle | undefined, { useGeneralDescription = true } = {}): string {
-    const descriptions: Descriptions = productionConfig.strings.wineStyles.descriptions;
-    const texts = style && descriptions[style];
-    if (texts) return useGeneralDescription ? texts.general : texts.personal;
-    console.log(new Error().stack);
-    console.log('Unknown style description');
-    return '';
   }
 }

@@ -4,8 +4,9 @@ import { date, int, jsonModel, list, num, record, text } from '../../shared/json
 import { fill } from '../../strings_config';
 import { moneyText } from '../checkout/money_text';
 import { OrderLine } from './order_line';
+import { orderTexts } from '../../strings/uk/order_texts';
 
-const { statuses, unknownStatus, yourOrder } = strings.orders;
+const { statuses, unknownStatus, yourOrder } = orderTexts;
 
 const withName = (name: string | undefined, address: string | undefined) =>
   name ? `${name}, ${address ?? ''}` : address;

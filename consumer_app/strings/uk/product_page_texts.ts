@@ -5,7 +5,6 @@ export const productPageTexts = {
   byMaker: 'By #maker',
   aboutThisWine: 'About this wine',
   meetTheWinemaker: 'Meet the winemaker - #maker',
-  bestSellers: 'Best sellers',
 
   marketPrice: 'Market Price ',
   aboutMarketPrice: 'How we know the market price',

@@ -2,6 +2,7 @@ import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state';
+import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
 import type { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { basketRoutes } from '../../routes/basket_routes';
 import { strings } from '../../services/string_service';
@@ -9,15 +10,14 @@ import { afterFrame } from '../../shared/after_frame';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
-import { basketBlocProvider, updateCartBlocProvider } from '../../top_level_providers';
+import { basketBlocProvider } from '../../top_level_providers';
 import { TopSheet } from '../sheet/top_sheet';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 import { BasketSheet } from './basket_sheet';
-
-const texts = strings.basketPage;
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 
 /**
  * What one button has put into the basket, and what follows from that. It goes on when the customer

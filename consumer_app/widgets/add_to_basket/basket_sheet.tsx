@@ -4,7 +4,7 @@ import { fonts } from '../../app_theme_data';
 import { BasketProductType } from '../../model/checkout/basket_product_type';
 import type { LikeThis } from '../../model/product/like_this';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
-import { strings } from '../../services/string_service';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { argb } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
@@ -21,7 +21,6 @@ import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
-const texts = strings.basketPage;
 const path = 'basket_top_sheet';
 
 interface BasketSheetProps {

@@ -5,15 +5,13 @@ import {
 } from '../../blocs/events/bloc_update_cart_event';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { CartItem } from '../../model/checkout/cart_item';
-import { strings } from '../../services/string_service';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { darkGrey, separatorGrey } from '../../shared/app_colors';
 import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CircularIcon } from '../ui_library/rows/circular_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-
-const texts = strings.basketPage;
 
 /** How many there are of a line, and what they cost together. */
 export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBloc }) {

@@ -4,7 +4,7 @@ import type { BasketBloc } from '../../blocs/basket_bloc';
 import { UpdateCartEventDecrease } from '../../blocs/events/bloc_update_cart_event';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { DeviceService } from '../../services/device_service';
-import { strings } from '../../services/string_service';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
@@ -20,8 +20,6 @@ import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
 import { Tag } from '../ui_library/tags/tag';
 import { BasketQuantity } from './basket_quantity';
 import { SlidingRow } from './sliding_row';
-
-const texts = strings.basketPage;
 
 interface BasketTileProps {
   item: CartItem;

@@ -4,7 +4,7 @@ import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
-import { strings } from '../../services/string_service';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
@@ -16,8 +16,6 @@ import { TextContainer } from '../ui_library/text/text_container';
 import { BasketTile } from './basket_tile';
 import { CheckoutButton } from './checkout_button';
 import { PriceBreakdown } from './price_breakdown';
-
-const texts = strings.basketPage;
 
 /** The basket from top to bottom. New sections go where a comment keeps their place. */
 export function BasketView({

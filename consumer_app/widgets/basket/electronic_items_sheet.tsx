@@ -19,8 +19,7 @@ import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { Separator } from '../ui_library/rows/separator';
 import { TotalRow } from './price_breakdown';
 import { ProceedButton } from './proceed_button';
-
-const texts = strings.basketPage;
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 
 const totalOf = (items: readonly CartItem[]) =>
   moneyText(items.reduce((sum, { totalPrice }) => sum + totalPrice, 0));

@@ -7,6 +7,7 @@ import { strings } from '../../services/string_service';
 import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { TableSpacingRow } from '../ui_library/rows/separator';
+import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 
 interface Row {
   label: string;
@@ -36,7 +37,7 @@ function goodsRows(cart: Cart): Row[] {
     rows.push({ label: strings.basket.lessVoucher, amount });
   }
   if (totalListPrice > 0) {
-    const { subtotal } = strings.basketPage;
+    const { subtotal } = basketPageTexts;
     rows.push({ label: subtotal, amount: cart.formattedSubtotal, isBold: true });
   }
   return rows.filter(isKnown);
@@ -65,7 +66,7 @@ export function PriceBreakdown({
   cart: Cart;
   isOrderTotal?: boolean;
 }) {
-  const totalLabel = isOrderTotal ? strings.basketPage.orderTotal : strings.basket.totalToPay;
+  const totalLabel = isOrderTotal ? basketPageTexts.orderTotal : strings.basket.totalToPay;
   const total = cart.formattedTotalToPay;
   return (
     <View>

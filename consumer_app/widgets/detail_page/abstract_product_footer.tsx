@@ -21,8 +21,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { priceRows } from './price_rows';
 import type { PriceRow } from './price_rows';
 import { StaticComponent } from './static_component';
-
-const texts = strings.productPage;
+import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 
 /** On narrow phones there is little room beside the button. */
 const smallestText = 9;

@@ -1,7 +1,7 @@
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import type { ScreenSize } from '../../shared/device_type';
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 
 export interface PriceRow {
   readonly kind: 'market' | 'member' | 'saving';
@@ -12,7 +12,7 @@ export interface PriceRow {
 /** What a buy footer says of the price. An item without a price says nothing. */
 export function priceRows(product: AbstractProduct, screen: ScreenSize): PriceRow[] {
   const { customerPrice, listPrice, salePrice, sorvinPrice } = product;
-  const { marketPrice, now, sorvinsSave, youSave } = strings.productPage;
+  const { marketPrice, now, sorvinsSave, youSave } = productPageTexts;
   const rows: PriceRow[] = [];
   if (listPrice !== undefined) {
     const value = FormatService.instance().currencyFormatter.format(listPrice);

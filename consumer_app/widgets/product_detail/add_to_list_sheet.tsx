@@ -18,6 +18,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 
 const amber = argb(0xffffc107);
 
@@ -36,7 +37,7 @@ export function AddToListSheet({
   const { state } = useBlocState(bloc);
   const detail = bloc.productDetailResponse;
   const { addToWishlist, removeFromWishlist } = strings.shared;
-  const { favourite, unfavourite } = strings.productPage;
+  const { favourite, unfavourite } = productPageTexts;
 
   const track = (eventName: string, action: string) => {
     const properties = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { StaticComponent } from '../detail_page/static_component';
-import { strings } from '../../services/string_service';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { SheetHandle } from '../sheet/handle';
@@ -10,7 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 const textOf = (added: boolean) => {
-  const { addedToWishlist, removedFromWishlist } = strings.productPage;
+  const { addedToWishlist, removedFromWishlist } = productPageTexts;
   return added ? addedToWishlist : removedFromWishlist;
 };
 

@@ -7,7 +7,7 @@ import {
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
+import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { AssetPicture } from '../icons/asset_picture';
@@ -16,8 +16,6 @@ import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-
-const texts = strings.productPage;
 
 /**
  * The shop's own words on allergies, or else the list of allergens. Products without any advice, such as

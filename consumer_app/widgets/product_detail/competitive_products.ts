@@ -1,6 +1,6 @@
 import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
-import { strings } from '../../services/string_service';
+import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 
 /** One retailer's offer. Our own has no date. */
 export interface CompetitiveProduct {
@@ -24,7 +24,7 @@ export function sortCompetitorProducts(
       return [{ name: wineName, seller: formattedSeller, price, date: effectiveDate }];
     });
   if (salePrice !== undefined) {
-    offers.push({ name, seller: strings.priceSheets.retailer, price: salePrice });
+    offers.push({ name, seller: priceSheetTexts.retailer, price: salePrice });
   }
   return offers.sort((one, other) => one.price - other.price).reverse();
 }

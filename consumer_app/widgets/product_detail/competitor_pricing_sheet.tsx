@@ -6,7 +6,7 @@ import type { CompetitorProduct } from '../../model/product/product_detail_respo
 import { AuthService } from '../../services/auth_service';
 import { FormatService } from '../../services/format_service';
 import { HeapService } from '../../services/heap_service';
-import { strings } from '../../services/string_service';
+import { priceSheetTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
 import { StaticComponent } from '../detail_page/static_component';
@@ -15,8 +15,6 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 import { Separator } from '../ui_library/rows/separator';
 import { sortCompetitorProducts } from './competitive_products';
-
-const texts = strings.priceSheets;
 
 /** What other retailers ask for the same wine. */
 export function CompetitorPricingSheet({

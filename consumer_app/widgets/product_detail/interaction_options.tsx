@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { Product } from '../../model/product/product';
-import { strings } from '../../services/string_service';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AppText } from '../ui_library/text/app_text';
@@ -47,7 +47,7 @@ export function InteractionOptions(props: InteractionOptionsProps) {
         style={styles.button}
       >
         <AppText role="labelLarge" allowFontScaling={false} style={styles.label}>
-          {strings.productPage.addToList}
+          {productPageTexts.addToList}
         </AppText>
       </CustomButton>
     </View>

@@ -4,15 +4,13 @@ import { coreRoutes } from '../../routes/core_routes';
 import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
-import { strings } from '../../services/string_service';
+import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { fill } from '../../strings_config';
 import { AppText } from '../ui_library/text/app_text';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-
-const texts = strings.productPage;
 
 /** The name of a product, who made it, and its headline. */
 export function ProductDetailIntro({ product, title }: { product: Product; title?: string }) {

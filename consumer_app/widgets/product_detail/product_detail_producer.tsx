@@ -5,7 +5,7 @@ import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
-import { strings } from '../../services/string_service';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../strings_config';
 import { CoverImage } from '../pictures/cover_image';
 
@@ -21,7 +21,7 @@ export function ProductDetailProducer({
   const story = <AssetInfo itemUrl={winemakerUrl} assetType={AssetType.producer} />;
   return (
     <SectionExpansionTile
-      title={fill(strings.productPage.meetTheWinemaker, { maker: winemakerName })}
+      title={fill(productPageTexts.meetTheWinemaker, { maker: winemakerName })}
       padded
     >
       {isTablet ? (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Product } from '../../model/product/product';
-import { strings } from '../../services/string_service';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { AppText } from '../ui_library/text/app_text';
@@ -8,7 +8,7 @@ import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 /** What customers can have in place of a wine that is sold out. */
 export function Replacements({ product }: { product: Product }) {
-  const { perfectReplacement, perfectReplacements } = strings.productPage;
+  const { perfectReplacement, perfectReplacements } = productPageTexts;
   const { alternateProduct, alternateProductTwo } = product;
   return (
     <View style={styles.section}>

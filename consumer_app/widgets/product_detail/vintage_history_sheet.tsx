@@ -5,14 +5,13 @@ import type { PriceRatingBreakdown } from '../../model/product/price_rating';
 import type { Product } from '../../model/product/product';
 import { StaticComponent } from '../detail_page/static_component';
 import { HeapService } from '../../services/heap_service';
-import { strings } from '../../services/string_service';
+import { priceSheetTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue, separatorGrey, successGreen } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Separator } from '../ui_library/rows/separator';
 import { vintageRatingText } from './vintage_rating_text';
 
-const texts = strings.priceSheets;
 const shownBottleSizes: readonly (number | undefined)[] = [750, 1500];
 
 /** How each vintage of a wine was rated. */

@@ -1,7 +1,7 @@
 import type { PriceRatingBreakdown } from '../../model/product/price_rating';
 import { FormatService } from '../../services/format_service';
 import { ProductService } from '../../services/product_service';
-import { strings } from '../../services/string_service';
+import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../strings_config';
 
 /** What buyers thought of a vintage. Nothing when it was never priced, or the reply lacks a figure. */
@@ -11,7 +11,7 @@ export function vintageRatingText(
 ): string | undefined {
   const latest = prices.find((price) => price !== undefined);
   if (!latest) return undefined;
-  const { shareOfRatings, tooEarlyToTell } = strings.priceSheets;
+  const { shareOfRatings, tooEarlyToTell } = priceSheetTexts;
   const [share, ratings] = ProductService.instance().buyItAgain(latest);
   if (hideRatings || (!share && !ratings)) return tooEarlyToTell;
   if (share === undefined || ratings === undefined) return undefined;

@@ -3,15 +3,13 @@ import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import { Indicator } from '../detail_page/indicator';
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
+import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../strings_config';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { VintageHistorySheet } from './vintage_history_sheet';
-
-const texts = strings.productPage;
 
 /** How many of its buyers would buy a product again. A tap tells how earlier vintages did. */
 export function WouldBuyAgainIndicator({
