@@ -1,6 +1,9 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapEventTrack } from './blocs/events/bloc_heap_event';
+import type { HeapEvent } from './blocs/events/bloc_heap_event';
 import { coreRoutes } from './routes/core_routes';
 import { PageTimerService } from './services/page_timer_service';
 import { rootNavigator } from './shared/navigation/page_navigator';
@@ -74,18 +77,29 @@ test('nobody waits for a tab that has gone with its session', async () => {
   expect(await answer).toBeUndefined();
 });
 
+const pagesCounted = (tracked: readonly HeapEvent[]) =>
+  tracked.flatMap((event) =>
+    event instanceof HeapEventTrack && event.eventName === 'page_interaction'
+      ? event.properties?.().page
+      : [],
+  );
+
+test('a link that starts the app opens its tab at once, and analytics count that one', async () => {
+  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/search']));
+  const { tracked } = await startTabs();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Search');
+  expect(searchField()).not.toBeNull();
+  await settle(10_000);
+  expect(pagesCounted(tracked)).toEqual(['search']);
+});
+
 test('analytics count the tab in front, also after another sign-in', async () => {
   for (let start = 0; start < 2; start++) {
     const { tracked } = await startTabs();
     await settle(10_000);
     await userEvent.press(tab('Basket'));
     await settle(10_000);
-    const pages = tracked.flatMap((event) =>
-      event instanceof HeapEventTrack && event.eventName === 'page_interaction'
-        ? event.properties?.().page
-        : [],
-    );
-    expect(pages).toEqual(['home', 'basket']);
+    expect(pagesCounted(tracked)).toEqual(['home', 'basket']);
     await screen.unmount();
   }
 });
