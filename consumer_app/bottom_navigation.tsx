@@ -8,7 +8,7 @@ import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigatio
 import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
-import { navigationRef } from './shared/navigation/stack_place';
+import { navigationRef } from './shared/navigation/page_navigator';
 import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';

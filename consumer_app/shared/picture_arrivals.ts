@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 const underway = new Set<object>();
 const waiting: (() => void)[] = [];
 
-/** Every picture says here how long the customer waits for it. */
+/** Counts a picture for as long as the customer waits for it. */
 export function usePictureUnderway(isUnderway: boolean): void {
   useEffect(() => {
     if (!isUnderway) return;

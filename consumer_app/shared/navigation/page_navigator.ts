@@ -1,10 +1,17 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  createNavigationContainerRef,
+} from '@react-navigation/native';
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
-import { navigationRef, stackPlace } from './stack_place';
+import { tabPlace } from './tab_place';
+import type { StackPlace } from './tab_place';
+
+export const navigationRef = createNavigationContainerRef();
 
 /** A second tap while the page is still sliding in must not open it twice. */
 const openingTime = 500;
@@ -127,7 +134,7 @@ export class PageNavigator {
   }
 
   private dispatch(action: NavigationAction, opened?: LivePage): void {
-    const place = stackPlace(this.tab);
+    const place = this.place();
     if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
     else if (place && opened) this.openLater(action, opened);
     // Without its stack, for example during a sign-out, a page cannot open. Nobody shall wait for it.
@@ -138,7 +145,7 @@ export class PageNavigator {
   private openLater(action: NavigationAction, opened: LivePage): void {
     this.waitingPage = opened;
     const stopListening = navigationRef.addListener('state', () => {
-      const place = stackPlace(this.tab);
+      const place = this.place();
       if (place && !place.state) return;
       stopListening();
       this.waitingPage = undefined;
@@ -147,7 +154,13 @@ export class PageNavigator {
   }
 
   private state(): NavigationState | undefined {
-    return stackPlace(this.tab)?.state;
+    return this.place()?.state;
+  }
+
+  private place(): StackPlace | undefined {
+    if (!navigationRef.isReady()) return undefined;
+    const root = navigationRef.getRootState();
+    return this.tab === undefined ? { state: root } : tabPlace(root, this.tab);
   }
 }
 

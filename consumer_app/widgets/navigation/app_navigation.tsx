@@ -2,9 +2,8 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { systemBack } from '../../platform/system_back';
 import { settleClosedPages } from '../../shared/navigation/live_pages';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
-import { navigationRef } from '../../shared/navigation/stack_place';
 import { PageStack } from './page_stack';
 
 /** Closes what lies on top: a sheet, then the tab's page. False when the app itself is to be left. */
