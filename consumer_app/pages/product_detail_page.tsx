@@ -8,22 +8,16 @@ import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { PageLoader } from '../widgets/navigation/page_loader';
-import type { PageRoute } from '../shared/navigation/page_route';
-import { useNavigator } from '../widgets/navigation/page_context';
+import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { customerProvider } from '../top_level_providers';
 import { confirmWishlistChange } from '../widgets/product_detail/added_to_wishlist_sheet';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
-import { ShimmerProductDetail } from '../widgets/product_detail/shimmer_product_detail';
-import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
-import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
-import { HeaderShade } from '../widgets/detail_page/detail_header';
 import { DetailPage } from './templates/detail_page';
-import { StaticComponent } from '../widgets/detail_page/static_component';
+import { detailPageOutline } from './templates/detail_page_states';
 
 const redirectPath = 'product_detail_page_redirect';
 
@@ -74,9 +68,7 @@ export function ProductDetailPage(props: ProductPageProps) {
     return <PageInPlace route={productRoutes.productCase} props={wineCase} />;
   }
 
-  if (!product) {
-    return <DetailPage header={loadingHeader} pageItems={loadingSections} />;
-  }
+  if (!product) return detailPageOutline();
   return (
     <DetailPage
       title={product.name}
@@ -93,33 +85,6 @@ export function ProductDetailPage(props: ProductPageProps) {
           button={abstractProductFooterButton}
         />
       }
-    />
-  );
-}
-
-const loadingHeader = (
-  <>
-    <CustomShimmer
-      isLoaded={false}
-      builder={() => <ShimmerContainer height={2000} borderRadius={0} />}
-    />
-    <HeaderShade />
-  </>
-);
-const loadingSections = [
-  <StaticComponent key="loading">
-    <ShimmerProductDetail />
-  </StaticComponent>,
-];
-
-/** Another page in the place of this one, so that one step back leaves both. */
-function PageInPlace<P extends object>({ route, props }: { route: PageRoute<P>; props: P }) {
-  const navigator = useNavigator();
-  return (
-    <PageLoader
-      route={route as unknown as PageRoute<object>}
-      props={props}
-      close={() => void navigator.pop()}
     />
   );
 }

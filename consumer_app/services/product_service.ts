@@ -1,4 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
+import { Case, CaseContent } from '../model/product/case';
 import { LikeThis, verdictOfScore } from '../model/product/like_this';
 import type { PriceRating } from '../model/product/price_rating';
 import type { Product } from '../model/product/product';
@@ -10,6 +11,7 @@ import type { WineStyleBreakdown } from '../model/product/wine_style_breakdown';
 import type { Rating } from '../model/rating/rating';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { alertRed, argb, successGreen } from '../shared/app_colors';
+import { list, object, optional, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { callBackEnd, requestBackEnd } from './http/back_end_call';
 import { HttpService } from './http_service';
@@ -50,6 +52,18 @@ export class ProductService {
   fetchProduct(productUrl: string, caller: Caller): Promise<ProductDetailResponse | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}`, {
       read: (data) => ProductDetailResponse.fromJson(data),
+    });
+  }
+
+  /** A case with all that is in it. */
+  fetchCase(caseUrl: string, caller: Caller): Promise<Case | undefined> {
+    return callBackEnd(caller, 'get', path`v1/cases/${caseUrl}.json`, {
+      read(data) {
+        const { caseContents, product } = object(data);
+        const found = Case.fromJson(product);
+        found.caseContents = optional(list(record(() => CaseContent)), caseContents);
+        return found;
+      },
     });
   }
 

@@ -2,13 +2,16 @@ import { productionConfig } from '../app_config';
 import type { BlocEvent, Caller } from '../blocs/bloc_event_state_base';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { pagesForServices } from '../routes/core_routes';
+import { productRoutes } from '../routes/product_routes';
 import { AuthService } from '../services/auth_service';
 import { FormatService } from '../services/format_service';
 import { HeapService } from '../services/heap_service';
 import { HttpService } from '../services/http_service';
 import { RegionService } from '../services/region_service';
+import { RouteService } from '../services/route_service';
 import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { installAppPages } from '../shared/navigation/app_pages';
+import { rootNavigator } from '../shared/navigation/page_navigator';
 
 export interface ScriptedReply {
   /** Both the HTTP status and the envelope's code; 200 unless given. */
@@ -45,6 +48,7 @@ export const emptyShop: Record<string, Answer> = {
 
 // As at the start of the app.
 installAppPages(pagesForServices);
+RouteService.create(rootNavigator, productRoutes);
 
 const unplannedCalls: string[] = [];
 

@@ -38,6 +38,18 @@ export const productPageTexts = {
   checkTheLabel: 'Always check the label',
 };
 
+export const casePageTexts = {
+  beer: 'Beer',
+  preorder: 'Pre-order',
+  freeDelivery: 'FREE delivery on this case',
+  freeAndQuickDelivery: 'Free and Quick delivery on this case',
+  quickDelivery: 'Quick Delivery on this case',
+  meetTheWines: 'Meet the wines in the case...',
+  meetTheBeers: 'Meet the beers in the case...',
+  aboutTheCase: 'About the case',
+  aboutThisPreorder: 'About this pre-order',
+};
+
 export const priceSheetTexts = {
   retailer: 'Tavir Wines',
   marketPriceExplained: 'We take the average of similar wines to calculate our market price',

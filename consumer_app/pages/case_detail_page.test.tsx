@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { productRoutes } from '../routes/product_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { pageRoute } from '../shared/navigation/page_route';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+/** What only some cases show. */
+const marks =
+  /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save|Not available yet)$|^Meet the|retrieved|[Dd]elivery on this case/;
+
+const emma = 'emma.harding@example.com';
+const daniel = 'daniel.okafor@example.com';
+const wines = 'Meet the wines in the case...';
+
+test.each<[caseUrl: string, emailAddress: string, shown: string[]]>([
+  ['case-mixed', emma, ['You Save', 'MIXED', 'You Save', wines]],
+  ['case-mixed', daniel, ['Sorvins Save', 'MIXED', 'Sorvins Save', wines]],
+  ['case-beer', emma, ['You Save', 'BEER', 'You Save', 'Meet the beers in the case...']],
+  [
+    'case-free-and-special-delivery',
+    emma,
+    ['You Save', 'MIXED', 'You Save', 'Free and Quick delivery on this case', wines],
+  ],
+  [
+    'case-special-delivery',
+    emma,
+    ['You Save', 'SPARKLING', 'You Save', 'Quick Delivery on this case', wines],
+  ],
+  ['case-pre-order', emma, ['Not available yet']],
+  ['case-unknown', emma, ['Product could not be retrieved, tap to refresh']],
+])('%s shows %s what concerns them', async (caseUrl, emailAddress, shown) => {
+  await localShop({}, { emailAddress });
+  await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
+  await settle();
+  const props = { caseUrl, eventPath: 'test' };
+  await act(() => void rootNavigator.push(productRoutes.productCase, props));
+  await settle(3000);
+  const texts = screen.queryAllByText(marks).map(({ props: { children } }) => [children].flat()[0]);
+  expect(texts).toEqual(shown);
+});

@@ -1,0 +1,100 @@
+import { useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
+import { CaseDetailBloc } from '../blocs/case_detail_bloc';
+import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
+import { BasketProductType } from '../model/checkout/basket_product_type';
+import { CaseContentTypeEnum } from '../model/product/case';
+import type { Case } from '../model/product/case';
+import { productRoutes } from '../routes/product_routes';
+import { HeapService } from '../services/heap_service';
+import type { CasePageProps } from '../services/route_service';
+import { productPageTexts } from '../strings/uk/product_page_texts';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useProvider } from '../shared/provider_container';
+import { customerProvider } from '../top_level_providers';
+import { AboutCase } from '../widgets/case_detail/about_case';
+import { CaseBreakdown } from '../widgets/case_detail/case_breakdown';
+import { CaseDetailHeader } from '../widgets/case_detail/case_detail_header';
+import { CaseDetailIntro } from '../widgets/case_detail/case_detail_intro';
+import {
+  FreeDeliveryIndicator,
+  SpecialDeliveryIndicator,
+} from '../widgets/case_detail/delivery_indicators';
+import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
+import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { PageInPlace } from '../widgets/navigation/page_in_place';
+import { usePage } from '../widgets/navigation/page_state';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_states';
+
+/** The page of a case: what is in it, what it costs, and the button that buys it. */
+export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
+  usePage({ pageName: 'case_detail', pageRoute: eventPath });
+  const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
+  const fetch = () => new CaseDetailEventFetch(caseUrl);
+  const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
+  const { state } = useBlocState(bloc);
+  const [opened] = useState({ case_url: caseUrl, is_beer: 'false', event_path: eventPath });
+  useEffect(() => {
+    HeapService.instance().track('load_case_detail_page', { properties: () => opened });
+  }, [opened]);
+
+  if (state?.hasNetworkFailure) {
+    return (
+      <FailedPage
+        message={productPageTexts.couldNotBeRetrieved}
+        onRetry={() => bloc.emitEvent(fetch())}
+      />
+    );
+  }
+  const product = state?.caseProduct;
+  if (!product) return detailPageOutline();
+  if (product.preOrder) {
+    const preorder = { caseUrl: product.urlString ?? caseUrl };
+    return <PageInPlace route={productRoutes.preorder} props={preorder} />;
+  }
+  const isBeer = isBeerCase(product);
+  return (
+    <DetailPage
+      title={product.name}
+      header={<CaseDetailHeader product={product} isBeer={isBeer} />}
+      pageItems={sectionsOf(product, isBeer)}
+      footer={
+        <AbstractProductFooter
+          product={product}
+          inStock={(product.stockLevel ?? 0) >= 1}
+          isSorvin={isSorvin}
+          productType={BasketProductType.productCase}
+          path={`${eventPath}/case_detail_page`}
+          eventProperties={eventProperties}
+        />
+      }
+    />
+  );
+}
+
+const isBeerCase = ({ caseContents }: Case) =>
+  caseContents?.every(({ typeEnum }) => typeEnum === CaseContentTypeEnum.Beer) ?? false;
+
+function sectionsOf(product: Case, isBeer: boolean): ReactElement[] {
+  const { caseContents = [], freeDelivery = false, specialDelivery = false } = product;
+  const sections = [
+    <CaseDetailIntro key="intro" product={product} isPreorder={false} isBeer={isBeer} />,
+  ];
+  if (freeDelivery) {
+    sections.push(<FreeDeliveryIndicator key="delivery" quickDelivery={specialDelivery} />);
+  } else if (specialDelivery) sections.push(<SpecialDeliveryIndicator key="delivery" />);
+  if (caseContents.length > 0) {
+    sections.push(<CaseBreakdown key="breakdown" product={product} isBeer={isBeer} />);
+  }
+  return [
+    ...sections.flatMap((section) => [
+      <StaticComponent key={section.key}>{section}</StaticComponent>,
+      <DetailDivider key={`${section.key} divider`} />,
+    ]),
+    <StaticComponent key="about" tabletOnly>
+      <AboutCase product={product} isPreorder={false} />
+    </StaticComponent>,
+  ];
+}
