@@ -13,7 +13,9 @@ import { Order } from '../consumer_app/model/orders/order.ts';
 import { OrderDetail } from '../consumer_app/model/orders/order_detail.ts';
 import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
+import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { landingPages } from './shop/content/landing_pages.ts';
 import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
@@ -42,6 +44,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['customer/orders/recent', { orders: [Order] }],
   ['settings/communicationpreference/get', CommunicationPreferencesResponse],
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
+  ['promotion/*', PromoResponse, Object.keys(landingPages)],
   ['content/assortment?contentPath=mobile-app-basket-message-rule.html', ContentResponse],
 ];
 

@@ -1,3 +1,4 @@
+import { promotionAt } from '../shop/content/landing_pages.ts';
 import { subscriptionProduct } from '../shop/records/reservation.ts';
 import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
@@ -10,6 +11,11 @@ export const offerRoutes = [
         .filter((item) => item.canBeReserved && families.includes(item.productFamily.id))
         .map((item) => subscriptionProduct(item, customer.reservations.has(item.urlString))),
     });
+  }),
+
+  route('GET', 'promotion/{name}', ({ params, shop, customer }) => {
+    const promotion = promotionAt(params.name, customer, shop.catalogue);
+    return promotion ? ok(promotion) : refused(404, 'This offer has ended.');
   }),
 
   // Nothing is given away and no group deal runs at present.

@@ -1,4 +1,6 @@
 import type { CustomerState } from '../customer_state.ts';
+import { caseRecord, productRecord } from '../records/product_record.ts';
+import type { Item } from '../seed/item.ts';
 
 export interface ContentObject {
   id: number;
@@ -30,4 +32,14 @@ export function texts(values: Record<string, string>): ContentPage {
       objectType: 's',
     })),
   };
+}
+
+/** An item on a page. The app tells products from cases by the key of the maker. */
+export function itemObject(item: Item, customer: CustomerState): ContentObject {
+  const { id, name, winemakerUrl = null } = item;
+  const object =
+    item.productType === 'case'
+      ? { ...caseRecord(item, customer), winemakerUrl: undefined }
+      : { ...productRecord(item, customer), winemakerUrl };
+  return { id, name, objectType: 'p', object };
 }

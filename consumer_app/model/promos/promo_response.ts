@@ -1,0 +1,45 @@
+import { AssortmentService } from '../../services/assortment_service';
+import { date, flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { AssortmentObject } from '../content/assortment_object';
+import type { Case } from '../product/case';
+import type { Product } from '../product/product';
+
+/** A named offer of the retailer. */
+export class Promotion extends jsonModel({
+  id: int,
+  friendlyName: text,
+  startDate: date,
+  endDate: date,
+  redirectApp: flag,
+}) {}
+
+/** The landing page of a promotion. */
+export class PromoResponse extends jsonModel({
+  promotionAssortmentObjects: sparseList(record(() => AssortmentObject)),
+  promotion: record(() => Promotion),
+}) {
+  /** The name of a picture. */
+  banner?: string;
+  heading?: string;
+  subHeading?: string;
+  /** In the editors' order. */
+  products: (Product | Case)[] = [];
+
+  /** Sorts what the editors have put on the page. */
+  parseAssortmentObjects(): void {
+    const { promotionAssortmentObjects: objects } = this;
+    if (!objects) throw new Error('The promotion came without its landing page');
+    for (const contentObject of objects) {
+      if (!contentObject) continue;
+      AssortmentService.instance().typifyAssortmentObject(contentObject, {
+        formatHtmlStrings: true,
+      });
+      const { caseObject, name, productObject, stringObject } = contentObject;
+      if (name === 'banner' || name === 'heading' || name === 'subHeading') {
+        this[name] = stringObject;
+      }
+      const item = caseObject ?? productObject;
+      if (item) this.products.push(item);
+    }
+  }
+}

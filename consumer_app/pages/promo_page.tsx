@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PromoEventFetch } from '../blocs/events/bloc_promo_event';
+import { PromoBloc } from '../blocs/promo_bloc';
+import { HeapService } from '../services/heap_service';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { usePage } from '../widgets/navigation/page_state';
+import { PromoBanner } from '../widgets/promos/promo_banner';
+import { promoSections } from '../widgets/promos/promo_sections';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_states';
+
+/** The landing page of a promotion, with the wines and cases on offer. */
+export function PromoPage({ contentPath }: { contentPath: string }) {
+  usePage({ pageName: 'promo' });
+  const fetch = () => new PromoEventFetch(contentPath);
+  const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    HeapService.instance().track('view_promo_page', { properties: () => ({ url: contentPath }) });
+  }, [contentPath]);
+
+  const { promoResponse } = bloc;
+  if (promoResponse) {
+    const { banner, heading } = promoResponse;
+    const content = { title: heading, pageItems: promoSections(promoResponse) };
+    if (banner) return <DetailPage {...content} header={<PromoBanner name={banner} />} />;
+    const header = <View style={styles.plainHeader} />;
+    return <DetailPage key="plain" {...content} header={header} headerHeight={56} />;
+  }
+  if (!state?.hasNetworkFailure) return detailPageOutline();
+  return detailPageOutline(<ErrorText onTap={() => bloc.emitEvent(fetch())} />);
+}
+
+const styles = StyleSheet.create({ plainHeader: { flex: 1, backgroundColor: brandBlue } });
