@@ -4,6 +4,7 @@ import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { DeviceBloc } from '../blocs/device_bloc';
 import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
+import { openedLinks, openedMessages } from '../services/arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 
@@ -12,7 +13,12 @@ export function DecisionPage() {
   const screen = useWindowDimensions();
   const bloc = AuthenticationBloc.instance();
 
-  useEffect(() => bloc.emitEvent(new AuthenticationEventCheckStatus()), [bloc]);
+  useEffect(() => {
+    // From now on links and notifications are heard, also while nobody is signed in.
+    openedLinks();
+    openedMessages();
+    bloc.emitEvent(new AuthenticationEventCheckStatus());
+  }, [bloc]);
 
   useBlocEffect(
     bloc,

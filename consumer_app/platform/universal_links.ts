@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 export interface UniversalLinks {
-  /** The link that started the app, if one did. */
+  /** The link that started the app, if one did. Without a host it is one of the website. */
   initialLink(): Promise<string | undefined>;
   onLink(listener: (link: string) => void): () => void;
 }

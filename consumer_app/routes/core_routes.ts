@@ -3,6 +3,7 @@ import type { Transition } from '../shared/navigation/live_pages';
 import { pageRoute } from '../shared/navigation/page_route';
 import type { PageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
+import { linkedRoutes } from './linked_routes';
 
 export const coreRoutes = {
   login: pageRoute('login', async () => (await import('../pages/login_page')).LoginPage),
@@ -49,6 +50,7 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
     rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
   },
   notAvailable: coreRoutes.notAvailable,
+  linked: linkedRoutes,
   showLinkError: async (address) =>
     (await import('../widgets/linkify/link_error')).showLinkError(address),
 };

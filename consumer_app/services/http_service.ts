@@ -6,7 +6,7 @@ import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
 import { leavesItsPath } from '../shared/web_address';
 import type { Path, Query } from '../shared/web_address';
-import { isOwnAddress } from './auth/environments';
+import { secureAddress } from './auth/environments';
 import type { AuthService } from './auth_service';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
@@ -45,6 +45,8 @@ export class HttpService {
   private static shared: HttpService | undefined;
   private readonly checks: ReplyChecks;
   private versions: { version: string; userAgent: string } | undefined;
+  /** Each of them shows that the session was still good. */
+  acceptedReplies = 0;
 
   private constructor(
     private readonly session: Session,
@@ -108,14 +110,8 @@ export class HttpService {
     });
   }
 
-  /**
-   * For links that the back end sends, such as those of pictures and parcels. Our own hosts say
-   * themselves how they are reached.
-   */
   convertToSecureUrl(text: string): string {
-    const staysAsItIs = text.includes('https') || isOwnAddress(text);
-    const secure = staysAsItIs ? text : text.replaceAll('http', 'https');
-    return secure.replaceAll(' ', '%20');
+    return secureAddress(text);
   }
 
   private async getVersions(): Promise<void> {
@@ -150,7 +146,9 @@ export class HttpService {
       return undefined;
     }
     if (isForgotten()) return undefined;
-    return this.checks.isGood(reply, caller, token, options) ? reply : undefined;
+    if (!this.checks.isGood(reply, caller, token, options)) return undefined;
+    this.acceptedReplies += 1;
+    return reply;
   }
 
   private async send(

@@ -1,51 +1,33 @@
 import type { TavirPushMessage } from '../model/tavir_push_message';
-import { appPages } from '../shared/navigation/app_pages';
-import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
-import { rootNavigator } from '../shared/navigation/page_navigator';
 import { urlLauncher } from '../platform/url_launcher';
+import { readLink, webAddressOf, withQueryValue } from '../shared/link';
+import type { Link } from '../shared/link';
+import { appPages } from '../shared/navigation/app_pages';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import type { PageNavigator } from '../shared/navigation/page_navigator';
 import { TabHelper } from '../tab_helper';
 import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
+import { HttpService } from './http_service';
+import { NotificationType, notificationTypeOf } from './links/notification_type';
+import { selectTab } from './links/open_page';
+import { targets } from './links/targets';
+import { websiteRules } from './links/website_rules';
+import type { WebsiteVisit } from './links/website_rules';
 
-/** Where a link or a notification can lead. */
-export enum NotificationType {
-  message = 'NotificationType.message',
-  user = 'NotificationType.user',
-  tavirMe = 'NotificationType.tavirMe',
-  basket = 'NotificationType.basket',
-  maker = 'NotificationType.maker',
-  product = 'NotificationType.product',
-  group = 'NotificationType.group',
-  productCase = 'NotificationType.productCase',
-  externalBrowser = 'NotificationType.externalBrowser',
-  internalBrowser = 'NotificationType.internalBrowser',
-  marketplace = 'NotificationType.marketplace',
-  assortment = 'NotificationType.assortment',
-  thread = 'NotificationType.thread',
-  unrecognised = 'NotificationType.unrecognised',
+const appScheme = /^tavirwines:\/\//i;
+
+interface LinkOptions {
+  /** Shows a link that nothing else in the app opens as a web page. */
+  readonly openUnhandledInBrowser?: boolean;
+  /** The stack from which the link is followed. Links to a tab close its pages. */
+  readonly navigator?: PageNavigator;
 }
 
-const typesByCode = new Map([
-  [0, NotificationType.message],
-  [1, NotificationType.user],
-  [2, NotificationType.tavirMe],
-  [3, NotificationType.basket],
-  [4, NotificationType.maker],
-  [5, NotificationType.product],
-  [6, NotificationType.group],
-  [8, NotificationType.productCase],
-  [9, NotificationType.externalBrowser],
-  [10, NotificationType.internalBrowser],
-  [11, NotificationType.marketplace],
-  [12, NotificationType.assortment],
-]);
-
-const leadNowhere = [NotificationType.message, NotificationType.unrecognised];
-
-const typeOf = (code: number) => typesByCode.get(code) ?? NotificationType.unrecognised;
-
-/** Opens what links and notifications lead to. */
+/**
+ * The one router of the app: whatever names a place, a link from outside or in a text, a notification
+ * or a promotion, is opened here. What a link says is data, and never steers a request.
+ */
 export class NotificationService {
   private static readonly shared = new NotificationService();
 
@@ -54,41 +36,131 @@ export class NotificationService {
   }
 
   hasAction(code: number | undefined): boolean {
-    return code !== undefined && !leadNowhere.includes(typeOf(code));
+    const leadsNowhere = [NotificationType.message, NotificationType.unrecognised];
+    return code !== undefined && !leadsNowhere.includes(notificationTypeOf(code));
   }
 
-  async handlePushNotification(message: TavirPushMessage): Promise<void> {
-    await this.handleNotification(typeOf(message.alertTypeNum));
+  async handlePushNotification({ alertTypeNum, urlString }: TavirPushMessage): Promise<void> {
+    await this.handleNotification(notificationTypeOf(alertTypeNum), urlString);
   }
 
-  async handleNotification(type: NotificationType): Promise<void> {
-    if (leadNowhere.includes(type)) return;
-    void rootNavigator.push(appPages().notAvailable, {});
+  /** Opens the target, and what `contentPath` names there: an item, a customer or an address. */
+  async handleNotification(type: NotificationType, contentPath = ''): Promise<void> {
+    if (type === NotificationType.externalBrowser) {
+      const address = this.appendHashedId(contentPath);
+      if (contentPath !== '' && (await urlLauncher.canOpen(address))) {
+        await urlLauncher.open(address);
+      }
+    } else if (type === NotificationType.internalBrowser && isAppLink(contentPath)) {
+      this.handleAppLink(contentPath);
+    } else targets[type](contentPath);
   }
 
-  /** False when the link is none of ours. */
-  handleAppLink(link: string): boolean {
-    HeapService.instance().track('handle_app_link', { properties: () => ({ url: link }) });
-    const isOwn = link.startsWith('tavirwines://') || AuthService.instance().urlBelongsToHost(link);
-    if (!isOwn) return false;
-    const path = link.replace(/^[a-z]+:\/\//i, '').replace(/[?#].*$/, '');
-    const isTab = TabHelper.navigationURLToTabItem(path) !== undefined;
-    if (isTab) BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate([path]));
-    else void rootNavigator.push(appPages().notAvailable, {});
-    return true;
+  /** Whether the link was followed. A path alone is one of the website. */
+  handleAppLink(url: string, options: LinkOptions = {}): boolean {
+    HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
+    try {
+      return this.follow(fullAddressOf(url), options);
+    } catch (error) {
+      console.log('A link could not be followed', error);
+      HeapService.instance().track('universal_link_failure', {
+        properties: () => ({ url, error: String(error) }),
+      });
+      return false;
+    }
   }
 
   /** Opens a link that stands in a text: in the app when it is one of ours, and else outside. */
-  async handleHttpLink(link: string): Promise<void> {
-    const address = /^https?:\/\//.test(link) ? link : `https://${link}`;
-    if (this.handleAppLink(address)) return;
-    if (await urlLauncher.canOpen(address)) {
+  async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
+    if (/^mailto:/i.test(text)) return this.handleExternalUrl(text);
+    const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
+    if (!readLink(address)) await appPages().showLinkError(text);
+    else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);
+  }
+
+  /** Hands an address to whatever the device opens it with. */
+  async handleExternalUrl(url: string): Promise<void> {
+    const address = this.appendHashedId(url);
+    if (await urlLauncher.canOpen(url)) {
       HeapService.instance().track('open_in_external_browser', {
         properties: () => ({ url: address }),
       });
-      await urlLauncher.open(address);
-    } else {
-      await appPages().showLinkError(address);
+      if (await urlLauncher.open(address)) return;
     }
+    await appPages().showLinkError(url);
+  }
+
+  /** Tells the retailer's own website who comes there. */
+  appendHashedId(address: string): string {
+    const session = AuthService.instance();
+    const hashedId = session.customer?.hashedId;
+    const full = webAddressOf(address);
+    if (!hashedId || full === undefined || !session.urlBelongsToHost(full)) return address;
+    return withQueryValue(full, 'hashedId', hashedId);
+  }
+
+  private follow(url: string, options: LinkOptions): boolean {
+    const link = readLink(url);
+    if (!link) throw new Error('This is no address');
+    if (!isAppLink(url) && AuthService.instance().urlBelongsToHost(url)) {
+      const outcome = this.visitWebsite(link, options.navigator);
+      if (outcome !== 'only on the website') return outcome !== 'unknown';
+    } else if (url.includes('content/redirect')) {
+      if (link.query.path !== undefined) {
+        this.followRedirect(link.query.path, options.navigator);
+        return true;
+      }
+    } else if (isAppLink(url)) {
+      this.handleInternalLink(url, options.navigator);
+      return true;
+    }
+    if (options.openUnhandledInBrowser) {
+      void this.handleNotification(NotificationType.internalBrowser, url);
+    }
+    return options.openUnhandledInBrowser ?? false;
+  }
+
+  private followRedirect(target: string, navigator?: PageNavigator): void {
+    const address = HttpService.instance().convertToSecureUrl(fullAddressOf(target));
+    if (this.handleAppLink(address, { navigator })) return;
+    void this.handleNotification(NotificationType.internalBrowser, address);
+  }
+
+  private visitWebsite(link: Link, navigator = rootNavigator) {
+    const [place = 'home', ...segments] = link.segments;
+    if (!Object.hasOwn(websiteRules, place)) return 'only on the website';
+    const visit: WebsiteVisit = {
+      link,
+      isLiveBuild: AuthService.instance().isLiveBuild,
+      follow: (type, contentPath) => void this.handleNotification(type, contentPath),
+      search: () => this.handleInternalLink(`search${link.path}?${link.queryText}`, navigator),
+      openTab(path, tabArguments) {
+        // Pages that lie over the tabs would hide the change.
+        navigator.popToFirst();
+        selectTab(path, tabArguments);
+      },
+    };
+    return websiteRules[place]!(visit, ...segments);
+  }
+
+  /** Follows a link of the app's own scheme, most of which lead to a tab. */
+  private handleInternalLink(url: string, navigator = rootNavigator): void {
+    const fullPath = url.replace(appScheme, '');
+    const link = readLink(`tavirwines:///${fullPath}`);
+    if (!link) throw new Error('This is no path of the app');
+    navigator.popToFirst();
+    const { pushPath } = link.query;
+    if (pushPath !== undefined) {
+      const address = AuthService.instance().websiteUrl(pushPath);
+      this.handleAppLink(address, { openUnhandledInBrowser: true, navigator });
+    }
+    const isTab = TabHelper.navigationURLToTabItem(fullPath) !== undefined;
+    if (isTab) selectTab(link.path.slice(1), { ...link.query, fullPath });
+    else targets[NotificationType.internalBrowser](fullPath);
   }
 }
+
+const isAppLink = (url: string) => appScheme.test(url);
+
+const fullAddressOf = (url: string) =>
+  url.startsWith('/') ? AuthService.instance().websiteUrl(url) : url;

@@ -4,8 +4,13 @@ import type { Call } from './route.ts';
 import { Router, segmentsOf } from './router.ts';
 import { allRoutes } from '../routes/all_routes.ts';
 import { Shop } from '../shop/shop.ts';
+import { visitWebsite } from '../website/website.ts';
 
 export type { Call, Reply };
+
+/** The app must never open inside itself. */
+export const isInFrame = ({ headers }: Pick<Call, 'headers'>): boolean =>
+  headers['sec-fetch-dest'] === 'iframe';
 
 /** The shop's back end without a network: a call in, a reply out. */
 export class Backend {
@@ -20,9 +25,18 @@ export class Backend {
     if (segments[0] === '_control') return this.control.handle(call, segments.slice(1).join('/'));
 
     const record = this.control.record(call.method, segments.join('/'));
-    const reply = await this.control.applyFault(record, () => this.answer(call, segments));
+    const reply = await this.control.applyFault(record, () =>
+      this.opensPage(call) ? visitWebsite(call, segments, this.shop) : this.answer(call, segments),
+    );
     record.status = reply.cut ? 0 : reply.status;
     return reply;
+  }
+
+  /** Whether somebody opens a page of the website: in a frame of the app, or in a browser. */
+  private opensPage(call: Call): boolean {
+    const isPageRequest =
+      call.method === 'GET' && String(call.headers.accept).includes('text/html');
+    return isInFrame(call) || (isPageRequest && !this.takes(call));
   }
 
   /** Whether this is a call of the shop rather than a page that a browser was sent to. */

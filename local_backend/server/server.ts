@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { Backend } from './backend.ts';
+import { Backend, isInFrame } from './backend.ts';
 import { refused, type Reply } from './reply.ts';
 import { StaticFiles } from './static_files.ts';
 
@@ -69,7 +69,7 @@ async function answer(
   const [path = '', ...query] = url.split('?');
   const call = { method, path: path.replace(/^\//, ''), headers };
 
-  if (files && (method === 'GET' || method === 'HEAD')) {
+  if (files && (method === 'GET' || method === 'HEAD') && !isInFrame(call)) {
     const accepted = String(headers['accept-encoding']);
     const file = await files.find(call.path, accepted);
     if (file) return file;

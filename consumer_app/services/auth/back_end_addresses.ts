@@ -61,12 +61,16 @@ export abstract class BackEndAddresses {
   }
 
   get inviteUrl(): string {
-    const path = `invite/${pathSegment(this.urlString ?? '')}`;
-    return `${this.websiteScheme}://${this.defaultWebsiteHost}/${path}`;
+    return this.websiteUrl(`invite/${pathSegment(this.urlString ?? '')}`);
   }
 
   get filepickerAccessKey(): string | undefined {
     return this.lookUp(filepickerAccessKeyMapping);
+  }
+
+  /** An address on the retailer's website, whose path cannot lead to another host. */
+  websiteUrl(path: string): string {
+    return `${this.websiteScheme}://${this.defaultWebsiteHost}/${path.replace(/^[/\\]+/, '')}`;
   }
 
   buildUrl(path: string, query?: Query): string {

@@ -60,8 +60,18 @@ const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
 const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
+/** Whether an address is on one of the retailer's own hosts, reached as it is set up. */
 export const isOwnAddress = (address: string): boolean =>
-  ownAddresses.some((own) => address.startsWith(`${own}/`));
+  ownAddresses.some(
+    (own) => address.startsWith(own) && /^([/?#]|$)/.test(address.slice(own.length)),
+  );
+
+/**
+ * For links that the back end sends, such as those of pictures and parcels. Our own hosts say
+ * themselves how they are reached.
+ */
+export const secureAddress = (address: string): string =>
+  (isOwnAddress(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
 
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);
 

@@ -1,3 +1,4 @@
+import type { LinkedPages } from './linked_pages';
 import type { PageRoute } from './page_route';
 
 export interface ShellArguments {
@@ -25,6 +26,7 @@ interface AppPages {
   ): void;
   /** For all that the app does not have yet. */
   readonly notAvailable: PageRoute<object>;
+  readonly linked: LinkedPages;
   showLinkError(address: string): Promise<unknown>;
 }
 

@@ -77,7 +77,7 @@ export class Additions {
   };
 }
 
-function showInvalidProduct(): void {
+export function showInvalidProduct(): void {
   const { holdUp, ok } = strings.shared;
   const message = texts.invalidProduct;
   const dismiss = {

@@ -41,6 +41,7 @@ export const iconShapes = {
   plus: { line: 'M12 5v14M5 12h14' },
   minus: { line: 'M5 12h14' },
   back: { line: 'M20 12H4.5M11 5l-7 7 7 7' },
+  chevronLeft: { line: 'M15 5l-7 7 7 7' },
   chevronRight: { line: 'M9 5l7 7-7 7' },
   chevronDown: { line: 'M5 8.5l7 7 7-7' },
   arrowRight: { line: 'M9 5l7 7-7 7' },
@@ -53,6 +54,7 @@ export const iconShapes = {
   },
   edit: { line: 'M4 20l1-4.5L16.5 4 20 7.5 8.5 19z' },
   list: { line: 'M8.5 6H20M8.5 12H20M8.5 18H20M4 6v.1M4 12v.1M4 18v.1' },
+  openInBrowser: { line: 'M10 5H4.5v14.5H19V14M13.5 4H20v6.5M20 4l-9 9' },
   share: { line: 'M12 15V3.5M7.5 8L12 3.5 16.5 8M6.5 11.5H5v9h14v-9h-1.5' },
   refresh: { line: 'M19.5 12a7.5 7.5 0 1 1-2.3-5.4L20 9M20 4v5h-5' },
   settings: {

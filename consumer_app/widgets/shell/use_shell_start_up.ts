@@ -11,8 +11,8 @@ import { HeapBloc } from '../../blocs/heap_bloc';
 import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';
 import { pushMessages } from '../../platform/push_messages';
-import { universalLinks } from '../../platform/universal_links';
 import type { ShellArguments } from '../../shared/navigation/app_pages';
+import { openedLinks, openedMessages } from '../../services/arrivals';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
@@ -33,17 +33,13 @@ function listenToPushMessages(): () => void {
   const printFailure = (error: unknown) => console.log('Push messages failed', error);
   pushMessages.requestPermission().catch(printFailure);
   pushMessages
-    .launchMessage()
-    .then((data) => data && showNotificationAlert(data))
-    .catch(printFailure);
-  pushMessages
     .token()
     .then((token) => {
       if (token === undefined) return;
       AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
     })
     .catch(printFailure);
-  const stopOpened = pushMessages.onOpened(showNotificationAlert);
+  const stopOpened = openedMessages().deliverTo(showNotificationAlert);
   const stopForeground = pushMessages.onForeground(showNotificationAlert);
   return () => {
     stopOpened();
@@ -51,19 +47,13 @@ function listenToPushMessages(): () => void {
   };
 }
 
-function listenToLinks(): () => void {
-  const handle = (url: string, wasOpen: boolean) => {
-    NotificationService.instance().handleAppLink(url);
+const listenToLinks = () =>
+  openedLinks().deliverTo((url, wasOpen) => {
+    NotificationService.instance().handleAppLink(url, { openUnhandledInBrowser: true });
     HeapService.instance().track('handle_universal_link', {
       properties: () => ({ app_already_open: String(wasOpen), url }),
     });
-  };
-  universalLinks
-    .initialLink()
-    .then((link) => link !== undefined && handle(link, false))
-    .catch((error: unknown) => console.log(`initial link error: ${String(error)}`));
-  return universalLinks.onLink((link) => handle(link, true));
-}
+  });
 
 function answerNativeSide(): () => void {
   return nativeChannel.answer((method, argument) => {

@@ -23,13 +23,15 @@ function update(next: readonly SnackBarEntry[]): void {
 
 /**
  * A short message at the bottom of the screen. Several are shown one after the other, and one that
- * is shown or waiting already is not said again.
+ * is shown or waiting already is not said again. What it gives takes the message back.
  */
-export function showSnackBar(message: string, options: SnackBarOptions = {}): void {
-  if (!options.replacesCurrent && entries.some((entry) => entry.message === message)) return;
-  const entry = { ...options, message, id: ++lastId };
-  const waiting = options.replacesCurrent ? entries.slice(1) : entries;
-  update(options.replacesCurrent ? [entry, ...waiting] : [...waiting, entry]);
+export function showSnackBar(message: string, options: SnackBarOptions = {}): () => void {
+  const { replacesCurrent = false } = options;
+  const same = replacesCurrent ? undefined : entries.find((shown) => shown.message === message);
+  const entry = same ?? { ...options, message, id: ++lastId };
+  if (replacesCurrent) update([entry, ...entries.slice(1)]);
+  else if (!same) update([...entries, entry]);
+  return () => snackBarQueue.remove(entry.id);
 }
 
 export const snackBarQueue = {

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { urlLauncher } from '../platform/url_launcher';
+import { WebView } from '../platform/web_view';
+import type { WebViewControls, WebViewState } from '../platform/web_view';
+import { AuthService } from '../services/auth_service';
+import { HeapService } from '../services/heap_service';
+import { stepOf } from '../services/links/web_page_link';
+import type { WebPageStep } from '../services/links/web_page_link';
+import { NotificationService } from '../services/notification_service';
+import { webTexts } from '../strings/uk/web_texts';
+import { afterFrame } from '../shared/after_frame';
+import { webAddressOf } from '../shared/link';
+import type { Closable } from '../shared/navigation/page_route';
+import { usePage } from '../widgets/navigation/page_state';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { WebAdditions } from '../widgets/web_page/web_additions';
+import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
+
+interface WebPageProps extends Closable {
+  /** Without a scheme it is reached by https. Only web pages open here. */
+  address: string;
+  title?: string;
+}
+
+const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
+
+/** Where an address leads, after the redirects that the app follows itself. */
+function openingOf(address: string): { address: string; step: WebPageStep } {
+  const step = stepOf({ address });
+  return step.does === 'load instead' ? openingOf(step.address) : { address, step };
+}
+
+/** A page of the web inside the app. What it offers goes into the app's own basket. */
+export function WebPage({ address, title, close }: WebPageProps) {
+  usePage({ pageName: 'web', pageUrl: address });
+  const [opening] = useState(() =>
+    openingOf(NotificationService.instance().appendHashedId(webAddressOf(address) ?? '')),
+  );
+  const [additions] = useState(() => new WebAdditions());
+  const view = useRef<WebViewControls>(null);
+  const [state, setState] = useState(atStart);
+  const current = state.address ?? opening.address;
+  const hasOpened = useRef(false);
+
+  useEffect(() => {
+    if (hasOpened.current) return;
+    hasOpened.current = true;
+    const { address: url, step } = opening;
+    HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
+    if (step.does === 'load' && url !== '') return;
+    // There is no page to show. A product is best seen where it went.
+    if (step.does === 'add') additions.add(step.productId, true, undefined);
+    close();
+  }, [additions, close, opening, title]);
+
+  const mayLoad = (next: string, from: string | undefined) => {
+    HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
+    const step = stepOf({ address: next, from });
+    if (step.does === 'add') additions.add(step.productId, step.redirectToCheckout, from);
+    if (step.does === 'load instead') afterFrame(() => view.current?.load(step.address));
+    return step.does === 'load';
+  };
+  const openInBrowser = async () => {
+    if (await urlLauncher.canOpen(current)) await urlLauncher.open(current);
+  };
+
+  return (
+    <View style={styles.page}>
+      <CustomAppBar
+        {...(title !== undefined && { title })}
+        actionBuilder={() => (
+          <WebPageButtons
+            state={state}
+            address={current}
+            controls={() => view.current}
+            onOpenInBrowser={() => void openInBrowser()}
+          />
+        )}
+      />
+      <View style={styles.page}>
+        {opening.step.does === 'load' && (
+          <WebView
+            ref={view}
+            address={opening.address}
+            label={title ?? webTexts.page}
+            mayLoad={mayLoad}
+            onChange={setState}
+            failure={<ErrorText onTap={() => view.current?.reload()} />}
+            isInspectable={!AuthService.instance().isLiveBuild}
+          />
+        )}
+        {state.isLoading && (
+          <View style={styles.loading}>
+            <FetchingIndicator />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import type { WebViewProps } from './web_view';
+
+/** For tests: the pages that were shown, and a way to follow a link in the last one. */
+export const webView = {
+  shown: [] as string[],
+  follow: (_address: string): void => {},
+};
+
+const settled = { isLoading: false, canGoBack: false, canGoForward: false };
+
+export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps) {
+  const show = (next: string) => {
+    webView.shown.push(next);
+    onChange({ ...settled, address: next });
+  };
+  const follow = (next: string) => {
+    if (mayLoad(next, webView.shown.at(-1))) show(next);
+  };
+  useImperativeHandle(ref, () => ({ load: follow, goBack() {}, goForward() {}, reload() {} }));
+  useEffect(() => {
+    webView.follow = follow;
+  });
+  useEffect(() => {
+    webView.shown = [address];
+    onChange({ ...settled, address });
+  }, [address, onChange]);
+  return <View aria-label={label} />;
+}

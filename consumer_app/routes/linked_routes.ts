@@ -1,0 +1,34 @@
+import type { LinkedPages } from '../shared/navigation/linked_pages';
+import { pageRoute } from '../shared/navigation/page_route';
+import { basketRoutes } from './basket_routes';
+
+const notYet = <P extends object>(name: string) =>
+  pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
+
+/** What links lead to. A page takes the place of its `notYet` here once the app has it. */
+export const linkedRoutes: LinkedPages = {
+  web: pageRoute('web', async () => (await import('../pages/web_page')).WebPage),
+  promo: pageRoute('promo', async () => (await import('../pages/promo_page')).PromoPage),
+  basket: basketRoutes.basket,
+  marketplace: notYet('marketplace'),
+  winemaker: notYet('winemaker'),
+  stelvoProduct: notYet('stelvo_product'),
+
+  accountSettings: notYet('account_settings'),
+  sorvinAccount: notYet('sorvin_account'),
+  communicationPreferences: notYet('communication_preferences'),
+  addresses: notYet('addresses'),
+  cards: notYet('cards'),
+  orderHistory: notYet('order_history'),
+
+  nextSubscriptionCase: notYet('next_subscription_case'),
+  subscription: notYet('subscription'),
+  wineCellaro: notYet('wine_cellaro'),
+  wineCellaroQuizResults: notYet('wine_cellaro_quiz_results'),
+  vellara: notYet('vellara'),
+
+  inviteFriends: notYet('invite_friends'),
+  publicProfile: notYet('public_profile'),
+  group: notYet('group'),
+  replies: notYet('replies'),
+};

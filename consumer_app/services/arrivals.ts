@@ -1,0 +1,97 @@
+import { pushMessages } from '../platform/push_messages';
+import type { PushData } from '../platform/push_messages';
+import { universalLinks } from '../platform/universal_links';
+import { afterFrame } from '../shared/after_frame';
+import { singleton } from '../shared/singletons';
+import { AuthService } from './auth_service';
+import { HttpService } from './http_service';
+
+interface Source<T> {
+  /** What started the app, if anything did. */
+  initial(): Promise<T | undefined>;
+  onLater(listener: (item: T) => void): () => void;
+}
+
+interface Arrival<T> {
+  readonly item: T;
+  readonly wasOpen: boolean;
+}
+
+type Receiver<T> = (item: T, wasOpen: boolean) => void;
+
+/**
+ * What opens the app from outside. The latest arrival waits until somebody is signed in, and is then
+ * handed over once. When the session turns out to have ended before, it never came to show anything, and
+ * waits for the next sign-in.
+ */
+export class Arrivals<T> {
+  private waiting: Arrival<T> | undefined;
+  private handedOver: { arrival: Arrival<T>; acceptedReplies: number } | undefined;
+  private receivers: { receive: Receiver<T> }[] = [];
+  private readonly stopListening: () => void;
+
+  constructor(source: Source<T>) {
+    this.stopListening = source.onLater((item) => this.take({ item, wasOpen: true }));
+    source.initial().then(
+      (item) => {
+        const isLatest = !this.waiting && !this.handedOver;
+        if (item !== undefined && isLatest) this.take({ item, wasOpen: false });
+      },
+      (error: unknown) => console.log(`What started the app is not known: ${String(error)}`),
+    );
+  }
+
+  /** For as long as a session lasts. */
+  deliverTo(receive: Receiver<T>): () => void {
+    const entry = { receive };
+    this.receivers = [entry, ...this.receivers];
+    this.handOver();
+    return () => {
+      this.receivers = this.receivers.filter((other) => other !== entry);
+      const { arrival, acceptedReplies } = this.handedOver ?? {};
+      const hasEndedUnasked = AuthService.instance().customer !== undefined;
+      const wasInVain = acceptedReplies === HttpService.instance().acceptedReplies;
+      if (hasEndedUnasked && wasInVain) this.waiting ??= arrival;
+      this.handedOver = undefined;
+    };
+  }
+
+  dispose(): void {
+    this.stopListening();
+  }
+
+  private take(arrival: Arrival<T>): void {
+    this.waiting = arrival;
+    this.handOver();
+  }
+
+  private handOver(): void {
+    // The page that is just opening comes first.
+    afterFrame(() => {
+      const { waiting: arrival, receivers } = this;
+      if (!arrival || !receivers[0]) return;
+      this.waiting = undefined;
+      this.handedOver = { arrival, acceptedReplies: HttpService.instance().acceptedReplies };
+      receivers[0].receive(arrival.item, arrival.wasOpen);
+    });
+  }
+}
+
+export const openedLinks = singleton(
+  'app',
+  () =>
+    new Arrivals<string>({
+      initial: () => universalLinks.initialLink(),
+      onLater: (listener) => universalLinks.onLink(listener),
+    }),
+);
+
+/** Notifications that were tapped. */
+export const openedMessages = singleton(
+  'app',
+  () =>
+    new Arrivals<PushData>({
+      initial: () => pushMessages.launchMessage(),
+      onLater: (listener) => pushMessages.onOpened(listener),
+    }),
+);

@@ -1,0 +1,45 @@
+import { readLink, webAddressOf } from '../../shared/link';
+import { isOwnAddress, secureAddress } from '../auth/environments';
+
+export interface WebPageLink {
+  readonly address: string;
+  /** The page that it was followed from, if there is one. */
+  readonly from?: string | undefined;
+}
+
+/** What the app does about a link in a web page. */
+export type WebPageStep =
+  | { readonly does: 'load' }
+  | { readonly does: 'load instead'; readonly address: string }
+  | { readonly does: 'add'; readonly productId: number; readonly redirectToCheckout: boolean }
+  | { readonly does: 'nothing' };
+
+const load: WebPageStep = { does: 'load' };
+
+/**
+ * Decides about each link of a web page, for every kind of view. Only the retailer's own pages can put
+ * something into the basket, or send the customer on.
+ */
+export function stepOf({ address, from }: WebPageLink): WebPageStep {
+  const secure = secureAddress(address);
+  if (secure !== address) return { does: 'load instead', address: secure };
+  const isOwn = isOwnAddress(address) && (from === undefined || isOwnAddress(from));
+  const link = isOwn ? readLink(address) : undefined;
+  if (!link) return load;
+
+  const path = link.path.toLowerCase();
+  const target = link.query.path;
+  if (path.includes('mobile/contentredirect.htm') && target !== undefined) {
+    const other = webAddressOf(isPath(target) ? `${originOf(address)}${target}` : target);
+    return other === undefined
+      ? { does: 'nothing' }
+      : { does: 'load instead', address: secureAddress(other) };
+  }
+  const [, , product = ''] = link.segments;
+  if (!/mobileapp.*addtobasket/.test(path) || !/^\d+$/.test(product)) return load;
+  const redirectToCheckout = path.includes('addtobasketcheckout');
+  return { does: 'add', productId: Number(product), redirectToCheckout };
+}
+
+const isPath = (text: string) => /^\/(?!\/)/.test(text);
+const originOf = (address: string) => /^[a-z]+:\/\/[^/?#]*/i.exec(address)?.[0] ?? '';

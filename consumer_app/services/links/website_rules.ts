@@ -1,0 +1,105 @@
+import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
+import type { Link } from '../../shared/link';
+import { NotificationType } from './notification_type';
+import { linkedPages, openPage } from './open_page';
+
+/** A link to the retailer's website, and what a rule can do with it. */
+export interface WebsiteVisit {
+  readonly link: Link;
+  readonly isLiveBuild: boolean;
+  follow(type: NotificationType, contentPath?: string): void;
+  search(): void;
+  openTab(path: string, tabArguments?: TabArguments): void;
+}
+
+/** Nothing when the rule has followed the link, if only by leaving everything as it is. */
+type Outcome = undefined | void | 'only on the website' | 'unknown';
+
+type Rule = (visit: WebsiteVisit, ...segments: (string | undefined)[]) => Outcome;
+
+/** For links that lead nowhere without this part of their path. */
+function needed(segment: string | undefined): string {
+  if (segment === undefined) throw new Error('The link names nothing');
+  return segment;
+}
+
+const listsOfItems = ['index', 'type'];
+
+const itemRule =
+  (type: NotificationType): Rule =>
+  (visit, url) =>
+    listsOfItems.includes(url ?? '') ? visit.search() : visit.follow(type, needed(url));
+
+const productRule = itemRule(NotificationType.product);
+const makerRule = itemRule(NotificationType.maker);
+const marketplaceRule: Rule = (visit) => visit.follow(NotificationType.marketplace);
+
+const accountPages: Readonly<Record<string, () => void>> = {
+  marketplacebids: () => openPage(linkedPages().orderHistory, { orderOption: 'marketplace' }),
+  preorderhistory: () => openPage(linkedPages().orderHistory, { orderOption: 'preorders' }),
+  profile: () => openPage(linkedPages().accountSettings, {}),
+  sorvin: () => openPage(linkedPages().sorvinAccount, {}),
+  communicationpreferences: () => openPage(linkedPages().communicationPreferences, {}),
+  addresses: () => openPage(linkedPages().addresses, {}),
+};
+
+/** What the website's addresses lead to, by the first segment of their path. The rules get the others. */
+export const websiteRules: Readonly<Record<string, Rule>> = {
+  home: (visit) => visit.openTab('/home'),
+  search: (visit) => visit.search(),
+
+  products: productRule,
+  wines: productRule,
+  beers: productRule,
+  cases: productRule,
+  producers: makerRule,
+  winemakers: makerRule,
+  marketplace: marketplaceRule,
+  pitch: marketplaceRule,
+  promo: (visit, name) => visit.follow(NotificationType.assortment, needed(name)),
+  stelvo(_, url = '') {
+    if (url.trim() === '') return 'only on the website';
+    openPage(linkedPages().stelvoProduct, { productUrl: url, eventPath: 'app_link' });
+  },
+
+  customer(visit, page) {
+    if (page === 'cart') return visit.follow(NotificationType.basket);
+    if (page === 'cards') return openPage(linkedPages().cards, {});
+    return 'only on the website';
+  },
+  account(_, page) {
+    if (page === undefined) return;
+    if (!Object.hasOwn(accountPages, page)) return 'unknown';
+    accountPages[page]?.();
+  },
+  content(visit, ...path) {
+    const isAt = (place: string) => `${path.join('/')}/`.startsWith(`${place}/`);
+    if (isAt('user/account/orders')) return openPage(linkedPages().orderHistory, {});
+    if (!isAt('wine-profile/account-profile')) return 'only on the website';
+    visit.openTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
+  },
+
+  subscription({ isLiveBuild, link }, page) {
+    const { subscriptionCode } = link.query;
+    if (page !== 'next_case' || subscriptionCode === undefined) return;
+    const { nextSubscriptionCase, subscription } = linkedPages();
+    openPage(isLiveBuild ? nextSubscriptionCase : subscription, { subscriptionCode });
+  },
+  'wine-cellaro': () => openPage(linkedPages().wineCellaro, {}),
+  'wine-cellaro-quiz-results': () => openPage(linkedPages().wineCellaroQuizResults, {}),
+  vellara: () => openPage(linkedPages().vellara, {}),
+
+  taster(visit, place, page) {
+    if (place === 'invite') return openPage(linkedPages().inviteFriends, {});
+    if (place !== 'wall') return visit.follow(NotificationType.user, needed(place));
+    if (page === 'cards') return openPage(linkedPages().cards, {});
+    visit.follow(NotificationType.tavirMe);
+  },
+  groups: (visit, url) => visit.follow(NotificationType.group, needed(url)),
+  wall(visit, page = '') {
+    if (!page.includes('single_view')) return 'only on the website';
+    const threadId = needed(visit.link.query.threadId);
+    if (!/^-?\d+$/.test(threadId)) return 'only on the website';
+    visit.follow(NotificationType.thread, threadId);
+  },
+};

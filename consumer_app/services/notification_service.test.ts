@@ -1,0 +1,215 @@
+import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
+import { TavirPushMessage } from '../model/tavir_push_message';
+import { urlLauncher } from '../platform/url_launcher.fake';
+import type { PageNavigator } from '../shared/navigation/page_navigator';
+import { rootNavigator } from '../shared/navigation/page_navigator.fake';
+import { endLifetime } from '../shared/singletons';
+import { settled } from '../testing/bloc_states';
+import { scriptedBackEnd } from '../testing/back_end';
+import { startSession } from '../testing/session';
+import type { AuthService } from './auth_service';
+import { NotificationService } from './notification_service';
+
+const website = 'https://www.tavirwines.example';
+
+let session: AuthService;
+
+beforeEach(async () => {
+  ({ session } = scriptedBackEnd({}));
+  await startSession(session, 'token');
+  rootNavigator.reset();
+  urlLauncher.reset();
+});
+afterEach(() => endLifetime('app'));
+
+/** What was opened: pages with what they are given, and the tab with its arguments. */
+async function results(): Promise<unknown[]> {
+  await settled();
+  const pages = rootNavigator.opened.flatMap(({ name, props }) => {
+    const values = Object.values(props ?? {}).filter((value) => value !== undefined);
+    return [name, ...values];
+  });
+  const { paths = [], tabArguments } = BottomNavigationBloc.instance().state.latest ?? {};
+  return [...pages, ...paths, ...(tabArguments ? [tabArguments] : [])];
+}
+
+const product = (url: string) => ['product', url, 'redirect_from_url'];
+const web = (address: string) => ['web', address];
+const nothing: unknown[] = [];
+
+describe('a link from outside', () => {
+  test.each<[link: string, opened: unknown[], isHandled?: boolean]>([
+    [website, ['/home']],
+    [`${website}/home`, ['/home']],
+    [`${website}/wines/some-wine/`, product('some-wine')],
+    ['/wines/some-wine?from=mail', product('some-wine')],
+    [`${website}/cases/some-case`, product('some-case')],
+    [
+      `${website}/wines/type?colour=red&colour=ros%C3%A9+wine`,
+      [
+        'search/wines/type',
+        { colour: 'rosé wine', fullPath: 'search/wines/type?colour=red&colour=ros%C3%A9+wine' },
+      ],
+    ],
+    [
+      `${website}/search?text=x`,
+      ['search/search', { text: 'x', fullPath: 'search/search?text=x' }],
+    ],
+    [`${website}/winemakers/marisol`, ['winemaker', 'marisol']],
+    [`${website}/promo/autumn`, ['promo', 'autumn']],
+    [`${website}/stelvo/next-rioja`, ['stelvo_product', 'next-rioja', 'app_link']],
+    [`${website}/stelvo/%20`, web(`${website}/stelvo/%20`)],
+    [`${website}/pitch`, ['marketplace']],
+    [`${website}/customer/cart`, ['basket', true]],
+    [`${website}/customer/cards`, ['cards']],
+    [`${website}/customer`, web(`${website}/customer`)],
+    [`${website}/taster/invite`, ['invite_friends']],
+    [`${website}/taster/wall`, ['account_settings']],
+    [`${website}/taster/wall/cards`, ['cards']],
+    [`${website}/taster/emma`, ['public_profile', 'emma']],
+    [
+      `${website}/subscription/next_case?subscriptionCode=VELLARA`,
+      ['next_subscription_case', 'VELLARA'],
+    ],
+    [`${website}/subscription/next_case`, nothing],
+    [`${website}/wine-cellaro`, ['wine_cellaro']],
+    [`${website}/wine-cellaro-quiz-results`, ['wine_cellaro_quiz_results']],
+    [`${website}/vellara`, ['vellara']],
+    [`${website}/account`, nothing],
+    [`${website}/account/marketplacebids`, ['order_history', 'marketplace']],
+    [`${website}/account/addresses`, ['addresses']],
+    [`${website}/account/unknown`, nothing, false],
+    [`${website}/content/user/account/orders/12`, ['order_history']],
+    [
+      `${website}/content/wine-profile/account-profile`,
+      ['/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' }],
+    ],
+    [
+      `${website}/content/mobile-app/app-terms.html`,
+      web(`${website}/content/mobile-app/app-terms.html`),
+    ],
+    [`${website}/groups/cava-club`, ['group', 'cava-club']],
+    [`${website}/wall/single_view?threadId=41`, ['replies', 41]],
+    [`${website}/wall/single_view?threadId=x`, web(`${website}/wall/single_view?threadId=x`)],
+    [`${website}/terms#stelvo`, web(`${website}/terms#stelvo`)],
+    ['https://blog.example/wines/rioja', web('https://blog.example/wines/rioja')],
+
+    ['tavirwines://basket', ['basket', { fullPath: 'basket' }]],
+    [
+      'tavirwines://account?tab=orders',
+      ['account', { tab: 'orders', fullPath: 'account?tab=orders' }],
+    ],
+    ['tavirwines://blog.example/1', web('https://blog.example/1')],
+    [
+      'tavirwines://home?pushPath=wines/rioja',
+      [
+        ...product('rioja'),
+        'home',
+        { pushPath: 'wines/rioja', fullPath: 'home?pushPath=wines/rioja' },
+      ],
+    ],
+    [
+      'tavirwines://content/redirect?path=http%3A%2F%2Fwww.tavirwines.example%2Fwines%2Frioja',
+      product('rioja'),
+    ],
+    ['tavirwines://content/redirect?path=http://blog.example/1', web('https://blog.example/1')],
+
+    // Links that want more than to be followed.
+    [`${website}/wines/..%2F..%2Fcustomer%2Flogout`, product('../../customer/logout')],
+    [
+      'tavirwines://home?pushPath=.evil.example/x',
+      [
+        'web',
+        `${website}/.evil.example/x`,
+        'home',
+        { pushPath: '.evil.example/x', fullPath: 'home?pushPath=.evil.example/x' },
+      ],
+    ],
+    ['//evil.example/wines/rioja', web(`${website}/evil.example/wines/rioja`)],
+    [`${website}@evil.example/wines/rioja`, web(`${website}@evil.example/wines/rioja`)],
+    ['tavirwines://content/redirect?path=javascript:alert(1)', nothing],
+    ['tavirwines://content/redirect?path=file:///etc/hosts', nothing],
+    [`${website}/constructor/x`, web(`${website}/constructor/x`)],
+    [`${website}/account/constructor`, nothing, false],
+
+    // Links that lack what they are about.
+    [`${website}/groups`, nothing, false],
+    [`${website}/wines/%zz`, nothing, false],
+    ['no address', nothing, false],
+  ])('%s', async (link, opened, isHandled = true) => {
+    const service = NotificationService.instance();
+    expect(service.handleAppLink(link, { openUnhandledInBrowser: true })).toBe(isHandled);
+    expect(await results()).toEqual(opened);
+  });
+});
+
+test('links to a tab close the pages that lie over it, other links leave them', () => {
+  const popToFirst = jest.fn();
+  const navigator = { popToFirst } as unknown as PageNavigator;
+  const follow = (link: string) =>
+    NotificationService.instance().handleAppLink(link, { navigator });
+  for (const path of ['wines/rioja', 'account/addresses']) follow(`${website}/${path}`);
+  expect(popToFirst).toHaveBeenCalledTimes(0);
+  for (const path of ['home', 'search', 'content/wine-profile/account-profile']) {
+    follow(`${website}/${path}`);
+  }
+  follow('tavirwines://basket');
+  expect(popToFirst).toHaveBeenCalledTimes(4);
+});
+
+test('only customers’ builds have the page of the next case', async () => {
+  jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
+  const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
+  NotificationService.instance().handleAppLink(link);
+  expect(await results()).toEqual(['subscription', 'VELLARA']);
+});
+
+test.each<[text: string, opened: unknown[], launched?: string]>([
+  ['www.tavirwines.example/wines/rioja', product('rioja')],
+  ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
+  [`${website}/help`, nothing, `${website}/help?hashedId=hashed`],
+  ['blog.example/cava', nothing, 'https://blog.example/cava'],
+  ['mailto:help@tavir.example', nothing, 'mailto:help@tavir.example'],
+])('%s in a text', async (text, opened, launched = '') => {
+  await NotificationService.instance().handleHttpLink(text);
+  expect(await results()).toEqual(opened);
+  expect(urlLauncher.opened).toEqual(launched === '' ? [] : [launched]);
+});
+
+test.each<[code: string | undefined, contentPath: string | undefined, opened: unknown[]]>([
+  ['1', 'emma', ['public_profile', 'emma']],
+  ['2', undefined, ['account_settings']],
+  ['3', undefined, ['basket', true]],
+  ['4', 'marisol', ['winemaker', 'marisol']],
+  ['5', 'rioja', product('rioja')],
+  ['5', undefined, nothing],
+  ['6', 'cava-club', ['group', 'cava-club']],
+  ['8', 'case-mixed', ['case', 'case-mixed', 'redirect_from_url']],
+  ['9', `${website}/help`, ['launched', `${website}/help?hashedId=hashed`]],
+  ['10', `${website}/help`, web(`${website}/help`)],
+  ['10', 'tavirwines://basket', ['basket', { fullPath: 'basket' }]],
+  ['11', undefined, ['marketplace']],
+  ['12', 'autumn', ['promo', 'autumn']],
+  ['0', 'rioja', nothing],
+  ['7', 'rioja', nothing],
+  [undefined, 'rioja', nothing],
+])('a notification with the code %s about %s', async (alertType, urlString, opened) => {
+  const service = NotificationService.instance();
+  const message = new TavirPushMessage({ message: 'New', alertType, urlString });
+  await service.handlePushNotification(message);
+  const launched = urlLauncher.opened.flatMap((address) => ['launched', address]);
+  expect([...(await results()), ...launched]).toEqual(opened);
+  expect(service.hasAction(message.alertTypeNum)).toBe(!['0', '7', undefined].includes(alertType));
+});
+
+test.each([
+  [`${website}/x?b=1&a=%20&a=2#end`, `${website}/x?b=1&a=%20&a=2&hashedId=hashed#end`],
+  [`${website}?hashedId=old&a`, `${website}?a&hashedId=hashed`],
+  ['www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
+  ['https://blog.example/x', 'https://blog.example/x'],
+])('the website learns who comes to %s', (address, expected) => {
+  const service = NotificationService.instance();
+  expect(service.appendHashedId(address)).toBe(expected);
+  session.customer = undefined;
+  expect(service.appendHashedId(address)).toBe(address);
+});

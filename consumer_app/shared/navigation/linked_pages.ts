@@ -1,0 +1,32 @@
+import type { Closable, PageRoute } from './page_route';
+
+type NoArguments = object;
+type OfItem = { urlString: string };
+
+/** The pages that links, notifications and promotions lead to, besides those of products. */
+export interface LinkedPages {
+  readonly web: PageRoute<{ address: string; title?: string } & Closable>;
+  readonly promo: PageRoute<{ contentPath: string }>;
+  readonly basket: PageRoute<{ showAppBar?: boolean }>;
+  readonly marketplace: PageRoute<NoArguments>;
+  readonly winemaker: PageRoute<{ winemakerUrl: string }>;
+  readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
+
+  readonly accountSettings: PageRoute<NoArguments>;
+  readonly sorvinAccount: PageRoute<NoArguments>;
+  readonly communicationPreferences: PageRoute<NoArguments>;
+  readonly addresses: PageRoute<NoArguments>;
+  readonly cards: PageRoute<NoArguments>;
+  readonly orderHistory: PageRoute<{ orderOption?: 'marketplace' | 'preorders' }>;
+
+  readonly nextSubscriptionCase: PageRoute<{ subscriptionCode: string }>;
+  readonly subscription: PageRoute<{ subscriptionCode: string }>;
+  readonly wineCellaro: PageRoute<NoArguments>;
+  readonly wineCellaroQuizResults: PageRoute<NoArguments>;
+  readonly vellara: PageRoute<NoArguments>;
+
+  readonly inviteFriends: PageRoute<NoArguments>;
+  readonly publicProfile: PageRoute<OfItem>;
+  readonly group: PageRoute<OfItem>;
+  readonly replies: PageRoute<{ postId: number }>;
+}

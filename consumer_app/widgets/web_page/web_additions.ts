@@ -1,0 +1,44 @@
+import { BasketBloc } from '../../blocs/basket_bloc';
+import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
+import { UpdateCartEventAdd } from '../../blocs/events/bloc_update_cart_event';
+import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state';
+import { UpdateCartBloc } from '../../blocs/update_cart_bloc';
+import { basketRoutes } from '../../routes/basket_routes';
+import { webTexts } from '../../strings/uk/web_texts';
+import { afterFrame } from '../../shared/after_frame';
+import { readLink } from '../../shared/link';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { showInvalidProduct } from '../add_to_basket/additions';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+
+const { addedToBasket, addingToBasket } = webTexts;
+
+/** What a web page puts into the basket, and what follows from that, also once its page was left. */
+export class WebAdditions {
+  private readonly bloc = new UpdateCartBloc();
+  private hideProgress = () => {};
+
+  constructor() {
+    const { state } = this.bloc;
+    state.subscribe(() => this.react(state.latest));
+  }
+
+  /** `from` is the web page that offers the product. */
+  add(productId: number, redirectToCheckout: boolean, from: string | undefined): void {
+    this.hideProgress = showSnackBar(addingToBasket, { replacesCurrent: true });
+    const path = `web_page${readLink(from ?? '')?.path ?? 'unknown'}`;
+    this.bloc.emitEvent(new UpdateCartEventAdd({ productId, redirectToCheckout, path }));
+  }
+
+  private react(state: UpdateCartState | undefined): void {
+    if (!state?.isFetching) this.hideProgress();
+    if (state?.itemRejected) afterFrame(showInvalidProduct);
+    if (!state?.itemUpdated) return;
+    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
+    afterFrame(() => {
+      if (state.redirectToCheckout) {
+        void rootNavigator.push(basketRoutes.basket, { showAppBar: true });
+      } else showSnackBar(addedToBasket, { replacesCurrent: true });
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { WebViewControls, WebViewState } from '../../platform/web_view';
+import { webTexts } from '../../strings/uk/web_texts';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+
+const { nextPage, openInBrowser, previousPage, reload } = webTexts;
+
+interface WebPageButtonsProps {
+  state: WebViewState;
+  /** The page that is shown, for analytics. */
+  address: string;
+  controls: () => WebViewControls | null;
+  onOpenInBrowser: () => void;
+}
+
+/** Steps through the pages of a web view. */
+export function WebPageButtons({
+  state: { canGoBack, canGoForward },
+  address,
+  controls,
+  onOpenInBrowser,
+}: WebPageButtonsProps) {
+  const from = () => ({ from_url: address });
+  const at = () => ({ url: address });
+  const button = (
+    icon: IconName,
+    label: string,
+    eventName: string,
+    eventProperties: () => EventProperties,
+    onPressed: () => void,
+    disabled = false,
+  ) => (
+    <CustomButton
+      type={ButtonType.icon}
+      size={ButtonSize.medium}
+      accessibilityLabel={label}
+      eventName={eventName}
+      eventProperties={eventProperties}
+      onPressed={onPressed}
+      disabled={disabled}
+    >
+      <AppIcon name={icon} />
+    </CustomButton>
+  );
+  return (
+    <View style={{ flexDirection: 'row' }}>
+      {button(
+        'chevronLeft',
+        previousPage,
+        'browser_navigate_back',
+        from,
+        () => controls()?.goBack(),
+        !canGoBack,
+      )}
+      {button(
+        'chevronRight',
+        nextPage,
+        'browser_navigate_forward',
+        from,
+        () => controls()?.goForward(),
+        !canGoForward,
+      )}
+      {button('refresh', reload, 'browser_refresh', at, () => controls()?.reload())}
+      {button('openInBrowser', openInBrowser, 'open_in_browser', at, onOpenInBrowser)}
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import type { Reply } from '../server/reply.ts';
+import type { Call } from '../server/route.ts';
+import type { Item } from '../shop/seed/item.ts';
+import { escapeText } from '../shop/pictures/svg.ts';
+import type { Shop } from '../shop/shop.ts';
+import { webPage } from './layout.ts';
+import { textPages } from './texts.ts';
+
+const onOffer = ['marisol-vega-garnacha-2023', 'case-mixed', 'wine-sold-out'];
+
+/** What the retailer's website shows at a path. The app opens these pages inside itself. */
+export function visitWebsite({ query }: Call, segments: readonly string[], shop: Shop): Reply {
+  const path = segments.join('/').replace(/^index\.html$/, '');
+  const text = Object.hasOwn(textPages, path) ? textPages[path] : undefined;
+  if (text) return webPage(...text);
+
+  switch (path) {
+    case 'offers':
+      return webPage('This week’s offers', offers(shop));
+    case 'account/marketplacebids':
+      return webPage('My bids', bidsOf(query.get('hashedId'), shop));
+    case 'mobile/contentredirect.htm':
+      return redirect(query.get('path'));
+  }
+  const [area, action, product] = segments;
+  const item = area === 'mobileapp' && /^addtobasket/.test(action ?? '');
+  const found = item ? shop.catalogue.byId(Number(product)) : undefined;
+  return found
+    ? webPage(found.name, '<p>Please open this page in our app to put it into your basket.</p>')
+    : webPage('Page not found', '<p>We looked in every barrel. This page is not there.</p>', 404);
+}
+
+const offers = ({ catalogue }: Shop) =>
+  onOffer
+    .flatMap((url) => catalogue.byUrl(url) ?? [])
+    .map(
+      ({ id, name, sorvinPrice }: Item) => `<div class="wine">
+<p><b>${escapeText(name)}</b><br>£${sorvinPrice.toFixed(2)}</p>
+<a class="button" href="/mobileapp/addtobasket/${id}">Add to basket</a>
+<a href="/mobileapp/addtobasketcheckout/${id}">Buy now</a>
+</div>`,
+    )
+    .join('');
+
+/** The app tells the website who comes there. */
+function bidsOf(hashedId: string | null, { customers }: Shop): string {
+  const customer = customers.find(({ details }) => details.hashedId === hashedId);
+  return customer
+    ? `<p>${escapeText(customer.details.firstName)}, you have not joined a group deal yet.</p>`
+    : '<p>Please sign in to see your bids.</p>';
+}
+
+function redirect(target: string | null): Reply {
+  if (target === null) return webPage('This way', '<p>The link does not say where to go.</p>');
+  const isPage = /^(https?:\/)?\/[^/]/.test(target);
+  if (!isPage) return webPage('This way', '<p>This link does not lead to a page.</p>', 400);
+  return { status: 302, headers: { location: target }, body: '' };
+}
