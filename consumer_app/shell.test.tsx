@@ -203,7 +203,7 @@ test('one navigation can select several tabs, and the last one stays', async () 
 test('a push message shows its text, and leads on only when it has a target', async () => {
   await startShell();
   const payload = (alertType: string) =>
-    JSON.stringify({ message: `Message ${alertType}`, alertType });
+    JSON.stringify({ message: `Message ${alertType}`, alertType, urlString: 'cava-club' });
   await act(() => pushMessages.receive({ payload: payload('0') }));
   await settle();
   expect(screen.getByText('Message 0')).toBeOnTheScreen();

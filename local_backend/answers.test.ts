@@ -15,6 +15,7 @@ import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { contentPages } from './shop/content/all_pages.ts';
 import { landingPages } from './shop/content/landing_pages.ts';
 import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
@@ -45,7 +46,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['settings/communicationpreference/get', CommunicationPreferencesResponse],
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],
-  ['content/assortment?contentPath=mobile-app-basket-message-rule.html', ContentResponse],
+  ['content/assortment?contentPath=*', ContentResponse, Object.keys(contentPages)],
 ];
 
 test.each(answers)('the app can read every answer to %s', async (path, reader, values = ['']) => {

@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
+import { HomeEventFetchPromo } from '../blocs/events/bloc_home_event';
+import { HomeBloc } from '../blocs/home_bloc';
 import { AssortmentType } from '../model/product/assortment_type';
 import { strings } from '../services/string_service';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { HomePromotions } from '../widgets/home/home_promotions';
 import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
@@ -19,6 +23,7 @@ export function HomePage() {
     basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
     basketBloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   }, [basketBloc]);
+  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <View style={styles.page}>
       <CustomAppBar
@@ -29,10 +34,14 @@ export function HomePage() {
         assortmentType={AssortmentType.BestSellers}
         eventPath="home"
         header={
-          <AppText role="displayMedium" isHeading style={styles.title}>
-            {strings.tabs.bestSellers}
-          </AppText>
+          <>
+            <HomePromotions />
+            <AppText role="displayMedium" isHeading style={[styles.title, { paddingHorizontal }]}>
+              {strings.tabs.bestSellers}
+            </AppText>
+          </>
         }
+        onRefresh={() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo())}
       />
     </View>
   );
@@ -40,5 +49,5 @@ export function HomePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  title: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8 },
+  title: { paddingTop: 24, paddingBottom: 8 },
 });

@@ -1,17 +1,16 @@
-import type { CustomerState } from '../shop/customer_state.ts';
 import { ok, plainText, refused } from '../server/reply.ts';
-import { route } from '../server/route.ts';
+import { route, type SignedInRequest } from '../server/route.ts';
 import { contentPages } from '../shop/content/all_pages.ts';
 
 export const contentRoutes = [
-  route('GET', 'content/assortment', ({ query, customer }) => {
-    const page = contentPage(query.get('contentPath') ?? '', customer);
+  route('GET', 'content/assortment', (request) => {
+    const page = contentPage(request.query.get('contentPath') ?? '', request);
     return page ? ok(page) : refused(404, 'There is no such page.');
   }),
 
-  route('GET', 'content/assortments', ({ query, customer }) => {
-    const paths = (query.get('contentPaths') ?? '').split(',');
-    const assortments = paths.flatMap((path) => contentPage(path, customer) ?? []);
+  route('GET', 'content/assortments', (request) => {
+    const paths = (request.query.get('contentPaths') ?? '').split(',');
+    const assortments = paths.flatMap((path) => contentPage(path, request) ?? []);
     return assortments.length > 0
       ? ok({ assortments })
       : refused(404, 'There are no such pages.', { assortments });
@@ -26,8 +25,8 @@ export const contentRoutes = [
   route('GET', 'content/liveperson-enabled', () => ok({ livepersonEnabled: true })),
 ];
 
-function contentPage(contentPath: string, customer: CustomerState) {
+function contentPage(contentPath: string, { call, customer }: SignedInRequest) {
   if (!Object.hasOwn(contentPages, contentPath)) return undefined;
-  const page = contentPages[contentPath]?.(customer);
+  const page = contentPages[contentPath]?.(customer, `http://${String(call.headers.host)}`);
   return page && { id: 1, name: contentPath, contentPath, templateName: contentPath, ...page };
 }

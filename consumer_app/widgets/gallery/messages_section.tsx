@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { alertRed } from '../../shared/app_colors';
+import { showNotificationAlert } from '../shell/push_alert';
 import { ShimmerAlertDialog } from '../shimmer/shimmer_skeletons';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
@@ -7,6 +8,14 @@ import { showDialog } from '../ui_library/messages/dialog';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
+
+const notification = {
+  payload: JSON.stringify({
+    message: 'Marisol’s new Garnacha has just arrived.',
+    alertType: '5',
+    urlString: 'marisol-vega-garnacha-2023',
+  }),
+};
 
 export function MessagesSection() {
   const [answer, setAnswer] = useState<string>();
@@ -36,6 +45,7 @@ export function MessagesSection() {
       <DemoButton onPressed={() => void showDialog(() => <ShimmerAlertDialog />)}>
         Dialog that loads
       </DemoButton>
+      <DemoButton onPressed={() => showNotificationAlert(notification)}>Notification</DemoButton>
       <DemoButton onPressed={() => showSnackBar('Copied!')}>Snack bar</DemoButton>
       <DemoButton
         onPressed={() =>

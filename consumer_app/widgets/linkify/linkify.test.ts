@@ -1,4 +1,5 @@
 import { LinkType, linkify } from './linkify';
+import { shorten } from './shorten';
 
 const site = 'https://tavir.example/notes';
 const shown = 'tavir.example/notes';
@@ -17,6 +18,16 @@ test.each([
     'Not <a href="/help">there</a>, but at help@tavir.example',
     ['Not ', ', but at ', ['mailto:help@tavir.example', 'help@tavir.example']],
   ],
+  [
+    'At https://tavir.example/notes, or (www.tavir.example/cava_(wine)).',
+    [
+      'At ',
+      [site, shown],
+      ', or (',
+      ['www.tavir.example/cava_(wine)', 'www.tavir.example/cava_(wine)'],
+      ').',
+    ],
+  ],
   ['', []],
   ['No link\nat all', ['No link\nat all']],
 ])('finds the links of %j', (text, expected) => {
@@ -32,4 +43,16 @@ test('finds only the kinds it is asked for, and anchors always', () => {
     { text: 'a@b.example ' },
     { url: 'https://tavir.example', text: 'here' },
   ]);
+});
+
+test.each([
+  ['just letters', 350, 'a', '...'],
+  ['blanks', 340, '          b', '...'],
+  ['an emoji', 349, '🍷 b', '...'],
+  ['an emoji of two', 347, '👩‍🌾 b', '...'],
+  ['a link', 340, ` ${site} b`, ' tavir.exa...'],
+])('cuts a long text at %s', (_, start, end, expected) => {
+  const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
+  expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);
+  expect(pieces.some(({ url }) => url !== undefined)).toBe(false);
 });

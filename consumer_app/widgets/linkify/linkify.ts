@@ -55,6 +55,27 @@ const kinds: readonly LinkKind[] = [
 
 const everyType = Object.values(LinkType);
 
+const countOf = (text: string, sign: string) => text.split(sign).length - 1;
+
+/** Punctuation at the end of an address belongs to its sentence, except a bracket that the address opened. */
+function withoutPunctuation(address: string): string {
+  let end = address;
+  while (/[.,;:!?'"…’”»)\]]$/.test(end)) {
+    if (end.endsWith(')') && countOf(end, '(') === countOf(end, ')')) break;
+    end = end.slice(0, -1);
+  }
+  return end;
+}
+
+function findFirst({ pattern, type }: LinkKind, text: string): RegExpExecArray | null {
+  const match = pattern.exec(text);
+  const address = match?.[2];
+  if (type !== LinkType.url || !match || address === undefined) return match;
+  match[2] = withoutPunctuation(address);
+  match[0] = match[0].slice(0, match[0].length - address.length) + match[2];
+  return match;
+}
+
 /** Cuts a text into plain pieces and links. Anchors are always read: their markup must not show. */
 export function linkify(
   text: string,
@@ -67,7 +88,7 @@ export function linkify(
   while (rest !== '') {
     let first: { kind: LinkKind; match: RegExpExecArray } | undefined;
     for (const kind of wanted) {
-      const match = kind.pattern.exec(rest);
+      const match = findFirst(kind, rest);
       if (match && (!first || match[0].length < first.match[0].length)) first = { kind, match };
     }
     if (!first) {

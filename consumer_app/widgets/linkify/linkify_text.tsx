@@ -5,45 +5,55 @@ import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
 import { pressByKey } from '../ui_library/buttons/press_by_key';
 import { AppText } from '../ui_library/text/app_text';
+import { useNavigator } from '../navigation/page_context';
 import { LinkType, linkify } from './linkify';
+import { shorten } from './shorten';
 
 const webAddresses = [LinkType.url];
 
-/** Opens a link in the app when it is one of ours, and else outside. */
-const openLink = (url: string) => void NotificationService.instance().handleHttpLink(url);
+const longestText = 400;
+const shortenedLength = 350;
 
 /** A text in which links can be tapped. */
 export function Linkify({
   text,
   linkTypes = webAddresses,
-  onOpen = openLink,
+  onOpen,
   humanize = true,
   style,
   maxLines,
+  truncate = false,
 }: {
   text: string;
   linkTypes?: LinkType[];
+  /** Without it our own links open in the app, and others outside. */
   onOpen?: (url: string) => void;
   /** Shows web addresses without their scheme. */
   humanize?: boolean;
   style?: StyleProp<TextStyle>;
   maxLines?: number;
+  /** Cuts a text that is much longer than a glance. */
+  truncate?: boolean;
 }) {
-  const elements = useMemo(
-    () => linkify(text, { humanize, linkTypes }),
-    [text, humanize, linkTypes],
-  );
+  const navigator = useNavigator();
+  const open =
+    onOpen ??
+    ((url: string) => void NotificationService.instance().handleHttpLink(url, { navigator }));
+  const elements = useMemo(() => {
+    const all = linkify(text, { humanize, linkTypes });
+    return truncate && text.length > longestText ? shorten(all, shortenedLength) : all;
+  }, [text, humanize, linkTypes, truncate]);
   return (
     <AppText style={style} numberOfLines={maxLines}>
       {elements.map(({ text: words, url }, index) => {
         if (url === undefined) return words;
-        const open = () => onOpen(url);
+        const follow = () => open(url);
         return (
           <Text
             key={index}
             accessibilityRole="link"
-            onPress={open}
-            {...pressByKey('link', open)}
+            onPress={follow}
+            {...pressByKey('link', follow)}
             style={link}
           >
             {words}

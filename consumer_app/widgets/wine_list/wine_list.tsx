@@ -25,10 +25,14 @@ export function WineList({
   assortmentType,
   eventPath,
   header,
+  onRefresh,
 }: {
   assortmentType: AssortmentType;
   eventPath: string;
+  /** As wide as the screen. */
   header: ReactElement;
+  /** Runs along when the customer pulls the list down. */
+  onRefresh: () => void;
 }) {
   const window = useWindowDimensions();
   const isTablet = DeviceService.instance().deviceType(window) === DeviceType.tablet;
@@ -43,13 +47,19 @@ export function WineList({
     [eventPath],
   );
 
+  const refreshAll = () => {
+    onRefresh();
+    return refresh();
+  };
+  const paddingHorizontal = AppPadding.horizontalPagePadding(window) - columnGap / 2;
+
   const end = () => {
     if (hasFailed) return <ErrorText onTap={retry} />;
     if (isLoading) return <LoadingRows rows={products.length > 0 ? 1 : 6} />;
     return products.length === 0 ? <AppText>{strings.shared.noResults}</AppText> : null;
   };
   return (
-    <CustomRefreshIndicator onRefresh={refresh}>
+    <CustomRefreshIndicator onRefresh={refreshAll}>
       <FlashList
         data={products}
         renderItem={renderItem}
@@ -60,11 +70,9 @@ export function WineList({
         onEndReachedThreshold={1}
         renderScrollComponent={PageScrollView}
         CellRendererComponent={ListCell}
-        ListHeaderComponent={header}
+        ListHeaderComponent={<View style={{ marginHorizontal: -paddingHorizontal }}>{header}</View>}
         ListFooterComponent={<View style={styles.end}>{end()}</View>}
-        contentContainerStyle={{
-          paddingHorizontal: AppPadding.horizontalPagePadding(window) - columnGap / 2,
-        }}
+        contentContainerStyle={{ paddingHorizontal }}
       />
     </CustomRefreshIndicator>
   );

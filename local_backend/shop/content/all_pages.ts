@@ -2,6 +2,12 @@ import { appPages } from './app_pages.ts';
 import { basketPages } from './basket_pages.ts';
 import { checkoutPages } from './checkout_pages.ts';
 import type { ContentPages } from './content_page.ts';
+import { promotionPages } from './promotion_pages.ts';
 
 /** The pages that the shop's editors keep, a file for each area. */
-export const contentPages: ContentPages = { ...appPages, ...basketPages, ...checkoutPages };
+export const contentPages: ContentPages = {
+  ...appPages,
+  ...basketPages,
+  ...checkoutPages,
+  ...promotionPages,
+};

@@ -18,9 +18,12 @@ export interface ContentPage {
   objects: ContentObject[];
 }
 
-/** The pages of one area, by their path. What they say can depend on who reads them. */
+/**
+ * The pages of one area, by their path. What they say can depend on who reads them. Whole addresses begin
+ * with the origin under which the shop was reached.
+ */
 export type ContentPages = Readonly<
-  Record<string, (customer: CustomerState) => ContentPage | undefined>
+  Record<string, (customer: CustomerState, origin: string) => ContentPage | undefined>
 >;
 
 export function texts(values: Record<string, string>): ContentPage {

@@ -1,14 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { FormatService } from '../../../services/format_service';
 import { argb, brandBlue } from '../../../shared/app_colors';
-import { AppText } from './app_text';
+import { LinkType } from '../../linkify/linkify';
+import { Linkify } from '../../linkify/linkify_text';
+
+const everyLink = Object.values(LinkType);
 
 /** Notes from the back end, each in a tinted box. */
 export const TextContainer = ({ texts }: { texts: readonly string[] }) => (
   <View style={styles.boxes}>
     {texts.map((text, index) => (
       <View key={index} style={styles.box}>
-        <AppText style={styles.text}>{FormatService.instance().formatHtml(text)}</AppText>
+        <Linkify
+          text={FormatService.instance().formatHtml(text)}
+          linkTypes={everyLink}
+          style={styles.text}
+        />
       </View>
     ))}
   </View>

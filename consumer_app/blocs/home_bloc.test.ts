@@ -1,0 +1,80 @@
+import type { Answer } from '../testing/back_end';
+import { noAnswer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { HomeEventFetchPromo } from './events/bloc_home_event';
+import { HomeBloc } from './home_bloc';
+
+const call = (contentPath: string) =>
+  `GET content/assortment?contentPath=${encodeURIComponent(contentPath)}`;
+const promotion = (name: string) => call(`app-promotions/${name}.html`);
+
+const editorsOrder = ['autumn-reds', 'full-case', 'tasting-notes', 'meet-the-makers', 'thank-you'];
+
+/** The promotion, after some time. */
+const late =
+  (title: string, delay: number): Answer =>
+  () =>
+    new Promise((resolve) => {
+      const objects = [{ name: 'title', labelText: title, objectType: 's' }];
+      setTimeout(() => resolve({ data: { objects } }), delay);
+    });
+
+const titles = ({ webPromoList }: HomeBloc) => webPromoList?.promos.map(({ title }) => title);
+
+async function refreshed(answers: Record<string, Answer>) {
+  const shop = await localShop(answers);
+  jest.useFakeTimers();
+  const bloc = new HomeBloc();
+  const refresh = (time: number) => {
+    bloc.emitEvent(new HomeEventFetchPromo());
+    return jest.advanceTimersByTimeAsync(time);
+  };
+  return { ...shop, bloc, refresh };
+}
+
+afterEach(() => jest.useRealTimers());
+
+test('promotions are asked for at once and keep the editors’ order, without those for others', async () => {
+  const delayed = editorsOrder.map((name, index): [string, Answer] => [
+    promotion(name),
+    late(name, 1000 - 100 * index),
+  ]);
+  const { bloc, refresh } = await refreshed(Object.fromEntries(delayed));
+  await refresh(950);
+  expect(titles(bloc)).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(50);
+  expect(titles(bloc)).toEqual(editorsOrder);
+  expect([bloc.webBanner?.title, bloc.currentState?.isLoaded]).toEqual([
+    'A case that is packed already',
+    true,
+  ]);
+});
+
+test('a promotion that hangs does not hide the others, and joins behind them', async () => {
+  const { bloc, refresh } = await refreshed({
+    [promotion('autumn-reds')]: late('late', 9000),
+    [promotion('full-case')]: { status: 500 },
+  });
+  await refresh(4900);
+  expect(titles(bloc)).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(titles(bloc)).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(titles(bloc)?.at(-1)).toBe('late');
+});
+
+test('only the latest refresh counts, and one that fails leaves what is there', async () => {
+  const { answers, bloc, refresh } = await refreshed({
+    [promotion('autumn-reds')]: late('old', 3000),
+  });
+  await refresh(100);
+  answers[promotion('autumn-reds')] = late('new', 100);
+  await refresh(200);
+  expect(titles(bloc)?.[0]).toBe('new');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(titles(bloc)?.[0]).toBe('new');
+
+  answers[call('app-web-promos-v2.html')] = noAnswer;
+  await refresh(1000);
+  expect(titles(bloc)?.[0]).toBe('new');
+});

@@ -1,0 +1,100 @@
+import {
+  alignment,
+  boxFit,
+  colour,
+  decimal,
+  decimals,
+  fontWeightIndex,
+  htmlText,
+  isTrue,
+  neededDecimal,
+  plainText,
+} from './promo_values';
+import type { PromoReader } from './promo_values';
+import { WebPromoAttribute } from './web_promo_attribute';
+
+/** The values that hold for all devices, or have a name of their own for each. */
+export const promoFields = {
+  promoVisible: isTrue,
+  applyOverrides: isTrue,
+  minVersion: plainText,
+  contentUrl: plainText,
+  isActionURL: plainText,
+  internalWebView: isTrue,
+  forceBrowserOpen: isTrue,
+
+  title: plainText,
+  fontFamily: plainText,
+  fontWeightIndex,
+  primaryTextColor: colour,
+  primaryTextPhoneWidth: neededDecimal,
+  primaryTextTabletWidth: neededDecimal,
+  primaryTextPhoneFontSize: neededDecimal,
+  primaryTextTabletFontSize: neededDecimal,
+
+  tagText: plainText,
+  tagColor: colour,
+  tagFontColor: colour,
+  tagFontFamily: plainText,
+  tagFontSize: neededDecimal,
+  tagFontWeightIndex: fontWeightIndex,
+  tagLetterSpacing: neededDecimal,
+
+  actionText: plainText,
+  buttonVisible: isTrue,
+
+  promoBackgroundColor: colour,
+  phoneHeightRatio: neededDecimal,
+  tabletPortraitHeightRatio: neededDecimal,
+  tabletLandscapeHeightRatio: neededDecimal,
+  phoneContainerHeight: neededDecimal,
+  tabletContainerHeight: neededDecimal,
+  phoneBoxFit: boxFit,
+  tabletPortraitBoxFit: boxFit,
+  tabletLandscapeBoxFit: boxFit,
+
+  showGradient: plainText,
+  gradientColor: colour,
+  gradientScale: neededDecimal,
+  showDescriptionGradient: plainText,
+  descriptionGradientColor: colour,
+  descriptionGradientScale: neededDecimal,
+  showTopGradient: isTrue,
+  topGradientColor: colour,
+  topGradientScale: neededDecimal,
+};
+
+/** A colour that cannot be read leaves these as they were, and takes any other one away. */
+export const keptColours = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
+
+export const makeAttributes = () => ({
+  imageUrl: new WebPromoAttribute(plainText),
+  secondaryText: new WebPromoAttribute(htmlText),
+  secondaryTextColor: new WebPromoAttribute(colour),
+  secondaryTextFontSize: new WebPromoAttribute(decimal),
+  secondaryTextFontFamily: new WebPromoAttribute(plainText),
+  secondaryTextWidth: new WebPromoAttribute(decimal),
+  imageTopPadding: new WebPromoAttribute(decimal),
+  imageLeftPadding: new WebPromoAttribute(decimal),
+  topGradientOpacity: new WebPromoAttribute(decimals),
+  leftGradientOpacity: new WebPromoAttribute(decimals),
+  bottomGradientOpacity: new WebPromoAttribute(decimals),
+  imageAlignment: new WebPromoAttribute(alignment),
+});
+
+export type PromoAttributes = ReturnType<typeof makeAttributes>;
+export type PromoAttributeName = keyof PromoAttributes;
+
+/** Former names of values for one kind of device. A value that their reader does not know changes nothing. */
+export const formerNames: Readonly<
+  Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
+> = {
+  tabletPortraitImageUrl: ['imageUrl', 'tabletPortrait', plainText],
+  tabletLandscapeImageUrl: ['imageUrl', 'tabletLandscape', plainText],
+  description: ['secondaryText', 'phone', plainText],
+  descriptionColor: ['secondaryTextColor', 'phone', colour],
+  descriptionPhoneFontSize: ['secondaryTextFontSize', 'phone', neededDecimal],
+  descriptionTabletFontSize: ['secondaryTextFontSize', 'tabletPortrait', neededDecimal],
+  descriptionPhoneWidth: ['secondaryTextWidth', 'phone', neededDecimal],
+  descriptionTabletWidth: ['secondaryTextWidth', 'tabletPortrait', neededDecimal],
+};

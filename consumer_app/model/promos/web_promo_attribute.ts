@@ -1,0 +1,26 @@
+import { DeviceType, deviceTypeOf } from '../../shared/device_type';
+import type { ScreenSize } from '../../shared/device_type';
+import type { PromoReader } from './promo_values';
+
+/** A value that can differ between phones, tablets held upright and tablets held sideways. */
+export class WebPromoAttribute<T> {
+  phone: T | undefined;
+  tabletPortrait: T | undefined;
+  tabletLandscape: T | undefined;
+
+  constructor(private readonly read: PromoReader<T>) {}
+
+  setAttribute(device: string, text: string): void {
+    const isDevice =
+      device === 'phone' || device === 'tabletPortrait' || device === 'tabletLandscape';
+    if (isDevice) this[device] = this.read(text);
+  }
+
+  /** A tablet without a value of its own takes the next best one. */
+  getAttribute(screen: ScreenSize): T | undefined {
+    const { phone, tabletLandscape, tabletPortrait } = this;
+    if (deviceTypeOf(screen) === DeviceType.phone) return phone;
+    const upright = tabletPortrait ?? phone;
+    return screen.width > screen.height ? (tabletLandscape ?? upright) : upright;
+  }
+}

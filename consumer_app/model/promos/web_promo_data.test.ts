@@ -1,0 +1,96 @@
+import { scriptedBackEnd } from '../../testing/back_end';
+import { WebPromoData, WebPromoDataList } from './web_promo_data';
+
+const phone = { width: 390, height: 844 };
+const upright = { width: 820, height: 1180 };
+const sideways = { width: 1180, height: 820 };
+
+type Texts = [name: string, text: string][];
+
+beforeEach(() => void scriptedBackEnd({}));
+
+function promoOf(texts: Texts): WebPromoData {
+  const promo = new WebPromoData();
+  for (const [name, text] of texts) promo.setText(name, text);
+  return promo;
+}
+
+test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
+  [[['imageUrl', 'all']], 'imageUrl', ['all', 'all', 'all']],
+  [[['tabletLandscapeImageUrl', 'wide']], 'imageUrl', [undefined, undefined, 'wide']],
+  [
+    [
+      ['imageUrl', 'all'],
+      ['imageUrl_tabletPortrait', 'tall'],
+    ],
+    'imageUrl',
+    ['all', 'tall', 'tall'],
+  ],
+  [[['imageUrl_phone_large', 'all']], 'imageUrl', ['all', 'all', 'all']],
+  [[['imageUrl_watch', 'tiny']], 'imageUrl', [undefined, undefined, undefined]],
+  [[['descriptionTabletFontSize', '18']], 'secondaryTextFontSize', [undefined, 18, 18]],
+  [[['description', 'It’s <b>here</b>']], 'secondaryText', ["It's here", "It's here", "It's here"]],
+  [
+    [
+      ['imageTopPadding', '8'],
+      ['imageTopPadding', 'wide'],
+    ],
+    'imageTopPadding',
+    [undefined, undefined, undefined],
+  ],
+  [
+    [
+      ['descriptionColor', '0xFF000001'],
+      ['descriptionColor', 'red'],
+    ],
+    'secondaryTextColor',
+    Array(3).fill(0xff000001),
+  ],
+  [[['leftGradientOpacity', '1,dark,0.5']], 'leftGradientOpacity', Array(3).fill([1, 0.5])],
+  [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
+])('%j gives %s on a phone, an upright and a sideways tablet', (texts, name, expected) => {
+  const promo = promoOf(texts);
+  expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
+    expected,
+  );
+});
+
+test.each<[Texts, Partial<WebPromoData>]>([
+  [
+    [
+      ['showGradient', 'TRUE'],
+      ['showTopGradient', 'TRUE'],
+    ],
+    { shouldShowGradient: true, showTopGradient: false },
+  ],
+  [[['isActionURL', 'True']], { asURL: true }],
+  [
+    [
+      ['tagColor', '4278190335'],
+      ['tagColor', 'blue'],
+    ],
+    { tagColor: 0xff0000ff },
+  ],
+  [
+    [
+      ['gradientColor', '-1'],
+      ['gradientColor', 'blue'],
+    ],
+    { gradientColor: undefined },
+  ],
+  [[['fontWeightIndex', '9']], { fontWeightIndex: undefined }],
+  [[['titles', 'x']], { title: undefined }],
+])('%j is read as %j', (texts, expected) => {
+  const promo = promoOf(texts);
+  const names = Object.keys(expected) as (keyof WebPromoData)[];
+  expect(Object.fromEntries(names.map((name) => [name, promo[name]]))).toEqual(expected);
+});
+
+test('the highest promotion decides, and a height that is no number fails its own', () => {
+  const ratios = ['0.5', undefined, '0.8'].map((ratio) =>
+    promoOf(ratio === undefined ? [] : [['phoneHeightRatio', ratio]]),
+  );
+  expect(new WebPromoDataList(ratios).heightRatio(phone)).toBe(0.8);
+  expect(new WebPromoDataList(ratios).heightRatio(upright)).toBeUndefined();
+  expect(() => promoOf([['phoneHeightRatio', 'high']])).toThrow('high');
+});

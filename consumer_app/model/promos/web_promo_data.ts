@@ -1,0 +1,124 @@
+import { DeviceType, deviceTypeOf } from '../../shared/device_type';
+import type { ScreenSize } from '../../shared/device_type';
+import { readableText } from '../readable_text';
+import { formerNames, keptColours, makeAttributes, promoFields } from './promo_keys';
+import type { PromoAttributeName, PromoAttributes } from './promo_keys';
+import type { BoxFit, PromoReader } from './promo_values';
+
+type Fields = typeof promoFields;
+type FieldValues = { -readonly [Name in keyof Fields]?: ReturnType<Fields[Name]> };
+
+const hasName = <T extends object>(table: T, name: string): name is string & keyof T =>
+  Object.hasOwn(table, name);
+
+const FieldHolder = class {} as new () => FieldValues;
+
+/** A promotion as the retailer's editors have designed it: its words, its look and where it leads. */
+export class WebPromoData extends FieldHolder {
+  private readonly attributes = makeAttributes();
+
+  /** Takes one text of the editors' page. A later one replaces an earlier one. */
+  setText(name: string, text: string): void {
+    const [start = '', device = '', ...others] = name.split('_');
+    if (hasName(this.attributes, start)) {
+      const isForAll = device === '' || others.length > 0;
+      this.attributes[start].setAttribute(isForAll ? 'phone' : device, text);
+    }
+    if (hasName(formerNames, name)) {
+      const [attribute, formerDevice, read] = formerNames[name]!;
+      if (read(text) !== undefined) this.attributes[attribute].setAttribute(formerDevice, text);
+    } else if (hasName(promoFields, name)) {
+      const read: PromoReader<unknown> = promoFields[name];
+      const value = read(text);
+      const staysAsItWas = value === undefined && keptColours.includes(name);
+      if (!staysAsItWas) Object.assign(this, { [name]: value });
+    }
+  }
+
+  getAttribute<Name extends PromoAttributeName>(name: Name, screen: ScreenSize) {
+    return this.attributes[name].getAttribute(screen) as ReturnType<
+      PromoAttributes[Name]['getAttribute']
+    >;
+  }
+
+  /** The share of the screen's height that the promotion asks for. */
+  heightRatio(screen: ScreenSize): number | undefined {
+    const { phoneHeightRatio, tabletLandscapeHeightRatio, tabletPortraitHeightRatio } = this;
+    return byDevice(
+      screen,
+      phoneHeightRatio,
+      tabletPortraitHeightRatio,
+      tabletLandscapeHeightRatio,
+    );
+  }
+
+  get formattedTitle(): string | undefined {
+    return readable(this.title);
+  }
+
+  get formattedTagText(): string | undefined {
+    return readable(this.tagText);
+  }
+
+  get formattedActionText(): string | undefined {
+    return readable(this.actionText);
+  }
+
+  /** Whether `contentUrl` is a web address. Otherwise it is a path in the app. */
+  get asURL(): boolean {
+    return isOn(this.isActionURL);
+  }
+
+  get shouldShowGradient(): boolean {
+    return isOn(this.showGradient);
+  }
+
+  get shouldShowDescriptionGradient(): boolean {
+    return isOn(this.showDescriptionGradient);
+  }
+
+  boxFit(screen: ScreenSize): BoxFit {
+    const { phoneBoxFit, tabletLandscapeBoxFit, tabletPortraitBoxFit } = this;
+    const chosen = byDevice(screen, phoneBoxFit, tabletPortraitBoxFit, tabletLandscapeBoxFit);
+    return chosen ?? 'cover';
+  }
+
+  primaryTextWidth(screen: ScreenSize): number | undefined {
+    return isPhone(screen) ? this.primaryTextPhoneWidth : this.primaryTextTabletWidth;
+  }
+
+  primaryTextFontSize(screen: ScreenSize): number | undefined {
+    return isPhone(screen) ? this.primaryTextPhoneFontSize : this.primaryTextTabletFontSize;
+  }
+
+  containerHeight(screen: ScreenSize): number | undefined {
+    return isPhone(screen) ? this.phoneContainerHeight : this.tabletContainerHeight;
+  }
+}
+
+export class WebPromoDataList {
+  constructor(
+    /** In the editors' order. */
+    readonly promos: readonly WebPromoData[],
+  ) {}
+
+  /** The largest that any promotion asks for. */
+  heightRatio(screen: ScreenSize): number | undefined {
+    const ratios = this.promos.flatMap((promo) => promo.heightRatio(screen) ?? []);
+    return ratios.length > 0 ? Math.max(...ratios) : undefined;
+  }
+}
+
+const isPhone = (screen: ScreenSize) => deviceTypeOf(screen) === DeviceType.phone;
+
+/** These have no fallback from one kind of device to another. */
+function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLandscape: T): T {
+  if (isPhone(screen)) return phone;
+  return screen.width > screen.height ? tabletLandscape : tabletPortrait;
+}
+
+/** Some flags count in capitals, too. */
+const isOn = (flag: string | undefined) => flag?.toLowerCase() === 'true';
+
+const readable = (text: string | undefined) =>
+  text === undefined ? undefined : readableText(text);

@@ -1,0 +1,66 @@
+import { universalLinks } from '../platform/universal_links.fake';
+import { endLifetime } from '../shared/singletons';
+import { scriptedBackEnd, someCaller } from '../testing/back_end';
+import { startSession } from '../testing/session';
+import { openedLinks } from './arrivals';
+import { HttpService } from './http_service';
+
+const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
+
+async function startApp(initial?: string) {
+  const { session } = scriptedBackEnd({ 'GET wines': {} });
+  await startSession(session, 'token');
+  universalLinks.initial = initial;
+  openedLinks();
+  const followed: string[] = [];
+  /** The tabs are there for as long as a session lasts. */
+  const openShell = async () => {
+    const stop = openedLinks().deliverTo((link, wasOpen) => {
+      followed.push(wasOpen ? `${link} later` : link);
+    });
+    await nextFrame();
+    return stop;
+  };
+  const useSession = () => HttpService.instance().get('https://back.end/wines', someCaller);
+  return { followed, openShell, session, useSession };
+}
+
+afterEach(() => {
+  endLifetime('app');
+  universalLinks.reset();
+});
+
+test('the link that started the app is followed once, however often somebody signs in', async () => {
+  const { followed, openShell, session } = await startApp('/wines/rioja');
+  const signOut = await openShell();
+  session.customer = undefined;
+  signOut();
+  await openShell();
+  expect(followed).toEqual(['/wines/rioja']);
+});
+
+test('the latest link that is opened while nobody is signed in waits', async () => {
+  const { followed, openShell } = await startApp('/wines/rioja');
+  await nextFrame();
+  universalLinks.open('/wines/cava');
+  universalLinks.open('/wines/port');
+  await openShell();
+  universalLinks.open('/basket');
+  await nextFrame();
+  expect(followed).toEqual(['/wines/port later', '/basket later']);
+});
+
+test.each([
+  ['had ended before', false, ['/wines/rioja', '/wines/rioja']],
+  ['was good', true, ['/wines/rioja']],
+])('after a session that %s', async (_, wasGood, expected) => {
+  const { followed, openShell, useSession } = await startApp('/wines/rioja');
+  const endSession = await openShell();
+  if (wasGood) await useSession();
+  endSession();
+  const endNextSession = await openShell();
+  await useSession();
+  endNextSession();
+  await openShell();
+  expect(followed).toEqual(expected);
+});

@@ -1,0 +1,81 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { ContentResponse } from '../model/content/content_response';
+import { WebPromoData } from '../model/promos/web_promo_data';
+import { AssortmentService } from './assortment_service';
+import { AuthService } from './auth_service';
+import { HeapService } from './heap_service';
+import { HttpService } from './http_service';
+import { RuleService } from './rule_service';
+
+const defaultPage = 'producer-landing/promo/top.html';
+const listPage = 'app-web-promos-v2.html';
+
+/** Reads the promotions that the retailer's editors design. */
+export class WebPromoService {
+  private static readonly shared = new WebPromoService();
+
+  static instance(): WebPromoService {
+    return this.shared;
+  }
+
+  /** Nothing for a promotion that is hidden, or meant for a newer app. */
+  async fetchWebPromo(
+    caller: Caller,
+    contentPath = defaultPage,
+  ): Promise<WebPromoData | undefined> {
+    const content = await RuleService.instance().fetchContentResponse(contentPath, caller);
+    if (!content?.objects?.length) return undefined;
+    try {
+      const promo = new WebPromoData();
+      for (const [name, text] of textsOf(content)) promo.setText(name, text);
+      return (await isForCustomers(promo)) ? promo : undefined;
+    } catch (error) {
+      HttpService.instance().handleNetworkError(error as Error, undefined, caller);
+      return undefined;
+    }
+  }
+
+  /**
+   * The promotions of the home tab in the editors' order. All are asked for at once, and each one is
+   * there when its own page has come.
+   */
+  async fetchWebPromoList(
+    caller: Caller,
+  ): Promise<Promise<WebPromoData | undefined>[] | undefined> {
+    const content = await RuleService.instance().fetchContentResponse(listPage, caller);
+    return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller));
+  }
+
+  private async fetchListed(path: string, caller: Caller): Promise<WebPromoData | undefined> {
+    const promo = await this.fetchWebPromo(caller, path);
+    if (!promo) return undefined;
+    HeapService.instance().track('showing_promo', {
+      properties: () => ({
+        promo_path: path,
+        type: 'web',
+        content_url: promo.contentUrl,
+        title: promo.formattedTitle,
+        action_text: promo.formattedActionText,
+        is_action_url: promo.isActionURL,
+        tag_text: promo.formattedTagText,
+        content_rule_path: listPage,
+      }),
+    });
+    return promo;
+  }
+}
+
+/** What the editors have written, by name. Other objects say nothing here. */
+const textsOf = ({ objects = [] }: ContentResponse): [name: string, text: string][] =>
+  objects.flatMap((contentObject) => {
+    if (!contentObject) return [];
+    AssortmentService.instance().typifyAssortmentObject(contentObject);
+    const { name = '', stringObject } = contentObject;
+    return stringObject === undefined ? [] : [[name, stringObject]];
+  });
+
+async function isForCustomers({ minVersion, promoVisible = true }: WebPromoData): Promise<boolean> {
+  if (!promoVisible || !minVersion) return promoVisible;
+  const version = await AuthService.instance().getCurrentVersion();
+  return !AuthService.currentVersionIsOld(minVersion, version);
+}

@@ -1,0 +1,25 @@
+import type { LinkifyElement } from './linkify';
+
+/** What continues the picture before it: its second half, another one joined to it, its form, its skin. */
+const continuation = /^(?:[\udc00-\udfff]|\u200d|\ufe0f|\ud83c[\udffb-\udfff])/;
+
+function start(text: string, length: number): string {
+  let end = Math.min(length, text.length);
+  const splitsPicture = () =>
+    continuation.test(text.slice(end, end + 2)) || text[end - 1] === '\u200d';
+  while (end > 0 && splitsPicture()) end -= 1;
+  return text.slice(0, end).trimEnd();
+}
+
+/** The first `length` characters of a text and three dots. A link that ends there is none any more. */
+export function shorten(elements: readonly LinkifyElement[], length: number): LinkifyElement[] {
+  let room = length;
+  const kept: LinkifyElement[] = [];
+  for (const element of elements) {
+    if (element.text.length >= room) return [...kept, { text: `${start(element.text, room)}...` }];
+    kept.push(element);
+    room -= element.text.length;
+  }
+  const last = kept.pop();
+  return [...kept, { text: `${last?.text.trimEnd() ?? ''}...` }];
+}

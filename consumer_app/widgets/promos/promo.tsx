@@ -1,0 +1,157 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { AppPadding } from '../../shared/app_padding';
+import { argb } from '../../shared/app_colors';
+import { CoverImage } from '../pictures/cover_image';
+import { Tag } from '../ui_library/tags/tag';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { PromoCtaRow } from './promo_cta_row';
+import { fontOf, shadesOf } from './promo_look';
+import type { Shade } from './promo_look';
+
+const usualTextColour = 0xff383838;
+const regularWeight = 3;
+
+export interface PromoProps {
+  promo: WebPromoData;
+  primaryTextStyle: TextStyle;
+  defaultTagColor: string;
+  eventName: string;
+  onTap: () => void;
+  /** Around the words. Without it they keep clear of the screen's edges, as at the top of a page. */
+  padding?: ViewStyle | undefined;
+}
+
+/** A card that looks as the retailer's editors have designed it. */
+export function Promo(props: PromoProps) {
+  const { promo, padding, eventName, onTap } = props;
+  const window = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const pagePadding = {
+    paddingTop: 16 + top,
+    paddingHorizontal: AppPadding.horizontalPagePadding(window),
+    paddingBottom: AppPadding.pagePadding(window),
+  };
+  const { buttonVisible, formattedActionText, promoBackgroundColor } = promo;
+  const secondaryText = promo.getAttribute('secondaryText', window);
+  const secondaryTextStyle = {
+    fontSize: promo.getAttribute('secondaryTextFontSize', window) ?? 14,
+    color: argb(promo.getAttribute('secondaryTextColor', window) ?? usualTextColour),
+    fontFamily: fontOf(promo.getAttribute('secondaryTextFontFamily', window), regularWeight),
+  };
+
+  return (
+    <View
+      style={[
+        styles.card,
+        promoBackgroundColor !== undefined && { backgroundColor: argb(promoBackgroundColor) },
+      ]}
+    >
+      <Picture promo={promo} />
+      {shadesOf(promo, window).map((shade) => (
+        <ShadeLayer key={shade.edge} {...shade} />
+      ))}
+      <View
+        style={[styles.content, { height: promo.containerHeight(window) }, padding ?? pagePadding]}
+      >
+        <Title {...props} />
+        <PromoCtaRow
+          secondaryText={secondaryText}
+          secondaryTextStyle={secondaryTextStyle}
+          buttonText={formattedActionText}
+          buttonVisible={buttonVisible}
+          onPressed={onTap}
+          eventName={eventName}
+          eventProperties={() => ({
+            title: promo.formattedTitle,
+            description: secondaryText,
+            image_url: promo.getAttribute('imageUrl', window),
+            content_url: promo.contentUrl,
+            action_text: formattedActionText,
+            tag_text: promo.formattedTagText,
+          })}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Picture({ promo }: Pick<PromoProps, 'promo'>) {
+  const window = useWindowDimensions();
+  const address = promo.getAttribute('imageUrl', window);
+  if (!address) return null;
+  const place = {
+    top: promo.getAttribute('imageTopPadding', window) ?? 0,
+    left: promo.getAttribute('imageLeftPadding', window) ?? 0,
+  };
+  return (
+    <View style={[styles.picture, place]}>
+      <CoverImage
+        address={address}
+        fit={promo.boxFit(window)}
+        alignment={promo.getAttribute('imageAlignment', window) ?? 'center'}
+      />
+    </View>
+  );
+}
+
+const places = {
+  left: { inset: 0 },
+  top: { top: 0, left: 0, right: 0, height: '50%' },
+  bottom: { bottom: 0, left: 0, right: 0, height: '50%' },
+} as const;
+
+const directions = { left: 'to right', top: 'to bottom', bottom: 'to top' };
+
+const ShadeLayer = ({ edge, colours, scale }: Shade) => (
+  <View
+    style={[
+      styles.shade,
+      places[edge],
+      {
+        backgroundImage: `linear-gradient(${directions[edge]}, ${colours.join(', ')})`,
+        transformOrigin: edge,
+        transform: [edge === 'left' ? { scaleX: scale } : { scaleY: scale }],
+      },
+    ]}
+  />
+);
+
+function Title({ promo, defaultTagColor, primaryTextStyle }: PromoProps) {
+  const window = useWindowDimensions();
+  const { formattedTagText, formattedTitle, tagColor, tagFontColor = 0xffffffff } = promo;
+  const isBold = (promo.tagFontWeightIndex ?? regularWeight) > regularWeight;
+  return (
+    <View style={styles.title}>
+      {formattedTagText ? (
+        <Tag
+          text={formattedTagText}
+          uppercase
+          backgroundColor={tagColor === undefined ? defaultTagColor : argb(tagColor)}
+          textColor={argb(tagFontColor)}
+          fontFamily={fontOf(promo.tagFontFamily, promo.tagFontWeightIndex ?? regularWeight)}
+          fontWeight={isBold ? '700' : '400'}
+          fontSize={promo.tagFontSize ?? 13}
+          {...(promo.tagLetterSpacing !== undefined && { letterSpacing: promo.tagLetterSpacing })}
+        />
+      ) : null}
+      {formattedTitle ? (
+        <View style={{ width: promo.primaryTextWidth(window) ?? 170, maxWidth: '100%' }}>
+          <AutoSizeText role="displayLarge" isHeading maxLines={3} style={primaryTextStyle}>
+            {formattedTitle}
+          </AutoSizeText>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, overflow: 'hidden', borderRadius: 3 },
+  picture: { position: 'absolute', right: 0, bottom: 0 },
+  shade: { position: 'absolute', pointerEvents: 'none' },
+  content: { flexGrow: 1, justifyContent: 'space-between', gap: 16 },
+  title: { gap: 16, alignItems: 'flex-start' },
+});

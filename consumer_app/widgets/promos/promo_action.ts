@@ -1,0 +1,22 @@
+import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { NotificationType } from '../../services/links/notification_type';
+import { selectTab } from '../../services/links/open_page';
+import { NotificationService } from '../../services/notification_service';
+import { readLink } from '../../shared/link';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
+
+/** Goes where the button of a promotion leads. */
+export function handleButtonAction(promo: WebPromoData, navigator: PageNavigator): void {
+  const { asURL, contentUrl, forceBrowserOpen, internalWebView } = promo;
+  if (contentUrl === undefined) return;
+  if (!asURL) {
+    selectTab(contentUrl);
+    return;
+  }
+  if (!readLink(contentUrl)) return;
+  const service = NotificationService.instance();
+  if (!forceBrowserOpen && service.handleAppLink(contentUrl, { navigator })) return;
+  const staysInApp = internalWebView || forceBrowserOpen === false;
+  const { externalBrowser, internalBrowser } = NotificationType;
+  void service.handleNotification(staysInApp ? internalBrowser : externalBrowser, contentUrl);
+}

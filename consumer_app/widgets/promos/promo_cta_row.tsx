@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+
+/** What a promotion says, and the button that leads to it. */
+export function PromoCtaRow({
+  secondaryText,
+  secondaryTextStyle,
+  buttonText,
+  buttonVisible = true,
+  onPressed,
+  eventName,
+  eventProperties,
+}: {
+  secondaryText?: string | undefined;
+  secondaryTextStyle?: StyleProp<TextStyle>;
+  buttonText?: string | undefined;
+  buttonVisible?: boolean | undefined;
+  onPressed: () => void;
+  eventName: string;
+  eventProperties?: () => EventProperties;
+}) {
+  return (
+    <View style={styles.row}>
+      {secondaryText !== undefined && (
+        <AppText
+          role="titleMedium"
+          allowFontScaling={false}
+          style={[styles.half, secondaryTextStyle]}
+        >
+          {secondaryText}
+        </AppText>
+      )}
+      {buttonVisible && (
+        <View style={styles.half}>
+          <CustomButton
+            type={ButtonType.primary}
+            size={ButtonSize.smallMedium}
+            eventName={eventName}
+            eventProperties={eventProperties}
+            onPressed={onPressed}
+          >
+            {buttonText ? (
+              <AutoSizeText minFontSize={10} allowFontScaling={false}>
+                {buttonText}
+              </AutoSizeText>
+            ) : null}
+          </CustomButton>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
+  half: { flex: 1 },
+});

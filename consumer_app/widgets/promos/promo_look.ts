@@ -1,0 +1,64 @@
+import { fonts } from '../../app_theme_data';
+import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { argb } from '../../shared/app_colors';
+import type { ScreenSize } from '../../shared/device_type';
+
+/** A layer of colour that fades away from one edge, so that words on a bright picture can be read. */
+export interface Shade {
+  readonly edge: 'left' | 'top' | 'bottom';
+  readonly colours: readonly string[];
+  /** How much further than usual it reaches. */
+  readonly scale: number;
+}
+
+const white = 0xffffffff;
+const black = 0xff000000;
+
+const withOpacity = (colour: number, opacity: number) =>
+  argb((((Math.round(255 * opacity) & 0xff) << 24) | (colour & 0xffffff)) >>> 0);
+
+const fading = (colour: number) => [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
+
+/** Nothing unless the editors have chosen both the colour and its opacities. */
+export const gradientOpacityColors = (
+  opacities: readonly number[] | undefined,
+  colour: number | undefined,
+): string[] | undefined =>
+  opacities?.length && colour !== undefined
+    ? opacities.map((opacity) => withOpacity(colour, opacity))
+    : undefined;
+
+export function shadesOf(promo: WebPromoData, screen: ScreenSize): Shade[] {
+  const { descriptionGradientColor, gradientColor, topGradientColor } = promo;
+  const chosen = (
+    edge: 'left' | 'top' | 'bottom',
+    colour: number | undefined,
+  ): string[] | undefined =>
+    gradientOpacityColors(promo.getAttribute(`${edge}GradientOpacity`, screen), colour);
+
+  const shades: Shade[] = [];
+  if (promo.shouldShowGradient) {
+    const colour = gradientColor ?? white;
+    const colours = chosen('left', gradientColor) ?? [argb(colour), ...fading(colour)];
+    shades.push({ edge: 'left', colours, scale: promo.gradientScale ?? 1 });
+  }
+  if (promo.shouldShowDescriptionGradient) {
+    const colours =
+      chosen('bottom', descriptionGradientColor) ?? fading(descriptionGradientColor ?? black);
+    shades.push({ edge: 'bottom', colours, scale: promo.descriptionGradientScale ?? 1 });
+  }
+  if (promo.showTopGradient) {
+    const colours = chosen('top', topGradientColor) ?? fading(topGradientColor ?? white);
+    shades.push({ edge: 'top', colours, scale: promo.topGradientScale ?? 1 });
+  }
+  return shades;
+}
+
+const firstBoldIndex = 5;
+
+/** The app brings two families in two weights each. Whatever else the editors name is not there. */
+export function fontOf(family: string | undefined, weightIndex: number): string {
+  const isBold = weightIndex >= firstBoldIndex;
+  if (family?.toLowerCase().startsWith('roboto')) return isBold ? fonts.robotoBold : fonts.roboto;
+  return isBold ? fonts.montserratBold : fonts.montserrat;
+}
