@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './shop.ts';
+import { appOrigin } from './web_build.ts';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const wine = (page: Page) => page.getByRole('heading', { name: /Marisol Vega Old Bush Garnacha/ });
+
+const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
+
+test('a link waits for the sign-in, and is followed once', async ({ page }) => {
+  await page.goto(winePath);
+  await signIn(page);
+  await expect(wine(page)).toBeVisible();
+
+  await button(page, 'Back').click();
+  await tab(page, 'Emma').click();
+  await button(page, 'Log out').click();
+  await signIn(page);
+  await expect(tab(page, 'Home')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Best sellers' })).toBeVisible();
+  await expect(wine(page)).toHaveCount(0);
+});
+
+test('a link leads to its page when the session turns out to have ended', async ({
+  page,
+  shop,
+}) => {
+  await signIn(page);
+  await expect(tab(page, 'Home')).toBeVisible();
+  await shop.expireSessions();
+  await page.goto(winePath);
+  await expect(page.getByText('Good to see you!')).toBeVisible();
+  await signIn(page);
+  await expect(wine(page)).toBeVisible();
+});
+
+test('what only the website has opens inside the app, and its wines go into the same basket', async ({
+  page,
+}) => {
+  await page.goto(`${appOrigin}/help`);
+  await signIn(page);
+  const website = page.frameLocator('iframe');
+  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
+
+  await website.getByRole('link', { name: 'Offers' }).click();
+  await website.getByRole('link', { name: 'Add to basket' }).first().click();
+  await expect(page.getByText('Product added to basket!')).toBeVisible();
+  await button(page, 'Previous page').click();
+  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
+  await expect(button(page, 'Previous page')).toBeDisabled();
+
+  await button(page, 'Back').click();
+  await expect(tab(page, 'Basket')).toContainText('1');
+});
+
+test('a promotion leads to its page, and a case from there into the basket', async ({ page }) => {
+  await signIn(page);
+  await button(page, 'See the reds').click();
+  await expect(page.getByRole('heading', { name: /^Reds for the first cold/ })).toBeVisible();
+  await button(page, 'Twelve Reds for Long Evenings').click();
+  await expect(page.getByRole('heading', { name: 'Meet the wines in the case...' })).toBeVisible();
+  await button(page, 'Add').click();
+  await button(page, 'View basket').click();
+  await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
+});
