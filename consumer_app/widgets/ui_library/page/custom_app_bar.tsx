@@ -108,7 +108,7 @@ export function CustomAppBar({
         <View style={styles.side}>{hasBackButton && <BackButton color={iconColour} />}</View>
         <View style={styles.middle}>
           {title !== undefined && (
-            <AutoSizeText role="headlineSmall" isTitle style={styles.title}>
+            <AutoSizeText role="headlineSmall" isTitle maxLines={2} style={styles.title}>
               {title}
             </AutoSizeText>
           )}
@@ -128,8 +128,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // Both sides keep the same width, so that the title stands in the middle of the bar.
-  side: { flexGrow: 1, flexBasis: 56, flexDirection: 'row', alignItems: 'center' },
+  // Both sides have the same width, so that the title stands in the middle of the bar, unless one needs more.
+  side: { flexGrow: 1, flexShrink: 0, minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   middle: { flexShrink: 1, pointerEvents: 'none' },
   title: { fontSize: 18, color: titleGrey, textAlign: 'center' },
