@@ -1,8 +1,10 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Case } from '../../model/product/case';
 import type { Product } from '../../model/product/product';
 import { productRoutes } from '../../routes/product_routes';
 import { casePageTexts } from '../../strings/uk/product_page_texts';
+import { afterFrame } from '../../shared/after_frame';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
@@ -11,9 +13,15 @@ import { AppText } from '../ui_library/text/app_text';
 
 const path = 'case_detail_page/breakdown';
 
+/** All that a screen has room for below the rest of the page. */
+const firstBottles = 3;
+
 /** What is in a case, and how many bottles of it. */
 export function CaseBreakdown({ product, isBeer }: { product: Case; isBeer: boolean }) {
   const { meetTheBeers, meetTheWines } = casePageTexts;
+  const [made, setMade] = useState(firstBottles);
+  // The others follow once the page is there, or a large case would open late.
+  useEffect(() => afterFrame(() => setMade(Infinity)), []);
   const open = ({ urlString: productUrl = '' }: Product) => {
     const props = { productUrl, eventPath: path };
     if (isBeer) void rootNavigator.push(productRoutes.otherProduct, { ...props, isBeer });
@@ -24,22 +32,24 @@ export function CaseBreakdown({ product, isBeer }: { product: Case; isBeer: bool
       <AppText role="headlineMedium" isHeading>
         {isBeer ? meetTheBeers : meetTheWines}
       </AppText>
-      {product.caseContents?.map(
-        ({ product: bottle, quantity }, index) =>
-          bottle && (
-            <ProductCard
-              key={index}
-              product={bottle}
-              type={ProductCardType.Breakdown}
-              quantity={quantity}
-              path={path}
-              confirmationType={ConfirmationType.topSheet}
-              eventName="view_product_detail_page"
-              eventProperties={() => ({ product: bottle.name, product_url: bottle.urlString })}
-              onTap={() => open(bottle)}
-            />
-          ),
-      )}
+      {product.caseContents
+        ?.slice(0, made)
+        .map(
+          ({ product: bottle, quantity }, index) =>
+            bottle && (
+              <ProductCard
+                key={index}
+                product={bottle}
+                type={ProductCardType.Breakdown}
+                quantity={quantity}
+                path={path}
+                confirmationType={ConfirmationType.topSheet}
+                eventName="view_product_detail_page"
+                eventProperties={() => ({ product: bottle.name, product_url: bottle.urlString })}
+                onTap={() => open(bottle)}
+              />
+            ),
+        )}
     </View>
   );
 }
