@@ -64,3 +64,21 @@ test('a promotion leads to its page, and a case from there into the basket', asy
   await button(page, 'View basket').click();
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
+
+test('promotions that come late do not move the wines', async ({ page, shop }) => {
+  await signIn(page);
+  const wines = page.getByRole('heading', { name: 'Best sellers' });
+  const placeOfWines = async () => (await wines.boundingBox())?.y;
+  await expect(button(page, 'Look inside')).toBeVisible();
+  await expect(button(page, 'See the reds')).toBeVisible();
+  const place = await placeOfWines();
+
+  const late = { fault: 'slow', value: 1500, times: 20 } as const;
+  await shop.fault({ method: 'GET', path: 'content/assortment', ...late });
+  await page.reload();
+  await expect(wines).toBeVisible();
+  await expect(button(page, 'See the reds')).toHaveCount(0);
+  expect(await placeOfWines()).toBe(place);
+  await expect(button(page, 'Look inside')).toBeVisible();
+  expect(await placeOfWines()).toBe(place);
+});

@@ -168,6 +168,14 @@ test('a browser on another address can read every reply', async () => {
   for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
 });
 
+test('where no app is served, a browser finds the website', async () => {
+  const shop = await serve({ port: 0 });
+  const headers = { Accept: 'text/html,*/*' };
+  const reply = await fetch(`http://127.0.0.1:${shop.port}/terms`, { headers });
+  expect(await reply.text()).toContain('id="stelvo"');
+  await shop.close();
+});
+
 describe('the browser build', () => {
   const html = { headers: { Accept: 'text/html,*/*' } };
 
@@ -186,6 +194,26 @@ describe('the browser build', () => {
     expect(script.headers.get('content-encoding')).toBe('gzip');
     expect(script.headers.get('cache-control')).toContain('immutable');
     expect(await script.text()).toBe('run();'.repeat(500));
+  });
+
+  test('never opens inside itself: a frame gets the website', async () => {
+    const titleIn = (path: string) =>
+      new Promise((resolve, reject) => {
+        // fetch would say itself what the reply is for.
+        const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
+        request({ port: server.port, path, headers }, (reply) => {
+          let page = '';
+          reply.on('data', (chunk) => (page += chunk));
+          reply.on('end', () => resolve([reply.statusCode, /<h1>([^<]*)/.exec(page)?.[1]]));
+        })
+          .on('error', reject)
+          .end();
+      });
+    const home = [200, 'Wine from people, not factories'];
+    expect(await titleIn('/')).toEqual(home);
+    expect(await titleIn('/index.html?hashedId=1')).toEqual(home);
+    expect(await titleIn('/terms')).toEqual([200, 'Terms and conditions']);
+    expect(await titleIn('/customer/details')).toEqual([404, 'Page not found']);
   });
 
   test.each([

@@ -27,8 +27,15 @@ interface WebPageProps extends Closable {
 
 const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
 
-/** Where an address leads, after the redirects that the app follows itself. */
-function openingOf(address: string): { address: string; step: WebPageStep } {
+interface Opening {
+  readonly address: string;
+  readonly step: WebPageStep;
+}
+
+/** Where a page begins, after the redirects that the app follows itself. */
+function openingOf(text: string): Opening {
+  const address = webAddressOf(text);
+  if (address === undefined) return { address: text, step: { does: 'nothing' } };
   const step = stepOf({ address });
   return step.does === 'load instead' ? openingOf(step.address) : { address, step };
 }
@@ -37,7 +44,7 @@ function openingOf(address: string): { address: string; step: WebPageStep } {
 export function WebPage({ address, title, close }: WebPageProps) {
   usePage({ pageName: 'web', pageUrl: address });
   const [opening] = useState(() =>
-    openingOf(NotificationService.instance().appendHashedId(webAddressOf(address) ?? '')),
+    openingOf(NotificationService.instance().appendHashedId(address)),
   );
   const [additions] = useState(() => new WebAdditions());
   const view = useRef<WebViewControls>(null);
@@ -50,7 +57,7 @@ export function WebPage({ address, title, close }: WebPageProps) {
     hasOpened.current = true;
     const { address: url, step } = opening;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
-    if (step.does === 'load' && url !== '') return;
+    if (step.does === 'load') return;
     // There is no page to show. A product is best seen where it went.
     if (step.does === 'add') additions.add(step.productId, true, undefined);
     close();

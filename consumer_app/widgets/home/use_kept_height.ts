@@ -5,8 +5,8 @@ import { preferences } from '../../platform/preferences';
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * How high something was at the last start, on a screen of this width. What takes that height while it
- * loads lets nothing below it jump.
+ * How high something was when it had last loaded, if only at an earlier start, on a screen of this width.
+ * What takes that height while it loads lets nothing below it jump.
  */
 export function useKeptHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();
@@ -15,14 +15,17 @@ export function useKeptHeight(name: string, isLoaded: boolean) {
   const latest = useRef<number>(undefined);
 
   const keep = useCallback(() => {
-    if (!isLoaded || latest.current === undefined) return;
-    preferences.writeText(key, String(latest.current)).catch(reportError);
+    const height = latest.current;
+    if (!isLoaded || height === undefined) return;
+    setKept({ key, height });
+    preferences.writeText(key, String(height)).catch(reportError);
   }, [isLoaded, key]);
   useEffect(keep, [keep]);
   useEffect(() => {
-    preferences
-      .readText(key)
-      .then((text) => text !== undefined && setKept({ key, height: Number(text) }), reportError);
+    preferences.readText(key).then((text) => {
+      if (text === undefined) return;
+      setKept((now) => (now?.key === key ? now : { key, height: Number(text) }));
+    }, reportError);
   }, [key]);
 
   return {

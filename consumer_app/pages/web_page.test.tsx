@@ -1,0 +1,52 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { webView } from '../platform/web_view.fake';
+import { linkedRoutes } from '../routes/linked_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { pageRoute } from '../shared/navigation/page_route';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const website = 'https://www.tavirwines.example';
+const garnacha = 20101;
+
+async function openWebPage(address: string) {
+  const shop = await localShop();
+  await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
+  await settle();
+  webView.shown = [];
+  await act(() => void rootNavigator.push(linkedRoutes.web, { address }));
+  await settle();
+  return shop;
+}
+
+afterEach(() => endLifetime('customer'));
+
+test.each([
+  ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
+  [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
+  ['javascript:alert(1)', []],
+])('%s shows %s', async (address, shown) => {
+  await openWebPage(address);
+  expect(webView.shown).toEqual(shown);
+  expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
+});
+
+test('a link that only adds a wine ends in the basket', async () => {
+  await openWebPage(`${website}/mobileapp/addtobasket/${garnacha}`);
+  expect(rootNavigator.topPage()?.name).toBe('basket');
+  expect(screen.getByText(/Old Bush Garnacha/)).toBeOnTheScreen();
+  await act(() => void rootNavigator.pop());
+  await settle();
+  expect(rootNavigator.topPage()?.name).toBe('first');
+});
+
+test('a wine that the website cannot sell is refused as anywhere else', async () => {
+  const { calls } = await openWebPage(`${website}/offers`);
+  await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
+  await settle();
+  expect(screen.getByText('It seems to be an invalid product.')).toBeOnTheScreen();
+  expect(calls).toEqual(['POST cart/add?productId=1&quantity=1']);
+  expect(webView.shown).toHaveLength(1);
+});
