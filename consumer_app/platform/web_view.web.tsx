@@ -41,8 +41,10 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     expected.current = next;
     const page = openWindowOf(frame.current);
     if (page) page.location.assign(next);
-    else frame.current?.contentWindow?.location.replace(next);
-    report(true);
+    else {
+      frame.current?.contentWindow?.location.replace(next);
+      report(true);
+    }
   };
 
   useImperativeHandle(ref, () => {

@@ -49,7 +49,6 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
     rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
   },
-  notAvailable: coreRoutes.notAvailable,
   linked: linkedRoutes,
   showLinkError: async (address) =>
     (await import('../widgets/linkify/link_error')).showLinkError(address),

@@ -42,7 +42,7 @@ describe('a link from outside', () => {
     [website, ['/home']],
     [`${website}/home`, ['/home']],
     [`${website}/wines/some-wine/`, product('some-wine')],
-    ['/wines/some-wine?from=mail', product('some-wine')],
+    ['/wines/some-wine?discount=50%', product('some-wine')],
     [`${website}/cases/some-case`, product('some-case')],
     [
       `${website}/wines/type?colour=red&colour=ros%C3%A9+wine`,
@@ -134,7 +134,6 @@ describe('a link from outside', () => {
 
     // Links that lack what they are about.
     [`${website}/groups`, nothing, false],
-    [`${website}/wines/%zz`, nothing, false],
     ['no address', nothing, false],
   ])('%s', async (link, opened, isHandled = true) => {
     const service = NotificationService.instance();

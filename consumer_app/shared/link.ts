@@ -1,8 +1,5 @@
 /** An address that reached the app from outside. All that it says is data. */
 export interface Link {
-  readonly text: string;
-  /** In lower case. */
-  readonly scheme: string;
   /** As it was written. */
   readonly path: string;
   /** The path's parts, decoded. Those that are empty do not count. */
@@ -11,37 +8,41 @@ export interface Link {
   readonly query: Readonly<Record<string, string>>;
 }
 
-const decoded = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
+/** A sign that somebody forgot to encode stands for itself. */
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+const valueOf = (text: string) => decoded(text.replaceAll('+', ' '));
 
 function valuesOf(queryText: string): Record<string, string> {
   const pairs = queryText.split('&').filter((pair) => pair !== '');
   return Object.fromEntries(
     pairs.map((pair) => {
       const [name = '', ...value] = pair.split('=');
-      return [decoded(name), decoded(value.join('='))];
+      return [valueOf(name), valueOf(value.join('='))];
     }),
   );
 }
 
 /** Nothing for a text that is no address. */
 export function readLink(text: string): Link | undefined {
-  const address =
-    /^([a-z][a-z0-9+.-]*):\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(text);
+  const address = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
+    text,
+  );
   if (!address) return undefined;
-  const [, scheme = '', path = '', queryText = ''] = address;
-  try {
-    const segments = path.split('/').filter((segment) => segment !== '');
-    return {
-      text,
-      scheme: scheme.toLowerCase(),
-      path,
-      segments: segments.map(decodeURIComponent),
-      queryText,
-      query: valuesOf(queryText),
-    };
-  } catch {
-    return undefined;
-  }
+  const [, path = '', queryText = ''] = address;
+  const segments = path.split('/').filter((segment) => segment !== '');
+  return {
+    path,
+    segments: segments.map(decoded),
+    queryText,
+    query: valuesOf(queryText),
+  };
 }
 
 /** A page's address, with its scheme. Nothing for what a browser would run, or hand to another app. */

@@ -3,13 +3,13 @@ import { RouteService } from '../route_service';
 import { NotificationType } from './notification_type';
 import { linkedPages, openPage } from './open_page';
 
-type Target = (contentPath: string | undefined) => void;
+type Target = (contentPath: string) => void;
 
 /** For targets that are nothing without a name. */
 const named =
   (open: (name: string) => void): Target =>
   (contentPath) => {
-    if (contentPath !== undefined && contentPath !== '') open(contentPath);
+    if (contentPath !== '') open(contentPath);
   };
 
 const eventPath = 'redirect_from_url';

@@ -1,5 +1,4 @@
 import type { LinkedPages } from './linked_pages';
-import type { PageRoute } from './page_route';
 
 export interface ShellArguments {
   /** The path of the tab to open first … */
@@ -24,8 +23,6 @@ interface AppPages {
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
-  /** For all that the app does not have yet. */
-  readonly notAvailable: PageRoute<object>;
   readonly linked: LinkedPages;
   showLinkError(address: string): Promise<unknown>;
 }
