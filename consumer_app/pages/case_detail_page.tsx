@@ -26,7 +26,7 @@ import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePage } from '../widgets/navigation/page_state';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_states';
+import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {

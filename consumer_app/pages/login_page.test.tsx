@@ -60,7 +60,8 @@ test('a sign-in opens the app once, also when the app turns out to be too old', 
   const { answers, open, session, tracked } = await openLoginPage(['fingerprint']);
   session.ruleService = RuleService.instance();
   const objects = [{ name: 'minimumVersion', labelText: '99.0.0' }];
-  answers['GET content/assortment'] = { data: { objects } };
+  const contentPath = encodeURIComponent('content/mobile-app/app-privacy.html');
+  answers[`GET content/assortment?contentPath=${contentPath}`] = { data: { objects } };
   await open();
   await logIn();
   await userEvent.press(screen.getByText("Don't use"));

@@ -17,7 +17,7 @@ import { ProductDetailHeader } from '../widgets/product_detail/product_detail_he
 import { productSections } from '../widgets/product_detail/product_sections';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_states';
+import { detailPageOutline } from './templates/detail_page_outline';
 
 const redirectPath = 'product_detail_page_redirect';
 

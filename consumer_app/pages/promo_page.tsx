@@ -10,7 +10,7 @@ import { PromoBanner } from '../widgets/promos/promo_banner';
 import { promoSections } from '../widgets/promos/promo_sections';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_states';
+import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The landing page of a promotion, with the wines and cases on offer. */
 export function PromoPage({ contentPath }: { contentPath: string }) {

@@ -16,6 +16,7 @@ import { usePage } from '../widgets/navigation/page_state';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 import { WebAdditions } from '../widgets/web_page/web_additions';
 import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
 
@@ -87,6 +88,7 @@ export function WebPage({ address, title, close }: WebPageProps) {
           />
         )}
       />
+      {title === undefined && <HiddenTitle>{strings.web.page}</HiddenTitle>}
       <View style={styles.page}>
         {opening.step.does === 'load' && (
           <WebView

@@ -25,7 +25,7 @@ export function CaseDetailIntro({
           {kind.toUpperCase()}
         </AppText>
       )}
-      <AppText role="displayMedium" isHeading style={isTablet && styles.largeName}>
+      <AppText role="displayMedium" isTitle style={isTablet && styles.largeName}>
         {name}
       </AppText>
       {formattedHeader !== '' && <AppText>{formattedHeader}</AppText>}

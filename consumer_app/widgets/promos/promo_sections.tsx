@@ -37,7 +37,7 @@ function Introduction({ heading, subHeading }: Pick<PromoResponse, 'heading' | '
     <StaticComponent>
       <View style={styles.introduction}>
         {heading ? (
-          <AppText role="displayMedium" isHeading style={isTablet && styles.largeHeading}>
+          <AppText role="displayMedium" isTitle style={isTablet && styles.largeHeading}>
             {heading}
           </AppText>
         ) : null}
