@@ -13,17 +13,24 @@ export interface Start {
 }
 
 /**
- * What customers see first is there once links fill the screen and each of them has its picture. When the
- * first tab shows something else, this and `control/home.tsx` follow it.
+ * What customers see first is there once the screen has a promotion, the banner and a wine, and all their
+ * pictures. When the first tab shows something else, this and `control/home.tsx` follow it.
  */
 function isFirstTabPainted(): boolean {
-  const links = [...document.querySelectorAll('[role=link]')].filter((link) => {
-    const { top, bottom } = link.getBoundingClientRect();
-    return bottom > 0 && top < innerHeight;
-  });
-  const hasPicture = (link: Element) =>
-    [...link.querySelectorAll('img')].some((image) => image.complete && image.naturalWidth > 0);
-  return links.length >= 5 && links.every(hasPicture);
+  const onScreen = <T extends Element>(elements: Iterable<T>) =>
+    [...elements].filter((element) => {
+      const { top, bottom, left, right } = element.getBoundingClientRect();
+      return bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
+    });
+  const promotions = onScreen(document.querySelectorAll('[role=button]'));
+  const wines = onScreen(document.querySelectorAll('[role=link]'));
+  const pictures = onScreen(document.images);
+  return (
+    promotions.length >= 2 &&
+    wines.length > 0 &&
+    pictures.length > wines.length &&
+    pictures.every(({ complete, naturalWidth }) => complete && naturalWidth > 0)
+  );
 }
 
 /** Opens the app anew, in a tab without a cache, and waits for what it shows first. */

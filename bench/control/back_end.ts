@@ -28,9 +28,12 @@ export const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/** With an address of its own for each start: a browser keeps pictures whatever it is told. */
+/** An address of its own for each start: a browser keeps pictures whatever it is told. */
+export const thisStart = (address: string) =>
+  `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
+
 export const picture = (url: string, type: string) => ({
-  uri: `/content/assortment/${url}/background?type=${type}&start=${performance.timeOrigin}`,
+  uri: thisStart(`/content/assortment/${url}/background?type=${type}`),
 });
 
 export const money = (amount: number) => `£${amount.toFixed(2)}`;

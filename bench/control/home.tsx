@@ -3,21 +3,27 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { get, money, picture, signIn } from './back_end';
+import { Promotions } from './promotions';
 import type { Wine } from './back_end';
 import type { Navigation } from './wine_screen';
 
 /** The data that the app's first tab shows, bare. */
 export function Home() {
   const navigation = useNavigation<Navigation>();
+  const [isSignedIn, setIsSignedIn] = useState(false);
   const [wines, setWines] = useState<Wine[]>([]);
   useEffect(() => {
     void signIn()
-      .then(() => get('/wines/assortment?page=0&assortmentName=frontPageBestSellers'))
+      .then(() => {
+        setIsSignedIn(true);
+        return get('/wines/assortment?page=0&assortmentName=frontPageBestSellers');
+      })
       .then(({ products }) => setWines(products));
   }, []);
   return (
     <FlashList
       data={wines}
+      ListHeaderComponent={isSignedIn ? <Promotions /> : null}
       keyExtractor={({ urlString }) => urlString}
       renderItem={({ item }) => (
         <Pressable

@@ -88,7 +88,7 @@ export function WebPage({ address, title, close }: WebPageProps) {
           />
         )}
       />
-      {title === undefined && <HiddenTitle>{strings.web.page}</HiddenTitle>}
+      {title === undefined && <HiddenTitle>{webTexts.page}</HiddenTitle>}
       <View style={styles.page}>
         {opening.step.does === 'load' && (
           <WebView

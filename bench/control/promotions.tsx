@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { get, thisStart } from './back_end';
+
+type Promotion = Partial<Record<string, string>>;
+
+/** The texts of a content page, by name. */
+async function page(contentPath: string): Promise<Promotion> {
+  const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
+  return Object.fromEntries(
+    content.objects.map(({ name, labelText }: Promotion) => [name, labelText]),
+  );
+}
+
+async function list(): Promise<Promotion[]> {
+  const paths = Object.values(await page('app-web-promos-v2.html'));
+  return Promise.all(paths.map((path = '') => page(path)));
+}
+
+/** What the app promotes above its wines. */
+export function Promotions() {
+  const [promotions, setPromotions] = useState<Promotion[]>([]);
+  const [banner, setBanner] = useState<Promotion>();
+  useEffect(() => {
+    void list().then(setPromotions);
+    void page('app-home-web-banner.html').then(setBanner);
+  }, []);
+  return (
+    <View style={styles.promotions}>
+      <ScrollView horizontal style={styles.row}>
+        {promotions.map((promotion) => (
+          <Card key={promotion['title']} promotion={promotion} />
+        ))}
+      </ScrollView>
+      {banner && <Card promotion={banner} />}
+    </View>
+  );
+}
+
+const Card = ({ promotion }: { promotion: Promotion }) => {
+  const { actionText, description, imageUrl, title } = promotion;
+  return (
+    <View style={styles.card}>
+      {imageUrl && <Image source={{ uri: thisStart(imageUrl) }} style={StyleSheet.absoluteFill} />}
+      <Text style={styles.title}>{title}</Text>
+      <Text>{description}</Text>
+      {actionText && (
+        <Pressable role="button">
+          <Text>{actionText}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  promotions: { minHeight: 500 },
+  row: { height: 350, flexGrow: 0 },
+  card: { width: 342, padding: 16, gap: 16 },
+  title: { fontSize: 30, fontWeight: '700' },
+});
