@@ -17,6 +17,9 @@ import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
 import { contentPages } from './shop/content/all_pages.ts';
 import { landingPages } from './shop/content/landing_pages.ts';
+import { Product } from '../consumer_app/model/product/product.ts';
+import { AutocompleteResponse } from '../consumer_app/model/search/autocomplete_response.ts';
+import { SearchPageResult } from '../consumer_app/model/search/search_page_result.ts';
 import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
@@ -26,6 +29,8 @@ import { visitor } from './testing/visitor.ts';
 
 const cases = seedItems.filter(({ productType }) => productType === 'case');
 const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString }) => urlString);
+
+const views = ['', 'Wines', 'Cases', 'Winemakers', 'Groups', 'Other Products'];
 
 /** Each call with what the app reads its answer by. A star stands for every one of the values. */
 const answers: [path: string, reader: Reader, values?: string[]][] = [
@@ -47,15 +52,21 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],
   ['content/assortment?contentPath=*', ContentResponse, Object.keys(contentPages)],
+  ['POST pagedSearch?pageNum=0&pageSize=50&searchText&view=*', SearchPageResult, views],
+  ['POST pagedSearch?pageNum=0&pageSize=10&searchText=*', SearchPageResult, ['malbek']],
+  ['autocomplete?query=*', AutocompleteResponse, ['mal', 'ro', '']],
+  ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 
 test.each(answers)('the app can read every answer to %s', async (path, reader, values = ['']) => {
-  const { get, send } = await visitor();
+  const { send } = await visitor();
   await send('POST', '_control/basket');
   const found: string[] = [];
   for (const value of values) {
     const address = path.replace('*', encodeURIComponent(value));
-    const answer = await get(address);
+    const isPost = address.startsWith('POST ');
+    const reply = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
+    const answer = reply.responseData;
     // An assortment without wines is refused rather than empty.
     if (Object.keys(answer).length > 0) found.push(...misfits(answer, reader, address));
   }

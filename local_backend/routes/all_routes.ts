@@ -11,6 +11,7 @@ import { offerRoutes } from './offers.ts';
 import { orderRoutes } from './orders.ts';
 import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
+import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
 import { walletRoutes } from './wallet.ts';
 
@@ -29,4 +30,5 @@ export const allRoutes: Route[] = [
   ...orderRoutes,
   ...preferenceRoutes,
   ...notificationRoutes,
+  ...searchRoutes,
 ];

@@ -1,10 +1,12 @@
 import type { AppConfig } from '../../app_config';
 import type { Customer } from '../../model/customer';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { preferences } from '../../platform/preferences';
 import { secureStore } from '../../platform/secure_store';
 import { localIsoText } from '../../shared/date_text';
 import { endLifetime } from '../../shared/singletons';
 import { BackEndAddresses } from './back_end_addresses';
+import { customerPreferences } from './customer_preferences';
 import { urlProdMapping } from './environments';
 import {
   customerOfEntries,
@@ -185,6 +187,9 @@ export abstract class StoredSession extends BackEndAddresses {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
+    for (const key of Object.values(customerPreferences)) {
+      preferences.delete(key).catch(printStoreError);
+    }
     endLifetime('customer');
   }
 
@@ -212,5 +217,5 @@ export abstract class StoredSession extends BackEndAddresses {
 }
 
 function printStoreError(error: unknown): void {
-  console.log('The secure store failed', error);
+  console.log('A store of the device failed', error);
 }

@@ -3,6 +3,7 @@ import { basketPages } from './basket_pages.ts';
 import { checkoutPages } from './checkout_pages.ts';
 import type { ContentPages } from './content_page.ts';
 import { promotionPages } from './promotion_pages.ts';
+import { searchPages } from './search_pages.ts';
 
 /** The pages that the shop's editors keep, a file for each area. */
 export const contentPages: ContentPages = {
@@ -10,4 +11,5 @@ export const contentPages: ContentPages = {
   ...basketPages,
   ...checkoutPages,
   ...promotionPages,
+  ...searchPages,
 };

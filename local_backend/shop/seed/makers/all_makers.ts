@@ -5,6 +5,7 @@ import { italianMakers } from './italy.ts';
 import type { SeedMaker, SeedProducer } from './maker.ts';
 import { northAmericanMakers } from './north_america.ts';
 import { northernMakers } from './northern_europe.ts';
+import { newcomers } from './newcomers.ts';
 import { otherProducers } from './other_producers.ts';
 import { southernMakers } from './southern_hemisphere.ts';
 
@@ -21,7 +22,10 @@ export const seedMakers: Maker[] = [
 ].map(withAddress);
 
 /** Everybody who has a page. */
-export const seedProducers: Producer[] = [...seedMakers, ...otherProducers.map(withAddress)];
+export const seedProducers: Producer[] = [
+  ...seedMakers,
+  ...[...newcomers, ...otherProducers].map(withAddress),
+];
 
 function withAddress<T extends { name: string }>(maker: T): T & { urlString: string } {
   return { ...maker, urlString: slugOf(maker.name) };

@@ -1,0 +1,29 @@
+import { SearchService } from '../services/search_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { PromotedWineEventClear } from './events/bloc_promoted_wine_event';
+import type { PromotedWineEvent } from './events/bloc_promoted_wine_event';
+import { PromotedWineState } from './states/bloc_promoted_wine_state';
+
+/** The one wine that is recommended for a search. */
+export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, PromotedWineState> {
+  private latest: PromotedWineEvent | undefined;
+
+  protected async *eventHandler(event: PromotedWineEvent) {
+    this.latest = event;
+    if (event instanceof PromotedWineEventClear) {
+      yield new PromotedWineState({ isCleared: true });
+      return;
+    }
+    const { filters, searchTerm: searchText } = event;
+    const isWanted = () => event === this.latest;
+    const reply = await SearchService.instance().fetchTopRecommendation(
+      { searchText, filters },
+      { event, bloc: this },
+      isWanted,
+    );
+    if (!isWanted()) return;
+    if (!reply) yield new PromotedWineState({ hasNetworkFailure: true });
+    // Where nothing is recommended, the wine that was recommended before stays.
+    else if (reply.product) yield new PromotedWineState({ product: reply.product });
+  }
+}

@@ -1,0 +1,55 @@
+import { preferences } from '../platform/preferences.fake';
+import { scriptedBackEnd } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { signedIn, startSession } from '../testing/session';
+import {
+  RecentSearchEventAdd,
+  RecentSearchEventClear,
+  RecentSearchEventDelete,
+  RecentSearchEventGet,
+} from './events/bloc_recent_search_event';
+import { RecentSearchBloc } from './recent_search_bloc';
+
+beforeEach(() => preferences.reset());
+
+const add = (text: string) => new RecentSearchEventAdd(text);
+const searchesOf = async (bloc: RecentSearchBloc) =>
+  (await statesAfter(bloc, new RecentSearchEventGet())).at(-1)?.searches;
+
+test('the latest stand first, once each, also when several are added at once', async () => {
+  scriptedBackEnd({});
+  const bloc = RecentSearchBloc.instance();
+  for (const text of ['rioja', ' malbec ', 'Rioja', '  ', 'rioja']) bloc.emitEvent(add(text));
+  await settled();
+  expect(bloc.state.latest?.searches).toEqual(['rioja', 'Rioja', 'malbec']);
+
+  for (let number = 1; number <= 19; number++) bloc.emitEvent(add(`wine ${number}`));
+  await settled();
+  expect(bloc.state.latest?.searches).toHaveLength(20);
+  expect(bloc.state.latest?.searches.at(-1)).toBe('rioja');
+
+  const [after] = await statesAfter(bloc, new RecentSearchEventDelete('wine 19'));
+  expect(after?.searches[0]).toBe('wine 18');
+  const [empty] = await statesAfter(bloc, new RecentSearchEventClear());
+  expect(empty?.searches).toEqual([]);
+});
+
+test('the next customer does not read what the last one looked for', async () => {
+  const { session } = scriptedBackEnd({ 'POST login': signedIn('other') });
+  await startSession(session, 'first');
+  RecentSearchBloc.instance().emitEvent(add('a present for Daniel'));
+  await settled();
+  // One more is on its way into the store while the customer signs out.
+  RecentSearchBloc.instance().emitEvent(add('a card for Daniel'));
+  await session.logout();
+  await settled();
+  await startSession(session, 'second');
+  expect(await searchesOf(RecentSearchBloc.instance())).toEqual([]);
+  expect(preferences.entries.size).toBe(0);
+});
+
+test('a store that cannot be read holds no searches', async () => {
+  scriptedBackEnd({});
+  preferences.entries.set('recentSearches', '{"0":"rioja"}');
+  expect(await searchesOf(new RecentSearchBloc())).toEqual([]);
+});

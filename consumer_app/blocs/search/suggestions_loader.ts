@@ -1,0 +1,38 @@
+import { HeapService } from '../../services/heap_service';
+import { SearchService } from '../../services/search_service';
+import type { SearchEventAutocomplete } from '../events/bloc_search_event';
+import type { SearchBloc } from '../search_bloc';
+import { SearchState } from '../states/bloc_search_state';
+
+/** The others, such as posts, have no page that a suggestion could open. */
+const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker']);
+
+/** Asks what the customer may mean while they are typing. The search that there is stays as it was. */
+export class SuggestionsLoader {
+  private latest: SearchEventAutocomplete | undefined;
+
+  constructor(private readonly bloc: SearchBloc) {}
+
+  async *fetch(event: SearchEventAutocomplete) {
+    const { bloc } = this;
+    this.latest = event;
+    bloc.searchStarted = false;
+    if (bloc.trackAutocomplete) {
+      bloc.trackAutocomplete = false;
+      HeapService.instance().track('autocomplete_triggered');
+    }
+    yield new SearchState({ isFetching: true });
+
+    const isWanted = () => event === this.latest && !bloc.searchStarted;
+    const caller = { event, bloc };
+    const found = await SearchService.instance().fetchSuggestions(event.query, caller, isWanted);
+    if (!isWanted()) return;
+    const searchSuggestions = found?.filter(({ itemType = '' }) => suggestedTypes.has(itemType));
+    yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
+  }
+
+  /** The customer has stopped typing. */
+  forget(): void {
+    this.latest = undefined;
+  }
+}

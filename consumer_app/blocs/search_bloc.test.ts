@@ -1,0 +1,289 @@
+import { Filter } from '../model/search/filter';
+import { SearchType } from '../model/search/search_type';
+import { SortOrder } from '../model/search/sort_order';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
+import { settled } from '../testing/bloc_states';
+import {
+  SearchEventAutocomplete,
+  SearchEventClear,
+  SearchEventFetch,
+  SearchEventFilter,
+  SearchEventHandleArguments,
+  SearchEventRequestIndex,
+  SearchEventSearchPageVisibilityChanged,
+  SearchEventSort,
+} from './events/bloc_search_event';
+import type { SearchEvent } from './events/bloc_search_event';
+import { SearchBloc } from './search_bloc';
+
+interface Page {
+  count?: number;
+  total?: number;
+  more?: object;
+}
+
+const emptyResult = {
+  ...{ wines: [], cases: [], makers: [], groups: [], otherProducts: [] },
+  ...{ totalWines: 0, totalCases: 0, totalMakers: 0, totalGroups: 0, totalOtherProducts: 0 },
+};
+
+/** One wine for each place, named after what was asked for. */
+function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedReply {
+  const asked = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
+    .map((name) => query.get(name))
+    .filter(Boolean);
+  const wines = Array.from({ length: count }, (_, place) => ({
+    name: `${asked.join(' ')}.${place}`,
+  }));
+  return { data: { search: { ...emptyResult, wines, totalWines: total }, ...more } };
+}
+
+interface Request {
+  readonly query: URLSearchParams;
+  readonly answer: (reply: ScriptedReply | Error) => void;
+}
+
+const requests: Request[] = [];
+
+/** A search whose requests wait until the test answers them, in any order. */
+function searcher() {
+  const waiting: Request[] = [];
+  const hold = ({ address }: { address: string }) =>
+    new Promise<ScriptedReply>((resolve, reject) => {
+      const query = new URL(address).searchParams;
+      const answer = (reply: ScriptedReply | Error) =>
+        reply instanceof Error ? reject(reply) : resolve(reply);
+      waiting.push({ query, answer });
+      requests.push({ query, answer });
+    });
+  const backEnd = scriptedBackEnd({ 'POST pagedSearch': hold, 'GET autocomplete': hold });
+  const bloc = new SearchBloc();
+  return {
+    ...backEnd,
+    bloc,
+    waiting,
+    async send(...events: SearchEvent[]) {
+      for (const event of events) bloc.emitEvent(event);
+      await settled();
+    },
+    /** Answers the request that was sent as this one, counted from 0. */
+    async answer(index: number, page: Page = {}) {
+      const { query, answer } = waiting[index]!;
+      const words = query.get('query');
+      answer(
+        words === null
+          ? pageFor(query, page)
+          : { data: { results: [{ itemType: 'product', name: `${words}?`, urlString: words }] } },
+      );
+      await settled();
+    },
+    async lose(index: number) {
+      waiting[index]!.answer(new Error('Connection lost'));
+      await settled();
+    },
+    /** The first result or suggestion, or what stands in its place. */
+    get inSight() {
+      const state = bloc.state.latest;
+      if (state?.searchCleared) return 'nothing';
+      const [suggestion] = state?.searchSuggestions ?? [];
+      const [wine] = state?.searchPageResult?.search?.results ?? [];
+      const first = suggestion?.name ?? wine?.name;
+      return state?.isFetching && !state.isFetchingNext ? 'waiting' : first;
+    },
+  };
+}
+
+type Searcher = ReturnType<typeof searcher>;
+
+const text = (words: string) => new SearchEventFetch({ text: words, searchType: SearchType.Wine });
+const red = () => new SearchEventFilter([Filter.choosing('filterWineType', 'Red')]);
+const byPrice = () => new SearchEventSort(SortOrder.of('sortWines', 'price'));
+const typed = (words: string) => new SearchEventAutocomplete(words);
+
+// Otherwise their time limits would keep the tests from ending.
+afterEach(() => requests.splice(0).forEach(({ answer }) => answer({})));
+
+test.each<[string, SearchEvent[], number[], string]>([
+  ['one search after another', [text('rioja'), text('malbec')], [0, 1], 'malbec 0.0'],
+  [
+    '… whose answers come in the other order',
+    [text('rioja'), text('malbec')],
+    [1, 0],
+    'malbec 0.0',
+  ],
+  ['… of which the latest never comes', [text('rioja'), text('malbec')], [0], 'waiting'],
+  ['a filter set meanwhile', [text('rioja'), red()], [1, 0], 'rioja Red 0.0'],
+  ['an order and a filter', [text('rioja'), byPrice(), red()], [2, 1, 0], 'rioja Red price 0.0'],
+  ['letters typed meanwhile', [text('rioja'), typed('mal')], [1, 0], 'mal?'],
+  ['… that the results come after', [text('rioja'), typed('mal')], [0, 1], 'mal?'],
+  ['more letters', [typed('mal'), typed('malb')], [1, 0], 'malb?'],
+  ['a search sent while suggestions come', [typed('mal'), text('malbec')], [1, 0], 'malbec 0.0'],
+  ['results that were left', [text('rioja'), new SearchEventClear()], [0], 'nothing'],
+  ['suggestions that were left', [typed('mal'), new SearchEventClear()], [0], 'nothing'],
+])('shows the latest: %s', async (_, events, answers, inSight) => {
+  const search = searcher();
+  for (const event of events) await search.send(event);
+  for (const index of answers) await search.answer(index);
+  expect(search.inSight).toBe(inSight);
+  expect(search.reports).toEqual([]);
+});
+
+test.each<[string, (search: Searcher) => Promise<void>, number]>([
+  ['of the latest search is told', (search) => search.lose(0), 1],
+  [
+    'of one that was replaced is not',
+    async (search) => {
+      await search.send(text('malbec'));
+      await search.lose(0);
+    },
+    0,
+  ],
+  [
+    'of one that the customer has left is not',
+    async (search) => {
+      await search.send(new SearchEventClear());
+      await search.lose(0);
+    },
+    0,
+  ],
+  [
+    'of one behind other letters is not',
+    async (search) => {
+      await search.send(typed('mal'));
+      await search.lose(0);
+    },
+    0,
+  ],
+])('a failure %s', async (_, lose, told) => {
+  const search = searcher();
+  await search.send(text('rioja'));
+  await lose(search);
+  expect(search.reports).toHaveLength(told);
+});
+
+test('"Retry" repeats the latest search, but brings no old one back', async () => {
+  const search = searcher();
+  const first = text('rioja');
+  await search.send(first);
+  await search.lose(0);
+  await search.send(first);
+  await search.answer(1);
+  expect(search.inSight).toBe('rioja 0.0');
+
+  await search.send(text('malbec'));
+  await search.answer(2);
+  await search.send(first);
+  expect(search.inSight).toBe('malbec 0.0');
+  expect(search.waiting).toHaveLength(3);
+});
+
+describe('the list', () => {
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] }));
+  afterEach(() => jest.useRealTimers());
+
+  const names = ({ bloc }: Searcher) =>
+    bloc.pages.merged?.search?.wines?.map(({ name = '' }) => name.replace(/^rioja /, '')) ?? [];
+
+  async function scrolledTo(search: Searcher, ...indexes: number[]) {
+    for (const index of indexes) search.bloc.emitEvent(new SearchEventRequestIndex(index));
+    await jest.advanceTimersByTimeAsync(500);
+    return search.waiting.slice(1).map(({ query }) => query.get('pageNum'));
+  }
+
+  async function started(page?: Page) {
+    const search = searcher();
+    search.bloc.emitEvent(text('rioja'));
+    await jest.advanceTimersByTimeAsync(0);
+    void search.answer(0, page);
+    await jest.advanceTimersByTimeAsync(0);
+    return search;
+  }
+
+  test.each<[string, Page, number[], string[]]>([
+    ['not before its tenth item', {}, [0, 8], []],
+    ['once, whatever items call for it', {}, [9, 10, 9], ['1']],
+    ['not after the last one', { total: 10 }, [9, 10], []],
+    ['after a page that was shorter than usual', { count: 7 }, [6, 7], ['1']],
+  ])('asks for the next page: %s', async (_, page, indexes, pages) => {
+    expect(await scrolledTo(await started(page), ...indexes)).toEqual(pages);
+  });
+
+  test('ends when all pages of the total are there, however short they were', async () => {
+    const search = await started({ count: 9, total: 30 });
+    for (const page of [1, 2]) {
+      expect(search.bloc.state.latest?.allPagesLoaded).toBe(false);
+      await scrolledTo(search, names(search).length);
+      void search.answer(page, { count: 8, total: 30 });
+      await jest.advanceTimersByTimeAsync(0);
+    }
+    expect(names(search)).toHaveLength(25);
+    expect([names(search)[8], names(search)[9], names(search)[24]]).toEqual(['0.8', '1.0', '2.7']);
+    expect(search.bloc.state.latest?.allPagesLoaded).toBe(true);
+  });
+
+  test('forgets what the former results called for, and their late pages', async () => {
+    const search = await started();
+    await scrolledTo(search, 9);
+    search.bloc.emitEvent(new SearchEventRequestIndex(19));
+    search.bloc.emitEvent(red());
+    await jest.advanceTimersByTimeAsync(0);
+    void search.answer(2, { count: 3, total: 3 });
+    void search.answer(1);
+    await jest.advanceTimersByTimeAsync(500);
+    expect(search.inSight).toBe('rioja Red 0.0');
+    expect(names(search)).toHaveLength(3);
+    expect(search.waiting).toHaveLength(3);
+  });
+
+  test('goes on below the filters, where other events mean nothing', async () => {
+    const search = await started();
+    search.bloc.emitEvent(new SearchEventRequestIndex(9));
+    search.bloc.emitEvent(new SearchEventSearchPageVisibilityChanged(false));
+    search.bloc.emitEvent(text('malbec'));
+    search.bloc.emitEvent(byPrice());
+    await jest.advanceTimersByTimeAsync(500);
+    expect(search.waiting.map(({ query }) => query.toString())).toEqual([
+      expect.stringContaining('pageNum=0'),
+      expect.stringMatching(/pageNum=1.*searchText=rioja/),
+    ]);
+  });
+});
+
+test('a link shows its results, even while the filters lie above others', async () => {
+  const search = searcher();
+  await search.send(
+    new SearchEventSearchPageVisibilityChanged(false),
+    new SearchEventHandleArguments({ filterWineStyle: 'Fruity Red', pageNum: '2' }),
+  );
+  expect(search.bloc.state.latest?.showResultsPage).toBe(true);
+  expect(search.calls).toEqual([
+    'POST pagedSearch?filterWineStyle=Fruity+Red&pageNum=0&pageSize=10&searchText&view=Wines',
+  ]);
+});
+
+test.each([
+  ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
+  ['winemakers', { totalMakers: 1 }, 'Winemakers'],
+])('asks for %s when there is nothing else', async (_, totals, view) => {
+  const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
+  expect(calls).toHaveLength(2);
+  expect(calls[1]).toContain(`view=${view}`);
+});
+
+async function searched(reply: ScriptedReply) {
+  let replies = 0;
+  const backEnd = scriptedBackEnd({
+    'POST pagedSearch': () => (replies++ === 0 ? reply : noAnswer()),
+  });
+  const bloc = new SearchBloc();
+  bloc.emitEvent(new SearchEventFetch({ text: 'dozen' }));
+  await settled();
+  return { ...backEnd, bloc };
+}
+
+test('a page that lacks a list is a failure', async () => {
+  const { reports, bloc } = await searched({ data: { search: { wines: [] } } });
+  expect(bloc.state.latest?.hasNetworkFailure).toBe(true);
+  expect(reports).toHaveLength(1);
+});

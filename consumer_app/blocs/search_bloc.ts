@@ -1,0 +1,135 @@
+import type { Filter } from '../model/search/filter';
+import type { SearchType } from '../model/search/search_type';
+import type { SortOrder } from '../model/search/sort_order';
+import { AssortmentService } from '../services/assortment_service';
+import { HeapService } from '../services/heap_service';
+import { RuleService } from '../services/rule_service';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { EventProperties } from './events/bloc_heap_event';
+import {
+  SearchEventAutocomplete,
+  SearchEventCancel,
+  SearchEventClear,
+  SearchEventFetch,
+  SearchEventFetchNext,
+  SearchEventFetchTopMessage,
+  SearchEventFilter,
+  SearchEventHandleArguments,
+  SearchEventInputChanged,
+  SearchEventRequestIndex,
+  SearchEventSearchPageVisibilityChanged,
+  SearchEventSort,
+} from './events/bloc_search_event';
+import type { SearchEvent } from './events/bloc_search_event';
+import { ResultsLoader } from './search/results_loader';
+import { searchOfArguments } from './search/search_arguments';
+import { SearchPages } from './search/search_pages';
+import { selectedFilterProperties } from './search/selected_filter_properties';
+import { SuggestionsLoader } from './search/suggestions_loader';
+import { SearchState } from './states/bloc_search_state';
+
+const topMessagesPath = 'mobile-app-search-messaging.html';
+
+/**
+ * The customer's one search: what was asked for, and what has been found so far. Views read the fields; the
+ * states tell them when to, and what is going on.
+ */
+export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
+  static readonly instance = singleton('customer', () => new SearchBloc());
+
+  searchText: string | undefined;
+  searchType: SearchType | undefined;
+  filters: readonly Filter[] | undefined;
+  sortOrder: SortOrder | undefined;
+  /** False while the customer types something else. */
+  searchStarted = false;
+  selectedFilterProperties: EventProperties | undefined;
+  topMessages: string[] | undefined;
+  /** Tells the page of all filters whether anything was changed on that of a single one. */
+  filtersChanged = false;
+  trackAutocomplete = true;
+  trackSearchInput = true;
+
+  readonly pages = new SearchPages((page) => this.emitEvent(new SearchEventFetchNext(page)));
+  private readonly results = new ResultsLoader(this);
+  private readonly suggestions = new SuggestionsLoader(this);
+  private searchPageHidden = false;
+
+  protected async *eventHandler(event: SearchEvent): AsyncGenerator<SearchState> {
+    if (event.requiresVisiblePage && this.searchPageHidden) return;
+    const isFetch = event instanceof SearchEventFetch || event instanceof SearchEventFetchNext;
+    if (isFetch && this.results.isOutdated(event)) return;
+    if (event.resetSearch) this.resetSearch();
+
+    if (event instanceof SearchEventHandleArguments) yield* this.handleArguments(event);
+    else if (event instanceof SearchEventAutocomplete) yield* this.suggestions.fetch(event);
+    else if (isFetch) yield* this.results.fetch(event);
+    else if (event instanceof SearchEventRequestIndex) this.pages.noteIndex(event.index);
+    else if (event instanceof SearchEventFilter) {
+      const { filters } = event;
+      this.searchOn({ filters, customFilterApplied: true, requiresVisiblePage: false });
+    } else if (event instanceof SearchEventSort) this.searchOn({ sortOrder: event.sortOrder });
+    else if (event instanceof SearchEventClear) yield new SearchState({ searchCleared: true });
+    else if (event instanceof SearchEventCancel) yield new SearchState({ shouldPop: true });
+    else if (event instanceof SearchEventSearchPageVisibilityChanged) {
+      this.searchPageHidden = !event.visible;
+    } else if (event instanceof SearchEventInputChanged) this.trackInput();
+    else if (event instanceof SearchEventFetchTopMessage) yield* this.fetchTopMessages(event);
+    else event satisfies never;
+  }
+
+  buildSelectedFilterProperties(): EventProperties | undefined {
+    return selectedFilterProperties(this.filters, this.pages.merged, this.searchType);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.pages.dispose();
+  }
+
+  private resetSearch(): void {
+    this.pages.forget();
+    this.suggestions.forget();
+    this.searchText = this.searchType = this.filters = this.sortOrder = undefined;
+    this.trackAutocomplete = this.trackSearchInput = true;
+  }
+
+  /** Searches for the same text and kind once more. */
+  private searchOn(change: SearchEventFetch['options']): void {
+    this.emitEvent(new SearchEventFetch({ ...change, resetSearch: false }));
+  }
+
+  private *handleArguments({ tabArguments }: SearchEventHandleArguments) {
+    if ('startSearch' in tabArguments) {
+      yield new SearchState({ focusSearchBar: true });
+      return;
+    }
+    this.emitEvent(
+      new SearchEventFetch({
+        ...searchOfArguments(tabArguments),
+        showResultsPage: true,
+        requiresVisiblePage: false,
+      }),
+    );
+  }
+
+  private trackInput(): void {
+    if (!this.trackSearchInput) return;
+    this.trackSearchInput = false;
+    HeapService.instance().track('search_bar_input');
+  }
+
+  private async *fetchTopMessages(event: SearchEventFetchTopMessage) {
+    const caller = { event, bloc: this };
+    const content = await RuleService.instance().fetchContentResponse(topMessagesPath, caller);
+    for (const contentObject of content?.objects ?? []) {
+      if (!contentObject) continue;
+      AssortmentService.instance().typifyAssortmentObject(contentObject);
+      const { name, stringObject } = contentObject;
+      if (!name?.includes('topMessage') || stringObject === undefined) continue;
+      (this.topMessages ??= []).push(stringObject);
+    }
+    yield this.currentState?.again() ?? new SearchState();
+  }
+}

@@ -1,0 +1,6 @@
+import { blocState } from '../bloc_state';
+
+export class RecentSearchState extends blocState({
+  /** The latest first. */
+  searches: [] as readonly string[],
+}) {}

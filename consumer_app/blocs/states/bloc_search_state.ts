@@ -1,0 +1,27 @@
+import type { AutocompleteResult } from '../../model/search/autocomplete_response';
+import type { SearchPageResult } from '../../model/search/search_page_result';
+import { absent, blocState } from '../bloc_state';
+
+export class SearchState extends blocState({
+  searchPageResult: absent<SearchPageResult>(),
+  /** The list ends here. */
+  allPagesLoaded: false,
+  noResults: false,
+  /** A link has started the search, whose results have no page yet. */
+  showResultsPage: false,
+  isFetching: false,
+  /** It is only the next page that is being fetched. */
+  isFetchingNext: false,
+  hasNetworkFailure: false,
+  /** The pages that show the search close. */
+  shouldPop: false,
+  focusSearchBar: false,
+  searchCleared: false,
+  searchSuggestions: absent<readonly AutocompleteResult[]>(),
+}) {
+  /** For what arrives beside the search: all stays in sight, and nothing is asked for twice. */
+  again(): SearchState {
+    const asked = { showResultsPage: false, shouldPop: false, focusSearchBar: false };
+    return Object.assign(new SearchState(), this, asked);
+  }
+}

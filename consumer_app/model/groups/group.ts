@@ -1,0 +1,40 @@
+import { FormatService } from '../../services/format_service';
+import { date, flag, int, jsonModel, text } from '../../shared/json_model';
+import { readableText } from '../readable_text';
+
+/** A community wall that customers join and leave. Views share the record, which changes in place. */
+export class Group extends jsonModel({
+  id: int,
+  name: text,
+  urlString: text,
+  isPublic: flag,
+  memberCount: int,
+  postCount: int,
+  lastPosted: date,
+  createDate: date,
+  createdByUrl: text,
+  createdByName: text,
+  type: text,
+  tasterProfileMessage: text,
+  iAmInThisGroup: flag,
+  receiveWallposts: flag,
+  receivePushMessages: flag,
+  receiveEmails: flag,
+  allowPost: flag,
+}) {
+  get formattedName(): string {
+    return readableText(this.name);
+  }
+
+  get formattedTasterProfileMessage(): string {
+    return readableText(this.tasterProfileMessage);
+  }
+
+  get formattedPostCount(): string {
+    return FormatService.instance().formatNumber(this.postCount ?? 0);
+  }
+
+  get formattedMemberCount(): string {
+    return FormatService.instance().formatNumber(this.memberCount ?? 0);
+  }
+}

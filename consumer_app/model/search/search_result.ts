@@ -1,0 +1,64 @@
+import { int, jsonModel, list, record } from '../../shared/json_model';
+import { Group } from '../groups/group';
+import { Case } from '../product/case';
+import { Maker } from '../product/maker';
+import { Product } from '../product/product';
+import { SearchType } from './search_type';
+
+export type ResultItem = Product | Case | Maker | Group;
+
+/** Where each kind of result stands. The first that has any is the one that is shown. */
+export const resultLists = [
+  { type: SearchType.Wine, items: 'wines', total: 'totalWines' },
+  { type: SearchType.Case, items: 'cases', total: 'totalCases' },
+  { type: SearchType.Maker, items: 'makers', total: 'totalMakers' },
+  { type: SearchType.Group, items: 'groups', total: 'totalGroups' },
+  { type: SearchType.Other, items: 'otherProducts', total: 'totalOtherProducts' },
+] as const;
+
+/** What was found. A total counts the whole search, a list holds only the pages that have arrived. */
+export class SearchResult extends jsonModel({
+  wines: list(record(() => Product)),
+  totalWines: int,
+  cases: list(record(() => Case)),
+  totalCases: int,
+  makers: list(record(() => Maker)),
+  totalMakers: int,
+  groups: list(record(() => Group)),
+  totalGroups: int,
+  otherProducts: list(record(() => Product)),
+  totalOtherProducts: int,
+}) {
+  /** Only then can pages be put together. */
+  get isComplete(): boolean {
+    return resultLists.every(({ items }) => this[items] !== undefined);
+  }
+
+  /** The kind that is shown; none when nothing was found. */
+  get type(): SearchType | undefined {
+    return this.shown?.type;
+  }
+
+  get results(): readonly ResultItem[] {
+    return (this.shown && this[this.shown.items]) ?? [];
+  }
+
+  get totalResults(): number | undefined {
+    return this.shown ? this[this.shown.total] : 0;
+  }
+
+  clearResults(): void {
+    for (const { items, total } of resultLists) {
+      this[items] = [];
+      this[total] = 0;
+    }
+  }
+
+  get shownList() {
+    return this.shown?.items;
+  }
+
+  private get shown() {
+    return resultLists.find(({ items }) => this[items]?.length);
+  }
+}

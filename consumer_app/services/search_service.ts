@@ -1,0 +1,79 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { Product } from '../model/product/product';
+import { AutocompleteResponse } from '../model/search/autocomplete_response';
+import type { AutocompleteResult } from '../model/search/autocomplete_response';
+import type { Filter } from '../model/search/filter';
+import { SearchPageResult } from '../model/search/search_page_result';
+import { SearchType } from '../model/search/search_type';
+import { object, optional, record } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import { RecentSearches } from './search/recent_searches';
+import { searchParameters } from './search/search_parameters';
+import type { Search } from './search/search_parameters';
+
+export const resultsPerPage = 10;
+
+/** The searching itself is the back end's. Here its questions are asked, and the customer's remembered. */
+export class SearchService {
+  private static readonly shared = new SearchService();
+  readonly recentSearches = new RecentSearches();
+
+  static instance(): SearchService {
+    return this.shared;
+  }
+
+  /** `isWanted` says at any time whether the customer still waits for this page. */
+  fetchPage(
+    search: Search,
+    pageIndex: number,
+    caller: Caller,
+    isWanted: () => boolean,
+  ): Promise<SearchPageResult | undefined> {
+    return callBackEnd(caller, 'post', path`pagedSearch`, {
+      query: searchParameters(search, { pageIndex, resultsPerPage }),
+      onFailure: isWanted,
+      read: (data) => {
+        const page = SearchPageResult.fromJson(data);
+        if (!page.search?.isComplete) throw new Error('The results are not complete');
+        return page;
+      },
+    });
+  }
+
+  fetchSuggestions(
+    query: string,
+    caller: Caller,
+    isWanted: () => boolean,
+  ): Promise<AutocompleteResult[] | undefined> {
+    return callBackEnd(caller, 'get', path`autocomplete`, {
+      query: { query },
+      onFailure: isWanted,
+      read: (data) => {
+        const { results } = AutocompleteResponse.fromJson(data);
+        if (!results) throw new Error('There are no results');
+        return results;
+      },
+    });
+  }
+
+  /** The one wine that suits the customer best among those that the search finds, if there is one. */
+  fetchTopRecommendation(
+    { searchText, filters }: { searchText?: string; filters?: readonly Filter[] },
+    caller: Caller,
+    isWanted: () => boolean,
+  ): Promise<{ product: Product | undefined } | undefined> {
+    const query = searchParameters({ searchText, filters, searchType: SearchType.Wine });
+    return callBackEnd(caller, 'get', path`topRecommendation`, {
+      query,
+      onFailure: isWanted,
+      codes: { 404: () => ({ product: undefined }) },
+      read: (data) => ({
+        product: optional(
+          record(() => Product),
+          object(data).product,
+        ),
+      }),
+    });
+  }
+}

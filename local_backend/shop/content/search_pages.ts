@@ -1,0 +1,19 @@
+import { texts } from './content_page.ts';
+import type { ContentPages } from './content_page.ts';
+
+export const searchPages: ContentPages = {
+  'mobile-app-search-messaging.html': () =>
+    texts({
+      topMessage: 'Can’t find it? Scan the label, and we’ll look for you.',
+    }),
+
+  // The only kind of result with a banner of its own.
+  'app-search-results-case-banner.html': () =>
+    texts({
+      title: 'Build your own dozen',
+      description: 'Pick twelve bottles, and we take 5% off.',
+      imageUrl: '/images/content-images/landing-pages/cases.jpg',
+      actionText: 'Choose wines',
+      contentUrl: 'tavirwines://search?view=wines',
+    }),
+};

@@ -1,0 +1,10 @@
+/** Texts as they are compared: in small letters, without accents, and with a blank before every word. */
+export function plainText(text: string): string {
+  const letters = text.normalize('NFD').replace(/[\u0300-\u036f’']/g, '');
+  return ` ${letters
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, ' ')
+    .trim()}`;
+}
+
+export const wordsOf = (text: string): string[] => plainText(text).split(' ').filter(Boolean);

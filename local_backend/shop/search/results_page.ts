@@ -1,0 +1,112 @@
+import type { CustomerState } from '../customer_state.ts';
+import type { Shop } from '../shop.ts';
+import type { AnyKind } from './kind.ts';
+import { allKinds, correctedText, find, passes } from './search.ts';
+import type { Choices, Found } from './search.ts';
+
+/** One page of what the shop has for a search. */
+export function resultsPage(query: URLSearchParams, shop: Shop, customer: CustomerState) {
+  const typed = query.get('searchText') ?? '';
+  const search = (text: string) =>
+    allKinds.map((kind) => ({ kind, found: find(text, kind, shop) }));
+  const isEmpty = (all: ReturnType<typeof search>) => all.every(({ found }) => found.length === 0);
+
+  let all = search(typed);
+  const meant = isEmpty(all) ? correctedText(typed, shop) : undefined;
+  if (meant !== undefined) all = search(meant);
+
+  const view = query.get('view');
+  const shown =
+    all.find(({ kind }) => kind.view === view) ??
+    // Without a kind, cases and winemakers are only counted: the app then asks for them.
+    all.slice(0, 3).find(({ found }) => found.length > 0);
+  const choices = choicesOf(query);
+  const left = shown?.found.filter(({ item }) => passes(item, shown.kind, choices, customer)) ?? [];
+  const start = Number(query.get('pageNum')) * Number(query.get('pageSize'));
+  const page = inOrder(left, shown?.kind, query).slice(
+    start,
+    start + Number(query.get('pageSize')),
+  );
+
+  return {
+    search: Object.fromEntries(
+      all.flatMap(({ kind, found }) => [
+        [
+          kind.list,
+          kind === shown?.kind ? page.map(({ item }) => kind.record(item, customer, shop)) : [],
+        ],
+        [kind.total, kind === shown?.kind ? left.length : found.length],
+      ]),
+    ),
+    ...(shown ? filtersOf(shown, choices, customer) : { filters: [], selectableFilters: [] }),
+    sorts: (shown?.kind.orders ?? []).map(({ name, values }) => ({
+      name,
+      values: values.map(({ value, friendlyName }) => ({ value, friendlyName })),
+    })),
+    spellingSuggestion:
+      meant === undefined || isEmpty(all) ? null : { inputText: typed, correctedText: meant },
+  };
+}
+
+/** "+" and "%26" stand for a blank and "&" in the wine types that the app sends. */
+const readable = (value: string) => value.replaceAll('+', ' ').replaceAll('%26', '&');
+
+export function choicesOf(query: URLSearchParams): Choices {
+  return new Map([...query.keys()].map((name) => [name, query.getAll(name).map(readable)]));
+}
+
+function inOrder(found: Found[], kind: AnyKind | undefined, query: URLSearchParams): Found[] {
+  const order = kind?.orders
+    .flatMap(({ name, values }) => values.filter(({ value }) => value === query.get(name)))
+    .at(0);
+  if (!order) return found;
+  return found.toSorted((one, other) => {
+    const [first, second] = [order.by(one.item), order.by(other.item)];
+    return first < second ? -1 : first > second ? 1 : 0;
+  });
+}
+
+/** What the results can be narrowed down to, and how many each choice would leave. */
+function filtersOf(
+  { kind, found }: { kind: AnyKind; found: Found[] },
+  choices: Choices,
+  customer: CustomerState,
+) {
+  const itemsBeside = (filterName: string) =>
+    found
+      .map(({ item }) => item)
+      .filter((item) => passes(item, kind, choices, customer, filterName));
+  return {
+    filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
+      const counts = new Map<string, number>();
+      // Where nothing is left, all values stay, so that the customer can choose another way.
+      for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
+      for (const item of itemsBeside(filterName)) {
+        for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);
+      }
+      const isOffered = ([value, count]: [string, number]) =>
+        count > 0 || choices.get(filterName)?.includes(value);
+      const offered = [...counts].filter(isOffered);
+      return {
+        filterName,
+        friendlyName,
+        selectable: false,
+        filterValues: (offered.length > 0 ? offered : [...counts])
+          .map(([value, count]) => ({ value, friendlyName: nameOf?.(value) ?? value, count }))
+          .toSorted((one, other) => one.value.localeCompare(other.value, 'en', { numeric: true })),
+      };
+    }),
+    selectableFilters: kind.switches.map(({ filterName, friendlyName, isMet, value }) => ({
+      filterName,
+      friendlyName,
+      selectable: true,
+      filterValues: [
+        {
+          value,
+          friendlyName,
+          count: itemsBeside(filterName).filter((item) => isMet(item, customer)).length,
+        },
+      ],
+    })),
+  };
+}

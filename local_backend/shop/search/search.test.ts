@@ -1,0 +1,114 @@
+import { visitor } from '../../testing/visitor.ts';
+
+const lists = ['wines', 'cases', 'makers', 'groups', 'otherProducts'] as const;
+
+async function searcher() {
+  const { get, send } = await visitor();
+  const search = async (query: string) =>
+    (await send('POST', `pagedSearch?pageNum=0&pageSize=10&${query}`)).responseData;
+  return { get, search, send };
+}
+
+test.each([
+  ['gruner veltliner', 'wines', 3, {}],
+  ['GRÜNER', 'wines', 3, {}],
+  ['pehuenal malb', 'wines', 1, {}],
+  ['new zealand', 'wines', 10, { totalWines: 12 }],
+  ['dessert', 'wines', 10, { totalWines: 10 }],
+  ['gin', 'otherProducts', 2, {}],
+  ['corkscrews', 'groups', 1, {}],
+  // The app asks for them by their kind, once it knows that there are some.
+  ['dozen', undefined, 0, { totalCases: 4 }],
+  ['dozen&view=Cases', 'cases', 4, {}],
+  ['gorsehill', undefined, 0, { totalMakers: 1 }],
+  ['gorsehill&view=Winemakers', 'makers', 1, {}],
+  ['zzz', undefined, 0, {}],
+  ['&view=Wines', 'wines', 10, {}],
+])('"%s" finds %s: %i', async (searchText, list, count, totals) => {
+  const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
+    search: Record<string, unknown[]>;
+  };
+  const filled = lists.filter((each) => search[each]!.length > 0);
+  expect(filled).toEqual(list === undefined ? [] : [list]);
+  expect(search[list ?? 'wines']).toHaveLength(count);
+  expect(search).toMatchObject(totals);
+});
+
+test('a slip of the finger is corrected, with all pages of what was meant', async () => {
+  const { search } = await searcher();
+  const { spellingSuggestion } = await search('searchText=chardonay');
+  expect(spellingSuggestion).toEqual({ inputText: 'chardonay', correctedText: 'chardonnay' });
+  const [meant, typed] = await Promise.all(
+    ['chardonnay', 'chardonay'].map((text) => search(`searchText=${text}&pageNum=1`)),
+  );
+  expect(typed.search).toEqual(meant.search);
+  expect((await search('searchText=malbec')).spellingSuggestion).toBeNull();
+});
+
+interface Filter {
+  filterName: string;
+  filterValues: { value: string; count: number }[];
+}
+
+test('each choice leaves as many results as it says', async () => {
+  const { search } = await searcher();
+  const chosen = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
+  const { filters, selectableFilters } = await search(chosen);
+  const others = [...(filters as Filter[]), ...(selectableFilters as Filter[])].filter(
+    ({ filterName }) => !chosen.includes(filterName),
+  );
+  expect(others.map(({ filterName }) => filterName)).toContain('filterGrape');
+  for (const { filterName, filterValues } of others) {
+    for (const { value, count } of filterValues) {
+      const narrowed = await search(`${chosen}&${filterName}=${encodeURIComponent(value)}`);
+      expect([filterName, value, narrowed.search.totalWines]).toEqual([filterName, value, count]);
+    }
+  }
+});
+
+test('a choice that leaves nothing can be taken back', async () => {
+  const { search } = await searcher();
+  const { filters, search: found } = await search(
+    'searchText=picpoul&view=Wines&filterWineFineWine=Fine+Wine',
+  );
+  expect(found.totalWines).toBe(0);
+  expect((filters as Filter[]).every(({ filterValues }) => filterValues.length > 0)).toBe(true);
+});
+
+test('wine types arrive with signs for blanks and ampersands', async () => {
+  const { search } = await searcher();
+  const sent = encodeURIComponent('Dessert+%26+Fortified');
+  expect((await search(`view=Wines&filterWineType=${sent}`)).search.totalWines).toBe(10);
+});
+
+test('results stand in the chosen order, and groups have none', async () => {
+  const { search } = await searcher();
+  const found = await search('searchText=malbec&view=Wines&sortWines=priceHigh');
+  const prices = found.search.wines.map(({ sorvinPrice }: { sorvinPrice: number }) => sorvinPrice);
+  expect(prices).toEqual(prices.toSorted((a: number, b: number) => b - a));
+  expect(new Set(prices).size).toBeGreaterThan(2);
+  expect(found.sorts.length).toBeGreaterThan(1);
+  expect((await search('searchText=&view=Groups')).sorts).toEqual([]);
+});
+
+test('a longer shelf lengthens the results', async () => {
+  const { search, send } = await searcher();
+  await send('POST', '_control/shelf', '{"wines":1000}');
+  expect((await search('searchText=&view=Wines')).search.totalWines).toBeGreaterThanOrEqual(1000);
+});
+
+test.each([
+  ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
+  ['picpoul', undefined],
+])('the best match for "%s" is %s', async (searchText, name) => {
+  const { get } = await searcher();
+  const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
+  expect(product?.name).toBe(name);
+});
+
+test('suggestions begin with what begins like the typed letters', async () => {
+  const { get } = await searcher();
+  const { results } = await get('autocomplete?query=solene');
+  expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });
+  expect((await get('autocomplete?query=')).results).toEqual([]);
+});
