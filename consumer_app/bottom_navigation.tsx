@@ -8,6 +8,7 @@ import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigatio
 import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
 import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
+import { reportError } from './shared/error_reporter';
 import { navigationRef } from './shared/navigation/page_navigator';
 import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
@@ -39,7 +40,13 @@ export function BottomNavigation() {
       HeapService.instance().track('view_basket_tab');
     }
     if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');
-    if (item === TabItem.search && tabArguments) HeapService.instance().track('view_search_tab');
+    if (item === TabItem.search) {
+      const isCurrent = item === selected.current;
+      import('./search_tab')
+        .then(({ onSearchTabSelected }) => onSearchTabSelected(isCurrent, tabArguments))
+        .catch(reportError);
+      if (tabArguments) HeapService.instance().track('view_search_tab');
+    }
   };
 
   const select = (item: TabItem, tabArguments?: TabArguments) => {

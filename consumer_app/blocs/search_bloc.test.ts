@@ -256,7 +256,7 @@ test('a link shows its results, even while the filters lie above others', async 
     new SearchEventSearchPageVisibilityChanged(false),
     new SearchEventHandleArguments({ filterWineStyle: 'Fruity Red', pageNum: '2' }),
   );
-  expect(search.bloc.state.latest?.showResultsPage).toBe(true);
+  expect(search.bloc.awaitsResultsPage).toBe(true);
   expect(search.calls).toEqual([
     'POST pagedSearch?filterWineStyle=Fruity+Red&pageNum=0&pageSize=10&searchText&view=Wines',
   ]);

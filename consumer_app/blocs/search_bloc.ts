@@ -44,10 +44,10 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   sortOrder: SortOrder | undefined;
   /** False while the customer types something else. */
   searchStarted = false;
+  /** A link has started the search, and the search page has yet to open its results. */
+  awaitsResultsPage = false;
   selectedFilterProperties: EventProperties | undefined;
   topMessages: string[] | undefined;
-  /** Tells the page of all filters whether anything was changed on that of a single one. */
-  filtersChanged = false;
   trackAutocomplete = true;
   trackSearchInput = true;
 
@@ -77,6 +77,13 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     } else if (event instanceof SearchEventInputChanged) this.trackInput();
     else if (event instanceof SearchEventFetchTopMessage) yield* this.fetchTopMessages(event);
     else event satisfies never;
+  }
+
+  /** Whether the results of a link still need a page. Whoever asks opens it. */
+  takeResultsPage(): boolean {
+    const isAwaited = this.awaitsResultsPage;
+    this.awaitsResultsPage = false;
+    return isAwaited;
   }
 
   buildSelectedFilterProperties(): EventProperties | undefined {

@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-interface Picture {
+export interface Picture {
   readonly source: ImageSourcePropType;
   readonly width: number;
   readonly height: number;

@@ -1,24 +1,18 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { strings } from '../services/string_service';
+import { StyleSheet, View } from 'react-native';
+import { searchRoutes } from '../routes/search_routes';
+import { PageLoader } from '../widgets/navigation/page_loader';
 import { usePage } from '../widgets/navigation/page_state';
-import { TabPage } from '../widgets/ui_library/page/tab_page';
-import { AppText } from '../widgets/ui_library/text/app_text';
-import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
 
+/** The first page of the search tab. The tab is made soon after the start, long before anybody opens it. */
 export function SearchPage() {
   usePage({ pageName: 'search', resetTimersOnInit: false });
-  const [searchText, setSearchText] = useState('');
-  const { searchHint, searchSoon } = strings.tabs;
-  return (
-    <TabPage title={strings.shared.search}>
-      <AppTextField
-        aria-label={searchHint}
-        placeholder={searchHint}
-        value={searchText}
-        onChangeText={setSearchText}
-        returnKeyType="search"
-      />
-      <AppText>{searchSoon}</AppText>
-    </TabPage>
-  );
+  const isOpen = useIsFocused();
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return <View style={styles.page} />;
+  return <PageLoader route={searchRoutes.content} props={{}} close={() => {}} />;
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -16,7 +16,7 @@ interface FetchOptions {
   readonly searchType?: SearchType | undefined;
   readonly filters?: readonly Filter[] | undefined;
   readonly sortOrder?: SortOrder | undefined;
-  /** The search page opens the results. */
+  /** For a search that no page of results has started. */
   readonly showResultsPage?: boolean;
   /** The customer has chosen the filters. */
   readonly customFilterApplied?: boolean;

@@ -36,7 +36,6 @@ export class ResultsLoader {
       isFetching: true,
       isFetchingNext: !isFirst,
       searchPageResult: pages.merged,
-      showResultsPage: isFirst && event.options.showResultsPage,
     });
     const pageIndex = isFirst ? 0 : event.pageIndex;
     const caller = { event, bloc };
@@ -56,6 +55,7 @@ export class ResultsLoader {
   private begin({ options }: SearchEventFetch): void {
     const { bloc } = this;
     bloc.pages.startAnew();
+    if (options.showResultsPage) bloc.awaitsResultsPage = true;
     bloc.searchStarted = bloc.trackAutocomplete = bloc.trackSearchInput = true;
     bloc.searchText = options.text ?? bloc.searchText;
     bloc.searchType = options.searchType ?? bloc.searchType;

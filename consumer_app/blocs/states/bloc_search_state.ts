@@ -7,8 +7,6 @@ export class SearchState extends blocState({
   /** The list ends here. */
   allPagesLoaded: false,
   noResults: false,
-  /** A link has started the search, whose results have no page yet. */
-  showResultsPage: false,
   isFetching: false,
   /** It is only the next page that is being fetched. */
   isFetchingNext: false,
@@ -21,7 +19,7 @@ export class SearchState extends blocState({
 }) {
   /** For what arrives beside the search: all stays in sight, and nothing is asked for twice. */
   again(): SearchState {
-    const asked = { showResultsPage: false, shouldPop: false, focusSearchBar: false };
+    const asked = { shouldPop: false, focusSearchBar: false };
     return Object.assign(new SearchState(), this, asked);
   }
 }

@@ -1,0 +1,85 @@
+import { useEffect, useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ChosenFilters } from '../model/search/chosen_filters';
+import type { Filter, FilterValue } from '../model/search/filter';
+import { searchBlocProvider } from '../search_providers';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocEffect } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { useProvider } from '../shared/provider_container';
+import { AppIcon } from '../widgets/icons/app_icon';
+import { usePage } from '../widgets/navigation/page_state';
+import { FilterRow } from '../widgets/search/filter_row';
+import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** The values of one filter, any number of which can be chosen. They count once the customer goes back. */
+export function SearchFilterValuesPage({
+  filter,
+  chosen,
+  close,
+}: { filter: Filter; chosen: ChosenFilters } & Closable) {
+  usePage({ pageName: 'search_filter_values', pageUrl: filter.friendlyName });
+  const bloc = useProvider(searchBlocProvider);
+  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => HeapService.instance().track('view_search_filter_values_page'), []);
+  useBlocEffect(bloc, ({ shouldPop }) => shouldPop && close(), { replay: false });
+
+  const toggle = (value: FilterValue) => {
+    const isChosen = chosen.toggle(filter, value);
+    HeapService.instance().track('change_search_filter_value', {
+      properties: () => ({
+        filter_value: value.formattedValue,
+        selected: String(isChosen),
+        is_multi_filter: 'true',
+      }),
+    });
+    refresh();
+  };
+  return (
+    <ScrollPage title={filter.friendlyName ?? ''}>
+      <FilterRow>
+        <PressableSurface
+          role="button"
+          onPress={() => {
+            chosen.remove(filter);
+            refresh();
+          }}
+          style={styles.row}
+        >
+          <AppText>{strings.search.all}</AppText>
+        </PressableSurface>
+      </FilterRow>
+      {filter.filterValues?.map((value) => {
+        const isChosen = chosen.isChosen(filter, value);
+        return (
+          <FilterRow key={value.value}>
+            <PressableSurface
+              role="checkbox"
+              aria-checked={isChosen}
+              onPress={() => toggle(value)}
+              style={styles.row}
+            >
+              <AppText style={[styles.name, { color: isChosen ? brandBlue : 'black' }]}>
+                {value.formattedValue}
+              </AppText>
+              {isChosen ? (
+                <AppIcon name="tick" size={22} color={brandBlue} />
+              ) : (
+                <AppText>{`(${value.count ?? 0})`}</AppText>
+              )}
+            </PressableSurface>
+          </FilterRow>
+        );
+      })}
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  name: { flex: 1, paddingVertical: 8 },
+});

@@ -1,0 +1,136 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchEventAutocomplete, SearchEventFetch } from '../blocs/events/bloc_search_event';
+import type { SearchType } from '../model/search/search_type';
+import { searchBlocProvider } from '../search_providers';
+import { HeapService } from '../services/heap_service';
+import { useBlocState } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { useProvider } from '../shared/provider_container';
+import { pageTimerServiceProvider } from '../top_level_providers';
+import { usePage } from '../widgets/navigation/page_state';
+import type { ResultsPageProps } from '../widgets/search/open_results';
+import { PromotedWine } from '../widgets/search/promoted_wine';
+import { RecentSearches } from '../widgets/search/recent_searches';
+import { ResultCount } from '../widgets/search/result_count';
+import { ResultsView } from '../widgets/search/results_view';
+import { SearchActions } from '../widgets/search/search_actions';
+import { SearchBar } from '../widgets/search/search_bar';
+import { SearchSuggestions } from '../widgets/search/search_suggestions';
+import { ShimmerSearchResults } from '../widgets/search/shimmer_search_results';
+import { useFiltering } from '../widgets/search/use_filtering';
+import { useOwnSearch } from '../widgets/search/use_own_search';
+import { usePromotedWine } from '../widgets/search/use_promoted_wine';
+import { useResultContext } from '../widgets/search/use_result_context';
+import { useSearchInput } from '../widgets/search/use_search_input';
+import { useSorting } from '../widgets/search/use_sorting';
+
+const pageName = 'search_results';
+
+const trackSearch = (query: string) =>
+  HeapService.instance().track('perform_search', { properties: () => ({ query }) });
+
+/** What the customer's search has found, with the bar for the next one. */
+export function SearchResultsPage(props: ResultsPageProps & Closable) {
+  const { close, search, searchMethod } = props;
+  usePage({ pageName, pageUrl: searchMethod });
+  const bloc = useProvider(searchBlocProvider);
+  const pageTimer = useProvider(pageTimerServiceProvider);
+  const promotedWine = usePromotedWine();
+  const input = useSearchInput(search ? search.searchText : bloc.searchText);
+
+  const fetch = (options: SearchEventFetch['options']) =>
+    bloc.emitEvent(new SearchEventFetch(options));
+  const begin = () => {
+    const { searchText = '', searchType, filters, sortOrder } = search ?? {};
+    promotedWine.recommendFor({ searchText, searchType, filters });
+    fetch({ text: searchText, searchType, filters, sortOrder });
+    HeapService.instance().track('view_search_results_page');
+    trackSearch(searchText);
+  };
+  const hasBegun = useOwnSearch(bloc, search && begin, close);
+
+  const { state } = useBlocState(bloc);
+  const result = state?.searchPageResult;
+  const showKind = (searchType: SearchType) => {
+    promotedWine.recommendFor({ searchType });
+    fetch({ text: bloc.searchText, searchType });
+  };
+  const searchAgain = (text: string) => {
+    promotedWine.recommendFor({ searchText: text, searchType: bloc.searchType });
+    fetch({ text });
+    trackSearch(text);
+  };
+  const takeUp = (text: string) => {
+    input.text.publish(text);
+    input.setQuery(text);
+    input.field.current?.blur();
+    fetch({ text });
+  };
+
+  const restartTimer = useCallback(() => pageTimer.resetTimer(pageName), [pageTimer]);
+  const sort = useSorting(bloc, result);
+  const filter = useFiltering(bloc, result, restartTimer);
+  const context = useResultContext(bloc, props, restartTimer);
+  const { filters = [], searchType, sortOrder } = bloc;
+
+  const showBody = () => {
+    if (!hasBegun || !state) return <ShimmerSearchResults />;
+    if (state.isFetching && !state.isFetchingNext) {
+      // Suggestions come too soon for an outline of their own.
+      return bloc.searchStarted && <ShimmerSearchResults />;
+    }
+    if (result || state.noResults) {
+      return (
+        <ResultsView
+          bloc={bloc}
+          state={state}
+          context={context}
+          actions={
+            searchType && (
+              <SearchActions
+                searchType={searchType}
+                result={result}
+                sortApplied={sortOrder !== undefined}
+                filtersApplied={filters.length > 0}
+                onSearchTypeChanged={showKind}
+                onSort={state.noResults ? undefined : sort}
+                onFilter={filter}
+              />
+            )
+          }
+          promotion={<PromotedWine bloc={promotedWine.bloc} />}
+          onRetry={() => fetch({ resetSearch: false })}
+        />
+      );
+    }
+    const suggestions = state.searchSuggestions ?? [];
+    const isSuggesting = input.isFocusing && input.query.length > 1 && suggestions.length > 0;
+    return (
+      <View {...input.area} style={styles.page}>
+        {isSuggesting ? (
+          <SearchSuggestions suggestions={suggestions} input={input} />
+        ) : (
+          <RecentSearches onItemSelected={takeUp} />
+        )}
+      </View>
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <SearchBar
+        input={input}
+        isResultsPage
+        onTextChanged={(text) => {
+          if (text.trim() !== '') bloc.emitEvent(new SearchEventAutocomplete(text));
+        }}
+        onSubmitted={searchAgain}
+        onCleared={close}
+      />
+      <ResultCount state={state} />
+      {showBody()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { brandBlue } from '../shared/app_colors';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { CustomListTile } from './ui_library/rows/custom_list_tile';
+import { AutoSizeText } from './ui_library/text/auto_size_text';
+
+export interface BottomSheetPickerItem<T> {
+  readonly label: string;
+  readonly value: T;
+}
+
+/** One choice out of several, for a sheet. Whoever shows the sheet also closes it. */
+export function BottomSheetPicker<T>({
+  items,
+  selectedValue,
+  isSelected = (item, selected) => item.value === selected,
+  eventName,
+  onSelected,
+}: {
+  items: readonly BottomSheetPickerItem<T>[];
+  selectedValue: T | undefined;
+  isSelected?: (item: BottomSheetPickerItem<T>, selected: T | undefined) => boolean;
+  eventName: string;
+  onSelected: (value: T) => void;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ paddingHorizontal }}>
+      {items.map((item) => (
+        <CustomListTile
+          key={item.label}
+          title={
+            <AutoSizeText
+              role="headlineMedium"
+              style={{ color: isSelected(item, selectedValue) ? brandBlue : 'black' }}
+            >
+              {item.label}
+            </AutoSizeText>
+          }
+          eventName={eventName}
+          eventProperties={() => ({ selectedValue: item.label })}
+          onTap={() => onSelected(item.value)}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import type { Group } from '../../model/groups/group';
+import { coreRoutes } from '../../routes/core_routes';
+import { strings } from '../../services/string_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { fill } from '../../strings_config';
+import { CardColumn, useCardShape } from '../product_cards/card_layout';
+import { CardTitle } from '../product_cards/card_texts';
+import { ItemCard } from '../product_cards/item_card';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { GroupCover } from './group_cover';
+
+const { members, posts } = strings.search;
+
+/** A group in a list. Its button to join comes with the groups. */
+export function GroupCard({ group }: { group: Group }) {
+  const { formattedMemberCount, formattedName, formattedPostCount, name, urlString = '' } = group;
+  const shape = useCardShape();
+  return (
+    <View style={{ marginBottom: 24 }}>
+      <ItemCard
+        cover={<GroupCover urlString={urlString} />}
+        actions={
+          <CardColumn
+            texts={
+              <>
+                <CardTitle maxLines={2}>{formattedName}</CardTitle>
+                <AutoSizeText role="titleMedium">
+                  {fill(members, { count: formattedMemberCount })}
+                </AutoSizeText>
+                <AutoSizeText role="titleMedium">
+                  {fill(posts, { count: formattedPostCount })}
+                </AutoSizeText>
+              </>
+            }
+            bottomRow={null}
+          />
+        }
+        label={formattedName}
+        onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+        padded
+        eventName="view_group_detail_page"
+        eventProperties={() => ({ groupName: name, groupUrl: urlString })}
+        style={shape}
+      />
+    </View>
+  );
+}

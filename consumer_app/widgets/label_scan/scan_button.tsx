@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
+import { strings } from '../../services/string_service';
+import { iconGrey } from '../../shared/app_colors';
+import { AppIcon } from '../icons/app_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+
+/** Leads to the scan tab. */
+export const ScanButton = () => (
+  <PressableSurface
+    role="button"
+    aria-label={strings.shared.scanABottle}
+    onPress={() =>
+      BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/scan']))
+    }
+    style={styles.button}
+  >
+    <AppIcon name="scanOff" size={22} color={iconGrey} />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  button: { minWidth: 38, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,135 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Category } from '../../model/search/category';
+import type { Filter } from '../../model/search/filter';
+import { SearchMethod } from '../../model/search/search_method';
+import { SearchType } from '../../model/search/search_type';
+import { SortOrder } from '../../model/search/sort_order';
+import { coreRoutes } from '../../routes/core_routes';
+import { searchBlocProvider } from '../../search_providers';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { pageTimerServiceProvider, regionProvider } from '../../top_level_providers';
+import { useNavigator } from '../navigation/page_stack';
+import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { Separator } from '../ui_library/rows/separator';
+import { TextContainer } from '../ui_library/text/text_container';
+import { browseCategories, caseCategories, styleCategories } from './categories';
+import { CategoryGrid } from './category_grid';
+import { openResults } from './open_results';
+import { SubscriptionsGrid } from './subscriptions_grid';
+
+const texts = strings.search;
+
+/** What the search tab offers to those who have no word in mind. */
+export function BrowseContent() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const region = useProvider(regionProvider);
+  const bloc = useProvider(searchBlocProvider);
+  const navigator = useNavigator();
+  useBlocState(bloc);
+  const { topMessages = [] } = bloc;
+
+  const showCategory = ({ searchType, title }: Category, filter: Filter | undefined) => {
+    const category = filter?.selectedValues[0]?.value ?? 'All';
+    HeapService.instance().track('tap_search_category', {
+      properties: () => ({ category, search_type: searchType, title }),
+    });
+    void openResults(navigator, {
+      searchMethod: SearchMethod.Tile,
+      search: { searchType, filters: filter && [filter] },
+      categoryTitle: title,
+    });
+  };
+  const showAll = (searchType: SearchType, categoryTitle: string, sortOrder?: SortOrder) =>
+    void openResults(navigator, {
+      searchMethod: SearchMethod.Menu,
+      search: { searchType, sortOrder },
+      categoryTitle,
+    });
+
+  return (
+    <FadeInWidget milliseconds={400} style={styles.page}>
+      <ScrollView contentContainerStyle={{ paddingHorizontal, paddingBottom: 24 }}>
+        {topMessages.length > 0 && (
+          <View style={styles.messages}>
+            <TextContainer texts={topMessages} />
+          </View>
+        )}
+        <CategoryGrid
+          title={texts.browse}
+          categories={browseCategories(region)}
+          onCategorySelected={showCategory}
+        />
+        <SubscriptionsGrid />
+        <CategoryGrid
+          title={texts.wineByStyle}
+          categories={styleCategories}
+          onCategorySelected={showCategory}
+        />
+        <CategoryGrid
+          title={texts.browseCases}
+          categories={caseCategories(region)}
+          onCategorySelected={showCategory}
+        />
+        <Separator />
+        <MenuRow
+          title={texts.browseWinemakers}
+          eventName="browse_winemakers"
+          onTap={() =>
+            showAll(
+              SearchType.Maker,
+              texts.browseWinemakers,
+              SortOrder.of('sortMakers', 'popularity'),
+            )
+          }
+        />
+        <MenuRow title={texts.marketPlace} eventName="view_tavir_marketplace" />
+        <MenuRow title={texts.preOrders} eventName="browse_preorders" />
+        <MenuRow
+          title={texts.moreFromTavir}
+          eventName="browse_more_from_tavir"
+          onTap={() => showAll(SearchType.Other, texts.moreFromTavir)}
+        />
+        <MenuRow title={texts.browseGroups} eventName="browse_groups" />
+      </ScrollView>
+    </FadeInWidget>
+  );
+}
+
+/** Without an action it leads to a page that the app does not have yet. */
+function MenuRow({
+  title,
+  eventName,
+  onTap,
+}: {
+  title: string;
+  eventName: string;
+  onTap?: () => void;
+}) {
+  const pageTimer = useProvider(pageTimerServiceProvider);
+  const showNotAvailable = async () => {
+    await rootNavigator.push(coreRoutes.notAvailable, {});
+    pageTimer.resetTimer('search');
+  };
+  return (
+    <>
+      <ActionListTile
+        text={title}
+        largeText
+        eventName={eventName}
+        onTap={onTap ?? (() => void showNotAvailable())}
+      />
+      <Separator />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  messages: { paddingTop: 8, paddingBottom: 16 },
+});

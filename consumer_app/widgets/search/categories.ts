@@ -1,0 +1,55 @@
+import { AppRegion } from '../../app_config';
+import type { Category } from '../../model/search/category';
+import { SearchType } from '../../model/search/search_type';
+import { WineStyle, WineStyleType } from '../../model/wine_profile/wine_style';
+import { strings } from '../../services/string_service';
+
+const { tiles } = strings.search;
+
+const allCases = (region: AppRegion): Category => ({
+  image: region === AppRegion.usa ? 'usa/All_Cases' : 'All_Cases',
+  title: tiles.allCases,
+  wineStyleType: WineStyleType.All,
+  searchType: SearchType.Case,
+});
+
+const ofType = (
+  image: string,
+  title: string,
+  wineStyleType: WineStyleType,
+  searchType = SearchType.Wine,
+): Category => ({ image, title, wineStyleType, searchType });
+
+const ofStyle = (image: string, title: string, wineStyle: WineStyle): Category => ({
+  image,
+  title,
+  wineStyle,
+  searchType: SearchType.Wine,
+});
+
+export const browseCategories = (region: AppRegion): Category[] => [
+  ofType('All_Wines', tiles.allWines, WineStyleType.All),
+  ofType('Red', tiles.allReds, WineStyleType.AllReds),
+  ofType('White', tiles.allWhites, WineStyleType.AllWhitesImage),
+  allCases(region),
+];
+
+export const styleCategories: readonly Category[] = [
+  ofStyle('Smooth_Red', tiles.smoothReds, WineStyle.SmoothRed),
+  ofStyle('Crisp_White', tiles.crispWhites, WineStyle.CrispWhite),
+  ofStyle('Fruity_Red', tiles.fruityReds, WineStyle.FruityRed),
+  ofStyle('Sweet_White', tiles.sweetWhites, WineStyle.SweetWhite),
+  ofStyle('Big_Red', tiles.bigReds, WineStyle.BigRed),
+  ofStyle('Fruity_White', tiles.fruityWhites, WineStyle.FruityWhite),
+  ofStyle('Style_Rose', tiles.roses, WineStyle.Rose),
+  ofStyle('Rich_White', tiles.richWhites, WineStyle.RichWhite),
+  ofStyle('Dessert', tiles.dessert, WineStyle.DessertFortified),
+  ofStyle('Sparkling', tiles.sparkling, WineStyle.Sparkling),
+];
+
+export const caseCategories = (region: AppRegion): Category[] => [
+  allCases(region),
+  ofType('Red', tiles.redCases, WineStyleType.RedCases, SearchType.Case),
+  ofType('White', tiles.whiteCases, WineStyleType.WhiteCases, SearchType.Case),
+  ofType('Type_Mixed', tiles.mixedCases, WineStyleType.MixedCases, SearchType.Case),
+];

@@ -1,0 +1,48 @@
+import { Filter } from '../../model/search/filter';
+import type { Category } from '../../model/search/category';
+import { SearchType } from '../../model/search/search_type';
+import { WineStyleType } from '../../model/wine_profile/wine_style';
+import { WineStyleService } from '../../services/wine_style_service';
+import { AppColors } from '../../shared/app_colors';
+import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
+import { TileGrid } from './tile_grid';
+
+/** Pictures to begin with, for those who have no word in mind. */
+export const CategoryGrid = ({
+  title,
+  categories,
+  onCategorySelected,
+}: {
+  title: string;
+  categories: readonly Category[];
+  onCategorySelected: (category: Category, filter: Filter | undefined) => void;
+}) => (
+  <TileGrid title={title}>
+    {categories.map((category) => (
+      <TavirGridTile
+        key={category.title}
+        category={category}
+        imagePath={`images/wine_categories/${category.image}.jpg`}
+        backgroundColor={colorOf(category)}
+        textColor="white"
+        onTap={() => onCategorySelected(category, filterOf(category))}
+      />
+    ))}
+  </TileGrid>
+);
+
+const colorOf = ({ wineStyle, wineStyleType }: Category) =>
+  wineStyle
+    ? AppColors.colorByStyle[wineStyle]
+    : wineStyleType && AppColors.colorByStyleType[wineStyleType];
+
+/** Nothing for a tile that stands for all there is. */
+export function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
+  if (wineStyleType === WineStyleType.All) return undefined;
+  const styles = WineStyleService.instance();
+  const value = wineStyle
+    ? styles.paramFromStyle(wineStyle)
+    : styles.paramFromStyleType(wineStyleType);
+  const name = wineStyle ? 'filterWineStyle' : 'filterWineType';
+  return Filter.choosing(searchType === SearchType.Case ? 'filterCaseColour' : name, value);
+}

@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import type { SpellingSuggestion } from '../../model/search/search_page_result';
+import { strings } from '../../services/string_service';
+import { brandBlue } from '../../shared/app_colors';
+import { fill } from '../../strings_config';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+
+const { insteadOf, weFound } = strings.search;
+
+/** Says that the results are for another text than the one that was typed. */
+export const CorrectedText = ({
+  suggestion: { correctedText = '', inputText = '' },
+  total,
+}: {
+  suggestion: SpellingSuggestion;
+  total: number;
+}) => (
+  <View>
+    <AutoSizeText role="displaySmall" minFontSize={14} maxLines={2} style={{ lineHeight: 24 }}>
+      {fill(weFound, { count: String(total) })}
+      <AppText style={{ fontFamily: fonts.montserratBold, color: brandBlue }}>
+        {`<${correctedText}>`}
+      </AppText>
+    </AutoSizeText>
+    <AutoSizeText
+      minFontSize={10}
+      maxLines={2}
+      style={{ fontSize: 14, fontStyle: 'italic', marginTop: 4, marginBottom: 16 }}
+    >
+      {fill(insteadOf, { text: inputText })}
+    </AutoSizeText>
+  </View>
+);

@@ -1,0 +1,11 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../shared/theme_context';
+
+/** One line of the filters. */
+export function FilterRow({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  return <View style={[styles.row, { borderColor: colors.divider }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', borderTopWidth: 1 } });

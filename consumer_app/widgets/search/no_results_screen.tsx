@@ -1,0 +1,58 @@
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { searchPictures } from '../../images/search_pictures';
+import { strings } from '../../services/string_service';
+import { brandBlue } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { AppText } from '../ui_library/text/app_text';
+
+const texts = strings.search;
+
+/** Stands where there is nothing to list: what was searched for brought nothing, or nothing was searched yet. */
+export function NoResultsScreen({ searchText }: { searchText?: string }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const isSearch = searchText !== undefined;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingHorizontal }]}
+    >
+      <AppText role="headlineMedium" isHeading style={styles.text}>
+        {isSearch ? (
+          <>
+            {searchText === '' ? (
+              texts.yourSearch
+            ) : (
+              <AppText
+                role="headlineMedium"
+                style={{ color: brandBlue }}
+              >{`<${searchText}>`}</AppText>
+            )}
+            {`\n${texts.foundNothing}`}
+          </>
+        ) : (
+          texts.searchForWines
+        )}
+      </AppText>
+      <Image
+        source={searchPictures['images/no_results.png']?.source}
+        aria-hidden
+        style={styles.picture}
+      />
+      <AppText role="headlineMedium" style={styles.text}>
+        {isSearch ? texts.tryAgain : texts.hint}
+      </AppText>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    paddingBottom: 24,
+  },
+  text: { textAlign: 'center', marginHorizontal: 24, lineHeight: 18 * 1.2 },
+  picture: { width: 180, height: 150 },
+});

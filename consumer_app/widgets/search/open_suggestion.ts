@@ -1,0 +1,19 @@
+import { coreRoutes } from '../../routes/core_routes';
+import { productRoutes } from '../../routes/product_routes';
+import type { AutocompleteResult } from '../../model/search/autocomplete_response';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+
+const eventPath = 'search_suggestion_result';
+
+/** Opens what is suggested above the tabs, and answers once the customer is back. */
+export function openSuggestion({ itemType, urlString = '' }: AutocompleteResult): Promise<unknown> {
+  switch (itemType) {
+    case 'case':
+      return rootNavigator.push(productRoutes.productCase, { caseUrl: urlString, eventPath });
+    case 'group':
+    case 'winemaker':
+      return rootNavigator.push(coreRoutes.notAvailable, {});
+    default:
+      return rootNavigator.push(productRoutes.product, { productUrl: urlString, eventPath });
+  }
+}

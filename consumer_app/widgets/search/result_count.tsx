@@ -1,0 +1,23 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { SearchState } from '../../blocs/states/bloc_search_state';
+import { FormatService } from '../../services/format_service';
+import { strings } from '../../services/string_service';
+import { fill } from '../../strings_config';
+import { Announcement } from '../ui_library/messages/announcement';
+
+const { oneResult, results } = strings.search;
+
+/** Tells screen readers how many results there are, while the list is in front. */
+export function ResultCount({ state }: { state: SearchState | undefined }) {
+  const isInFront = useIsFocused();
+  return <Announcement text={isInFront ? textOf(state) : ''} />;
+}
+
+function textOf(state: SearchState | undefined): string {
+  if (state?.noResults) return strings.shared.noResults;
+  const total = state?.searchPageResult?.search?.totalResults;
+  if (!total) return '';
+  return total === 1
+    ? oneResult
+    : fill(results, { count: FormatService.instance().formatNumber(total) });
+}

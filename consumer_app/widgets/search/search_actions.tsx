@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { AppRegion } from '../../app_config';
+import { SearchType } from '../../model/search/search_type';
+import type { SearchPageResult } from '../../model/search/search_page_result';
+import { strings } from '../../services/string_service';
+import { brandBlue, separatorGrey } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { fill } from '../../strings_config';
+import { regionProvider } from '../../top_level_providers';
+import { useIsStacked } from '../product_cards/card_layout';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { CorrectedText } from './corrected_text';
+
+const texts = strings.search;
+
+const kinds = [
+  { value: SearchType.Wine, name: texts.kinds.wines },
+  { value: SearchType.Case, name: texts.kinds.cases },
+  { value: SearchType.Maker, name: texts.kinds.makers },
+  { value: SearchType.Group, name: texts.kinds.groups },
+  { value: SearchType.Other, name: texts.kinds.other },
+].map(({ value, name }) => {
+  const text = fill(texts.view, { kind: name });
+  const child = (
+    <AutoSizeText role="headlineMedium" style={{ fontSize: 15, color: brandBlue }}>
+      {text}
+    </AutoSizeText>
+  );
+  return { value, text, child };
+});
+
+/** What the customer can do with the results: see another kind, put them in order, narrow them down. */
+export function SearchActions({
+  searchType,
+  result,
+  sortApplied,
+  filtersApplied,
+  onSearchTypeChanged,
+  onSort,
+  onFilter,
+}: {
+  searchType: SearchType;
+  result: SearchPageResult | undefined;
+  sortApplied: boolean;
+  filtersApplied: boolean;
+  onSearchTypeChanged: (type: SearchType) => void;
+  /** Absent where there is nothing to put in order, or no order to choose. */
+  onSort: (() => void) | undefined;
+  /** Absent where nothing can narrow the results down. */
+  onFilter: (() => void) | undefined;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const isStacked = useIsStacked();
+  const region = useProvider(regionProvider);
+  const items = kinds.filter(({ value }) => value !== SearchType.Other || region === AppRegion.uk);
+  return (
+    <View style={[styles.header, { paddingHorizontal }]}>
+      {result?.spellingSuggestion && (
+        <CorrectedText
+          suggestion={result.spellingSuggestion}
+          total={result.search?.totalResults ?? 10}
+        />
+      )}
+      <View style={[styles.row, isStacked && styles.stack]}>
+        <View style={!isStacked && styles.kind}>
+          <CustomDropdownButton
+            value={searchType}
+            items={items}
+            onChanged={onSearchTypeChanged}
+            boxed={false}
+            color={brandBlue}
+          />
+        </View>
+        <View style={[styles.buttons, !isStacked && styles.half]}>
+          <Action
+            label={strings.shared.sort}
+            eventName="view_search_result_sort_options"
+            applied={sortApplied}
+            onPressed={onSort}
+          />
+          <Action
+            label={strings.shared.filter}
+            eventName="view_search_result_filter_options"
+            applied={filtersApplied}
+            onPressed={onFilter}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function Action({
+  label,
+  eventName,
+  applied,
+  onPressed,
+}: {
+  label: string;
+  eventName: string;
+  applied: boolean;
+  onPressed: (() => void) | undefined;
+}) {
+  return (
+    <View style={styles.action}>
+      {onPressed && (
+        <CustomButton
+          type={ButtonType.secondary}
+          size={ButtonSize.smallest}
+          borderThickness={1.25}
+          color={brandBlue}
+          applied={applied}
+          eventName={eventName}
+          onPressed={onPressed}
+        >
+          <AutoSizeText style={{ fontSize: 15 }}>{label}</AutoSizeText>
+        </CustomButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: 8, borderBottomWidth: 1, borderColor: separatorGrey },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  stack: { flexDirection: 'column', alignItems: 'stretch', gap: 8 },
+  kind: { flex: 2 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  half: { flex: 2 },
+  action: { flex: 1 },
+});

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { RecentSearchEventAdd } from '../../blocs/events/bloc_recent_search_event';
+import { SearchEventInputChanged } from '../../blocs/events/bloc_search_event';
+import type { SearchBloc } from '../../blocs/search_bloc';
+import { recentSearchBlocProvider, searchBlocProvider } from '../../search_providers';
+import { iconGrey } from '../../shared/app_colors';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { useTheme } from '../../shared/theme_context';
+import { AppIcon } from '../icons/app_icon';
+import { CustomAppBar } from '../ui_library/page/custom_app_bar';
+import { SearchBarShadow } from './search_bar_shadow';
+import { SearchField } from './search_field';
+import { TrailingIcon } from './trailing_icon';
+import type { SearchInput } from './use_search_input';
+
+const typingPause = 500;
+
+/** The bar at the top of the search page and of its results. */
+export function SearchBar({
+  input,
+  isResultsPage = false,
+  onTextChanged,
+  onSubmitted,
+  onCleared,
+}: {
+  input: SearchInput;
+  isResultsPage?: boolean;
+  /** Runs once the customer pauses. */
+  onTextChanged: (text: string) => void;
+  onSubmitted: (text: string) => void;
+  onCleared: () => void;
+}) {
+  const theme = useTheme();
+  const bloc = useProvider(searchBlocProvider);
+  const recentSearchBloc = useProvider(recentSearchBlocProvider);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
+  useBlocEffect(bloc, ({ focusSearchBar }) => focusSearchBar && input.field.current?.focus(), {
+    replay: !isResultsPage,
+  });
+
+  const paused = (text: string) => {
+    input.setQuery(text);
+    onTextChanged(text);
+  };
+  const changed = (text: string) => {
+    clearTimeout(pause.current);
+    bloc.emitEvent(new SearchEventInputChanged());
+    pause.current = setTimeout(() => paused(text), typingPause);
+  };
+  const finish = () => {
+    clearTimeout(pause.current);
+    input.field.current?.blur();
+  };
+  const submitted = (text: string) => {
+    finish();
+    recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
+    onSubmitted(text);
+  };
+  const clear = () => {
+    finish();
+    onCleared();
+    input.text.publish('');
+    paused('');
+  };
+
+  return (
+    <CustomAppBar
+      page="search"
+      height={88}
+      elevated={false}
+      hideBackButton
+      backgroundColour={theme.colors.surface}
+    >
+      <SearchBarShadow raised={input.isFocusing} {...input.area}>
+        <LeadingIcon searchBloc={bloc} isFocusing={input.isFocusing} />
+        <SearchField input={input} onChanged={changed} onSubmitted={submitted} />
+        <TrailingIcon
+          searchBloc={bloc}
+          showClear={input.isFocusing}
+          onClear={clear}
+          isResultsPage={isResultsPage}
+        />
+      </SearchBarShadow>
+    </CustomAppBar>
+  );
+}
+
+/** Gives its place to the text as soon as there is one. */
+function LeadingIcon({ searchBloc, isFocusing }: { searchBloc: SearchBloc; isFocusing: boolean }) {
+  const { state } = useBlocState(searchBloc);
+  const isSearching = state?.searchPageResult ?? (state?.noResults || state?.isFetching);
+  if (isFocusing || isSearching) return null;
+  return <AppIcon name="searchOff" size={22} color={iconGrey} style={styles.icon} />;
+}
+
+const styles = StyleSheet.create({ icon: { marginLeft: 8 } });

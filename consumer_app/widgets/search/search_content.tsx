@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  RecentSearchEventAdd,
+  RecentSearchEventGet,
+} from '../../blocs/events/bloc_recent_search_event';
+import {
+  SearchEventAutocomplete,
+  SearchEventCancel,
+  SearchEventFetchTopMessage,
+} from '../../blocs/events/bloc_search_event';
+import { SearchMethod } from '../../model/search/search_method';
+import { recentSearchBlocProvider, searchBlocProvider } from '../../search_providers';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { useNavigator } from '../navigation/page_stack';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { CoveredContent } from '../ui_library/page/covered_content';
+import { BrowseContent } from './browse_content';
+import { openResults } from './open_results';
+import { RecentSearches } from './recent_searches';
+import { SearchBar } from './search_bar';
+import { SearchSuggestions } from './search_suggestions';
+import { useSearchInput } from './use_search_input';
+
+/** All of the search tab's first page, which is made when the tab is first opened. */
+export function SearchContent() {
+  const bloc = useProvider(searchBlocProvider);
+  const recentSearchBloc = useProvider(recentSearchBlocProvider);
+  const navigator = useNavigator();
+  const input = useSearchInput();
+  const { isFocusing } = input;
+  const { state } = useBlocState(bloc);
+
+  useEffect(() => recentSearchBloc.emitEvent(new RecentSearchEventGet()), [recentSearchBloc]);
+  useEffect(() => bloc.emitEvent(new SearchEventFetchTopMessage()), [bloc]);
+  useBlocEffect(
+    bloc,
+    () => {
+      if (!bloc.takeResultsPage()) return;
+      navigator.popToFirst();
+      void openResults(navigator, { searchMethod: SearchMethod.AppRoute });
+    },
+    { replay: true },
+  );
+
+  const suggest = (text: string) => bloc.emitEvent(new SearchEventAutocomplete(text));
+  const search = (text: string) => {
+    bloc.emitEvent(new SearchEventCancel());
+    input.text.publish('');
+    input.setQuery('');
+    void openResults(navigator, {
+      searchMethod: SearchMethod.SearchBar,
+      search: { searchText: text },
+    });
+  };
+  const takeUp = (text: string) => {
+    if (text === '') return;
+    recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
+    input.text.publish(text);
+    input.setQuery(text);
+    input.field.current?.focus();
+    suggest(text);
+  };
+
+  const showLists = () => {
+    if (state?.hasNetworkFailure) return <ErrorText onTap={() => suggest(input.query)} />;
+    const isTyped = input.query.length > 1 && state && !state.searchCleared;
+    if (!isTyped) return <RecentSearches onItemSelected={takeUp} />;
+    const suggestions = state.searchSuggestions ?? [];
+    return suggestions.length > 0 && <SearchSuggestions suggestions={suggestions} input={input} />;
+  };
+  const isCovered = isFocusing || (state?.hasNetworkFailure ?? false);
+  return (
+    <View style={styles.page}>
+      <SearchBar
+        input={input}
+        onTextChanged={suggest}
+        onSubmitted={search}
+        onCleared={() => bloc.emitEvent(new SearchEventCancel())}
+      />
+      <View style={styles.page}>
+        <CoveredContent isCovered={isCovered}>
+          <BrowseContent />
+        </CoveredContent>
+        {isCovered && (
+          <View {...input.area} style={styles.lists}>
+            {showLists()}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  lists: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+});

@@ -1,0 +1,73 @@
+import { useMemo } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import type { TextInputInstance, TextInputProps } from 'react-native';
+import { strings } from '../../services/string_service';
+import { titleGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useTheme } from '../../shared/theme_context';
+import type { SearchInput } from './use_search_input';
+
+/** Where the customer types. Only this is drawn for a letter. */
+export function SearchField({
+  input,
+  onChanged,
+  onSubmitted,
+}: {
+  input: SearchInput;
+  onChanged: (text: string) => void;
+  onSubmitted: (text: string) => void;
+}) {
+  const source = useMemo(() => ({ state: input.text }), [input.text]);
+  const { state: text = '' } = useBlocState(source);
+  return (
+    <SearchTextInput
+      ref={input.field}
+      value={text}
+      aria-label={strings.search.hint}
+      placeholder={strings.search.hint}
+      autoCapitalize="words"
+      onChangeText={(changed) => {
+        input.text.publish(changed);
+        onChanged(changed);
+      }}
+      onSubmitEditing={() => onSubmitted(input.text.latest ?? '')}
+      {...input.area}
+    />
+  );
+}
+
+/** The bare field of every search bar. */
+export function SearchTextInput(
+  props: Omit<TextInputProps, 'style' | 'ref'> & { ref?: Ref<TextInputInstance> },
+) {
+  const theme = useTheme();
+  return (
+    <TextInput
+      placeholderTextColor={titleGrey}
+      selectionColor={theme.colors.primary}
+      keyboardAppearance="light"
+      returnKeyType="search"
+      enterKeyHint="search"
+      autoCorrect={false}
+      // The field is one line high, whatever the text size.
+      maxFontSizeMultiplier={1.6}
+      {...props}
+      style={[theme.text.bodyMedium, styles.field, noOutline, { color: theme.colors.text }]}
+    />
+  );
+}
+
+// In the browser the whole bar shows the focus. The types know only the styles of phones.
+const noOutline = { outlineStyle: 'none' } as object;
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 46,
+    paddingLeft: 8,
+    fontSize: 14,
+    lineHeight: undefined,
+  },
+});

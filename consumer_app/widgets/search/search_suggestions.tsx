@@ -1,0 +1,53 @@
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { RecentSearchEventAdd } from '../../blocs/events/bloc_recent_search_event';
+import type { AutocompleteResult } from '../../model/search/autocomplete_response';
+import { recentSearchBlocProvider } from '../../search_providers';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { Separator } from '../ui_library/rows/separator';
+import { openSuggestion } from './open_suggestion';
+import { SuggestionResult } from './suggestion_result';
+import type { SearchInput } from './use_search_input';
+
+/** What the customer may mean by the letters so far. */
+export function SearchSuggestions({
+  suggestions,
+  input,
+}: {
+  suggestions: readonly AutocompleteResult[];
+  input: SearchInput;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const recentSearchBloc = useProvider(recentSearchBlocProvider);
+
+  const open = async (suggestion: AutocompleteResult) => {
+    Keyboard.dismiss();
+    const isClosed = openSuggestion(suggestion);
+    recentSearchBloc.emitEvent(new RecentSearchEventAdd(suggestion.name ?? ''));
+    await isClosed;
+    input.field.current?.focus();
+  };
+  return (
+    <View style={styles.panel}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={{ paddingHorizontal, paddingVertical: 16 }}
+      >
+        {suggestions.map((suggestion, index) => (
+          <View key={`${suggestion.itemType} ${suggestion.urlString}`}>
+            {index > 0 && <Separator spacingMultiplier={2} />}
+            <SuggestionResult
+              title={suggestion.name}
+              url={suggestion.urlString ?? ''}
+              itemType={suggestion.itemType}
+              onTap={() => void open(suggestion)}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { flex: 1, backgroundColor: 'white' } });

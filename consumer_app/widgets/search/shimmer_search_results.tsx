@@ -1,0 +1,32 @@
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+
+const cards = [1, 2, 3, 4, 5];
+
+/** The outline of the results: the place of their actions, and some cards. */
+export function ShimmerSearchResults() {
+  const padding = useHorizontalPagePadding();
+  const height = (useWindowDimensions().width - 2 * padding) / 3.5;
+  return (
+    <ScrollView contentContainerStyle={{ paddingVertical: 8 }}>
+      <CustomShimmer
+        isLoaded={false}
+        builder={() => (
+          <>
+            <ShimmerContainer height={50} horizontalMargin={padding} />
+            {cards.map((card) => (
+              <ShimmerContainer
+                key={card}
+                height={height}
+                verticalMargin={8}
+                horizontalMargin={padding}
+              />
+            ))}
+          </>
+        )}
+      />
+    </ScrollView>
+  );
+}

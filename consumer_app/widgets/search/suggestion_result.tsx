@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { disabledGrey, separatorGrey } from '../../shared/app_colors';
+import { fonts } from '../../app_theme_data';
+import { ImageService } from '../../services/image_service';
+import { AppIcon } from '../icons/app_icon';
+import { CoverImage } from '../pictures/cover_image';
+import { AppText } from '../ui_library/text/app_text';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+
+/** Something that was found by a few letters, or by its label. */
+export function SuggestionResult({
+  title,
+  url,
+  itemType,
+  onTap,
+}: {
+  title: string | undefined;
+  url: string;
+  itemType?: string | undefined;
+  onTap: () => void;
+}) {
+  return (
+    <PressableSurface role="link" onPress={onTap} style={styles.row}>
+      <View style={styles.picture}>
+        <CoverImage address={pictureOf(itemType, url)} />
+      </View>
+      <View style={styles.title}>
+        <AppText role="titleSmall" style={{ fontFamily: fonts.roboto }}>
+          {title}
+        </AppText>
+      </View>
+      <AppIcon name="chevronRight" size={30} color={disabledGrey} />
+    </PressableSurface>
+  );
+}
+
+function pictureOf(itemType: string | undefined, url: string): string {
+  const images = ImageService.instance();
+  switch (itemType) {
+    case 'case':
+      return images.caseHeadline(url);
+    case 'group':
+      return images.group(url);
+    case 'winemaker':
+      return images.winemakerHeadline(url);
+    default:
+      return images.productHeadline(url);
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  picture: {
+    flex: 1,
+    aspectRatio: 16 / 9,
+    marginRight: 8,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: separatorGrey,
+  },
+  title: { flex: 3, marginRight: 16 },
+});

@@ -1,0 +1,30 @@
+import { Children } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsTablet } from '../../shared/theme_context';
+import { AppText } from '../ui_library/text/app_text';
+
+const gap = 16;
+
+/** Tiles under a title: two in a row on a phone, four on a tablet. */
+export function TileGrid({ title, children }: { title: string; children: ReactNode }) {
+  const width = useIsTablet() ? '25%' : '50%';
+  return (
+    <View style={styles.section}>
+      <AppText role="headlineMedium" isHeading>
+        {title}
+      </AppText>
+      <View style={styles.grid}>
+        {Children.map(children, (tile) => (
+          <View style={[styles.cell, { width }]}>{tile}</View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: 8, marginBottom: 24 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: gap / 2, marginHorizontal: -gap / 2 },
+  cell: { padding: gap / 2 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import type { SearchBloc } from '../../blocs/search_bloc';
+import { strings } from '../../services/string_service';
+import { brandBlue, disabledGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { AppIcon } from '../icons/app_icon';
+import { ScanButton } from '../label_scan/scan_button';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+
+/** The end of the search bar: it clears the search, or offers to scan a label while there is none. */
+export function TrailingIcon({
+  searchBloc,
+  showClear,
+  onClear,
+  isResultsPage,
+}: {
+  searchBloc: SearchBloc;
+  showClear: boolean;
+  onClear: () => void;
+  isResultsPage: boolean;
+}) {
+  const { state } = useBlocState(searchBloc);
+  if (showClear || isResultsPage || state?.noResults || state?.isFetching) {
+    return (
+      <PressableSurface
+        role="button"
+        aria-label={strings.search.clearSearch}
+        onPress={onClear}
+        style={styles.clear}
+      >
+        <AppIcon name="cross" size={20} color={brandBlue} />
+      </PressableSurface>
+    );
+  }
+  return (
+    <View style={styles.scan}>
+      <View style={styles.line} />
+      <ScanButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clear: { width: 46, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  scan: { flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center' },
+  line: { width: 1, alignSelf: 'stretch', marginVertical: 8, backgroundColor: disabledGrey },
+});

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { glideTo } from '../motion/motion';
+
+const restTime = 150;
+const slideTime = 200;
+
+/** Moves a header with the list below it, without drawing either again. */
+export class HeaderMotion {
+  /** How much of the header is scrolled away. */
+  readonly hidden = new Animated.Value(0);
+  private height = 0;
+  private hiddenBy = 0;
+  private offset = 0;
+  private rest: ReturnType<typeof setTimeout> | undefined;
+
+  readonly onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const offset = Math.max(0, nativeEvent.contentOffset.y);
+    const step = offset - this.offset;
+    this.offset = offset;
+    clearTimeout(this.rest);
+    if (step < 0) this.show();
+    else this.hideBy(step);
+    const isHalfHidden = this.hiddenBy > 0 && this.hiddenBy < this.height;
+    if (isHalfHidden) this.rest = setTimeout(() => this.settle(), restTime);
+  };
+
+  readonly show = (): void => this.slideTo(0);
+
+  setHeight(height: number): void {
+    this.height = height;
+  }
+
+  stop(): void {
+    clearTimeout(this.rest);
+  }
+
+  private hideBy(step: number): void {
+    const hiddenBy = Math.min(this.height, this.hiddenBy + step);
+    if (hiddenBy === this.hiddenBy) return;
+    this.hiddenBy = hiddenBy;
+    this.hidden.setValue(hiddenBy);
+  }
+
+  private settle(): void {
+    this.slideTo(this.hiddenBy * 2 > this.height && this.offset >= this.height ? this.height : 0);
+  }
+
+  private slideTo(hiddenBy: number): void {
+    if (hiddenBy === this.hiddenBy) return;
+    this.hiddenBy = hiddenBy;
+    glideTo(this.hidden, hiddenBy, slideTime).start();
+  }
+}
+
+/**
+ * A bar above a list. It scrolls away with the list, and is back as soon as the customer scrolls towards the
+ * top. The list takes `motion.onScroll`, and begins below the height that `onHeight` tells.
+ */
+export function FloatingHeader({
+  motion,
+  onHeight,
+  children,
+}: {
+  motion: HeaderMotion;
+  onHeight: (height: number) => void;
+  children: ReactNode;
+}) {
+  const [translateY] = useState(() => Animated.multiply(motion.hidden, -1));
+  useEffect(() => () => motion.stop(), [motion]);
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => {
+        motion.setHeight(nativeEvent.layout.height);
+        onHeight(nativeEvent.layout.height);
+      }}
+      // The keyboard can get here while the bar is away.
+      onFocus={motion.show}
+      style={[styles.bar, { transform: [{ translateY }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, backgroundColor: 'white' },
+});
