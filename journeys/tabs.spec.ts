@@ -10,13 +10,13 @@ test.beforeEach(async ({ page }) => {
 test('the tabs stay as they were left, and the password changes', async ({ page }) => {
   const tab = (name: string) => page.getByRole('tab', { name });
   await tab('Search').click();
-  await page.getByPlaceholder(/Search for a wine/).fill('old vine gar');
+  await page.getByPlaceholder(/Search by grape/).fill('old vine gar');
 
   await tab('Emma').click();
   await page.getByRole('button', { name: 'Change password' }).click();
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   for (const name of ['Scan', 'Basket', 'Home', 'Search']) await tab(name).click();
-  await expect(page.getByPlaceholder(/Search for a wine/)).toHaveValue('old vine gar');
+  await expect(page.getByPlaceholder(/Search by grape/)).toHaveValue('old vine gar');
 
   await tab('Emma').click();
   await expect(page.getByPlaceholder('Enter password').first()).toHaveValue(demoCustomer.password);

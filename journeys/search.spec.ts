@@ -1,0 +1,69 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, signIn, test } from './shop.ts';
+
+const field = (page: Page) => page.getByPlaceholder('Search by grape, country...').last();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/** Lists make their rows only when they come near the screen. */
+async function scrollTo(page: Page, row: Locator): Promise<void> {
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(row).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [20] });
+  await row.scrollIntoViewIfNeeded();
+}
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+});
+
+test('from a few letters to a wine, and back to the letters', async ({ page }) => {
+  await field(page).pressSequentially('digg');
+  const suggestion = page.getByRole('link', { name: /Ditch Digger’s Malbec/ });
+  await suggestion.tap();
+  await expect(page.getByText('Violets, blueberry and mountain air')).toBeVisible();
+  await button(page, 'Back').tap();
+  await expect(suggestion).toBeVisible();
+  await expect(field(page)).toBeFocused();
+
+  await button(page, 'Clear search').tap();
+  await field(page).tap();
+  await page.getByRole('button', { name: /^Joaquín.*Malbec$/ }).tap();
+  await expect(suggestion).toBeVisible();
+});
+
+test('a narrowed search is as it was after a look at a wine from its second page', async ({
+  page,
+}) => {
+  await field(page).fill('smoth red');
+  await field(page).press('Enter');
+  await expect(page.getByText(/We found 33 results for\s+<smooth red>/)).toBeVisible();
+
+  await field(page).fill('red');
+  await field(page).press('Enter');
+  await button(page, 'Filter').click();
+  await button(page, 'Country').click();
+  await page.getByRole('checkbox', { name: 'France' }).click();
+  await button(page, 'Back').click();
+  await page.getByRole('checkbox', { name: 'Vegan' }).click();
+  await button(page, 'View 18 wines').click();
+  await button(page, 'Sort').click();
+  await button(page, 'Price: high to low').click();
+  await expect(page.getByRole('button', { name: /Barrel Selection Merlot/ })).toBeVisible();
+
+  const wine = page.getByRole('button', { name: /First Day Syrah/ });
+  await scrollTo(page, wine);
+  await wine.click();
+  await expect(page.getByRole('heading', { name: /First Day Syrah/ })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(wine).toBeInViewport();
+
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(wine).toBeInViewport();
+  await expect(field(page)).toHaveValue('red');
+  // The last of the eighteen.
+  await scrollTo(page, page.getByRole('button', { name: /Delestrac Cinsault/ }));
+});
