@@ -1,0 +1,91 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
+import { coreRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const press = async (role: string, name: string | RegExp) => {
+  await userEvent.press(screen.getAllByRole(role as 'button', { name }).at(-1)!);
+  await settle();
+};
+
+const followLink = async () => {
+  await act(() => {
+    const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
+    BottomNavigationBloc.instance().emitEvent(navigate);
+  });
+  await settle(2000);
+};
+
+const showShop = async () => {
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.shell} />
+    </SafeAreaProvider>,
+  );
+  await settle(2000);
+};
+
+const openReds = async () => {
+  await press('tab', 'Search');
+  await press('link', 'All reds');
+};
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+test.each<[string, () => Promise<void>]>([
+  [
+    'starts the app',
+    async () => {
+      const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
+      BottomNavigationBloc.instance().emitEvent(navigate);
+      await showShop();
+    },
+  ],
+  [
+    'comes while other results are open',
+    async () => {
+      await showShop();
+      await openReds();
+      await followLink();
+    },
+  ],
+  [
+    'comes while their filters are open',
+    async () => {
+      await showShop();
+      await openReds();
+      await press('button', 'Filter');
+      expect(screen.getByText('Total results:')).toBeOnTheScreen();
+      // As the router does before it changes the tab.
+      await act(() => rootNavigator.popToFirst());
+      await followLink();
+    },
+  ],
+])('a link that %s shows its search', async (_, arrive) => {
+  const { calls } = await localShop();
+  await arrive();
+  // The code of the pages is still being loaded.
+  await settle();
+  expect(calls.filter((call) => call.startsWith('POST pagedSearch')).at(-1)).toContain(
+    'filterWineStyle=Rose',
+  );
+  expect(screen.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /Tempranillo/ })).toBeNull();
+
+  // The results work, and lie directly above the search page.
+  await press('button', 'Sort');
+  await press('button', 'Price: low to high');
+  expect(calls.at(-1)).toContain('sortWines=priceLow');
+  await press('button', 'Clear search');
+  expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();
+  expect(screen.getByText('Wine by style')).toBeOnTheScreen();
+});
