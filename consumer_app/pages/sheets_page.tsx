@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { disabledGrey, iconGrey } from '../shared/app_colors';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
+import { BottomSheetPicker } from '../widgets/bottom_sheet_picker';
 import { Action, Lines, Panel } from '../widgets/gallery/sheet_parts';
 import { SwipedPages } from '../widgets/gallery/swiped_pages';
 import { MenuPanel } from '../widgets/gallery/switcher_panels';
@@ -52,6 +53,17 @@ export function SheetsPage() {
         </Panel>
       )),
     );
+  const openPicker = async () =>
+    showAnswer(
+      await showVariableModalBottomSheet<string>((close) => (
+        <BottomSheetPicker
+          items={['Newest first', 'Oldest first'].map((value) => ({ label: value, value }))}
+          selectedValue={answer}
+          eventName="gallery"
+          onSelected={close}
+        />
+      )),
+    );
   const openSwitcher = async () =>
     showAnswer(
       await showVariableModalBottomSheetOrDialog<string>(() => (
@@ -82,6 +94,7 @@ export function SheetsPage() {
             <AppText>{`Answer: ${answer}. Refreshed: ${refreshes}.`}</AppText>
             <Action label="Small sheet" onPress={() => void openSmall()} />
             <Action label="Tall sheet" onPress={() => void openTall()} />
+            <Action label="One choice" onPress={() => void openPicker()} />
             <Action label="Sheet or dialog with pages" onPress={() => void openSwitcher()} />
             <Action label="Top sheet" onPress={confirm} />
             <Action

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppThemeData } from '../../app_theme_data';
+import { Group } from '../../model/groups/group';
 import { Case } from '../../model/product/case';
 import { Maker } from '../../model/product/maker';
 import { Product } from '../../model/product/product';
@@ -8,11 +9,14 @@ import { ThemeContext } from '../../shared/theme_context';
 import { AppText } from '../ui_library/text/app_text';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { TextLink } from '../ui_library/text/text_link';
+import { GroupCard } from '../groups/group_card';
 import { CaseCard } from '../product_cards/case_card';
 import { MakerCard } from '../product_cards/maker_card';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardInThisCase } from '../product_cards/product_card_in_this_case';
 import { ProductCardType } from '../product_cards/product_card_type';
+import { WineItem } from '../product_cards/wine_item';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 const path = 'components';
 
@@ -84,6 +88,13 @@ const maker = Maker.fromJson({
   activeWinesCount: 3,
 });
 
+const group = Group.fromJson({
+  urlString: 'sunday-roast-society',
+  name: 'Sunday Roast Society',
+  memberCount: 4812,
+  postCount: 12904,
+});
+
 const tell = (text: string) => () => showSnackBar(text);
 
 function Cards() {
@@ -128,9 +139,12 @@ function Cards() {
       <ProductCard product={wine} type={ProductCardType.Order} path={path} />
       <AppText role="labelSmall">In the next case</AppText>
       <ProductCardInThisCase product={wine} onSwap={tell('Swap')} />
-      <AppText role="labelSmall">A case and a winemaker</AppText>
+      <AppText role="labelSmall">Recommended for a search</AppText>
+      <WineItem product={wine} path={path} confirmationType={ConfirmationType.snackBar} />
+      <AppText role="labelSmall">A case, a winemaker and a group</AppText>
       <CaseCard product={wineCase} showCaseSize onTap={tell('Case')} path={path} />
       <MakerCard maker={maker} onTap={tell('Winemaker')} />
+      <GroupCard group={group} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { placeholderGrey } from '../../shared/app_colors';
 import { PasswordField } from '../password_field';
+import { SearchBar, SearchBarButton } from '../search_bar';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
@@ -23,6 +24,7 @@ export function FieldsSection() {
   const town = useFocusNode();
   const password = useFocusNode();
   const [quantity, setQuantity] = useState<number>();
+  const [bottle, setBottle] = useState('');
   const submit = () =>
     showSnackBar(form.validate() ? 'All fields are valid' : 'Some fields are not');
 
@@ -67,6 +69,16 @@ export function FieldsSection() {
         <PasswordField {...bind('password')} focusNode={password} />
         <DemoButton onPressed={submit}>Check</DemoButton>
       </Form>
+      <SearchBar
+        value={bottle}
+        onChanged={setBottle}
+        onSubmitted={() => showSnackBar(`Looking for ${bottle}`)}
+        hintText="Search by grape, country..."
+      />
+      <SearchBarButton
+        hintText="Search for bottle name"
+        onTap={() => showSnackBar('Opens the search')}
+      />
       <CustomDropdownButton
         value={quantity}
         items={quantities}

@@ -8,6 +8,7 @@ import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_t
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
 import { demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
@@ -39,6 +40,20 @@ export function RowsSection() {
         <RadioRow label="Porch" value="porch" groupValue={place} onChanged={setPlace} />
         <RadioRow label="Garage" value="garage" groupValue={place} onChanged={setPlace} />
       </View>
+      <View style={styles.tiles}>
+        {tiles.map((tile) => (
+          <View key={tile.title} style={styles.tile}>
+            <TavirGridTile
+              category={tile}
+              onTap={() => showSnackBar(tile.title)}
+              backgroundColor="white"
+              textColor={tile.isBright ? 'black' : 'white'}
+              fit={tile.isBright ? 'contain' : 'cover'}
+              bordered={tile.isBright}
+            />
+          </View>
+        ))}
+      </View>
       <CustomBanner message="SAVE £20" textStyle={{ color: 'white', fontSize: 14 }}>
         <View style={styles.offer}>
           <AppText>An offer</AppText>
@@ -48,7 +63,14 @@ export function RowsSection() {
   );
 }
 
+const tiles = [
+  { title: 'Sparkling', image: 'images/wine_categories/Sparkling.jpg', isBright: false },
+  { title: 'Groups', image: 'images/profile/groups.png', isBright: true },
+];
+
 const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: 16 },
+  tile: { flex: 1 },
   offer: {
     height: 120,
     alignItems: 'center',

@@ -1,10 +1,9 @@
-import { View } from 'react-native';
-import { fonts } from '../../app_theme_data';
+import { Text, View } from 'react-native';
 import type { SpellingSuggestion } from '../../model/search/search_page_result';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
-import { AppText } from '../ui_library/text/app_text';
+import { useIsStacked } from '../product_cards/card_layout';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 const { insteadOf, weFound } = strings.search;
@@ -18,11 +17,14 @@ export const CorrectedText = ({
   total: number;
 }) => (
   <View>
-    <AutoSizeText role="displaySmall" minFontSize={14} maxLines={2} style={{ lineHeight: 24 }}>
+    <AutoSizeText
+      role="displaySmall"
+      minFontSize={14}
+      maxLines={useIsStacked() ? 3 : 2}
+      style={{ lineHeight: 24 }}
+    >
       {fill(weFound, { count: String(total) })}
-      <AppText style={{ fontFamily: fonts.montserratBold, color: brandBlue }}>
-        {`<${correctedText}>`}
-      </AppText>
+      <Text style={{ color: brandBlue }}>{`<${correctedText}>`}</Text>
     </AutoSizeText>
     <AutoSizeText
       minFontSize={10}

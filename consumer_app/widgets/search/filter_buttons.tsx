@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { SearchState } from '../../blocs/states/bloc_search_state';
@@ -23,6 +23,9 @@ const labels: Partial<Record<SearchType, string>> = {
   [SearchType.Other]: viewResults,
 };
 
+const gap = 16;
+const buttonPadding = 10;
+
 /** Takes all filters back, or shows what they leave. */
 export function FilterButtons({
   bloc,
@@ -36,6 +39,7 @@ export function FilterButtons({
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
+  const width = (useWindowDimensions().width - gap) / 2 - paddingHorizontal - 2 * buttonPadding;
   const isFetching = !state || state.isFetching;
   return (
     <AutoSizeGroup>
@@ -48,9 +52,11 @@ export function FilterButtons({
             eventName="clear_search_filters"
             onPressed={onClear}
           >
-            <GroupedText role="headlineMedium" style={{ color: brandBlue }}>
-              {clearAll}
-            </GroupedText>
+            <View style={{ width }}>
+              <GroupedText role="headlineMedium" style={{ ...styles.label, color: brandBlue }}>
+                {clearAll}
+              </GroupedText>
+            </View>
           </CustomButton>
         </View>
         <View style={styles.half}>
@@ -64,13 +70,15 @@ export function FilterButtons({
             {isFetching ? (
               <ButtonFetchingIndicator color="white" strokeWidth={2} />
             ) : (
-              <GroupedText
-                role="headlineMedium"
-                style={{ color: state.noResults ? textGrey : 'white' }}
-                minFontSize={10}
-              >
-                {labelOf(bloc, state)}
-              </GroupedText>
+              <View style={{ width }}>
+                <GroupedText
+                  role="headlineMedium"
+                  style={{ ...styles.label, color: state.noResults ? textGrey : 'white' }}
+                  minFontSize={10}
+                >
+                  {labelOf(bloc, state)}
+                </GroupedText>
+              </View>
             )}
           </CustomButton>
         </View>
@@ -89,6 +97,7 @@ function labelOf({ searchType }: SearchBloc, state: SearchState): string {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, paddingTop: 8, backgroundColor: 'white' },
+  row: { flexDirection: 'row', gap, paddingTop: 8, backgroundColor: 'white' },
   half: { flex: 1 },
+  label: { textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { searchPictures } from '../../images/search_pictures';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
@@ -22,10 +22,7 @@ export function NoResultsScreen({ searchText }: { searchText?: string }) {
             {searchText === '' ? (
               texts.yourSearch
             ) : (
-              <AppText
-                role="headlineMedium"
-                style={{ color: brandBlue }}
-              >{`<${searchText}>`}</AppText>
+              <Text style={{ color: brandBlue }}>{`<${searchText}>`}</Text>
             )}
             {`\n${texts.foundNothing}`}
           </>

@@ -59,7 +59,7 @@ export function SearchTextInput(
 }
 
 // In the browser the whole bar shows the focus. The types know only the styles of phones.
-const noOutline = { outlineStyle: 'none' } as object;
+const noOutline = { outlineStyle: 'none', textOverflow: 'ellipsis' } as object;
 
 const styles = StyleSheet.create({
   field: {

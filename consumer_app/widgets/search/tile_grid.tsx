@@ -2,13 +2,15 @@ import { Children } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsTablet } from '../../shared/theme_context';
+import { useIsStacked } from '../product_cards/card_layout';
 import { AppText } from '../ui_library/text/app_text';
 
 const gap = 16;
 
-/** Tiles under a title: two in a row on a phone, four on a tablet. */
+/** Tiles under a title: two in a row on a phone, four on a tablet, and one where text is much larger. */
 export function TileGrid({ title, children }: { title: string; children: ReactNode }) {
-  const width = useIsTablet() ? '25%' : '50%';
+  const isTablet = useIsTablet();
+  const width = useIsStacked() ? '100%' : isTablet ? '25%' : '50%';
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium" isHeading>

@@ -60,7 +60,7 @@ export function DropdownMenu<T>({
   const highest = insets.top + edge;
   const lowest = window.height - insets.bottom - edge;
   const top = Math.max(highest, Math.min(place.y, lowest - (height ?? 0)));
-  const width = Math.min(Math.max(place.width, 160), window.width - 2 * edge);
+  const width = Math.min(Math.max(place.width, 184), window.width - 2 * edge);
   const left = Math.max(edge, Math.min(place.x, window.width - edge - width));
 
   const show = (event: LayoutChangeEvent) => {

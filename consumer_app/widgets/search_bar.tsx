@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { iconGrey, titleGrey } from '../shared/app_colors';
+import { AppIcon } from './icons/app_icon';
+import { SearchBarShadow } from './search/search_bar_shadow';
+import { SearchTextInput } from './search/search_field';
+import { PressableSurface } from './ui_library/buttons/pressable_surface';
+import { AppText } from './ui_library/text/app_text';
+
+const icon = <AppIcon name="searchOff" size={22} color={iconGrey} style={{ marginLeft: 8 }} />;
+
+/** A plain field to search a page's own content. That of the search tab is `widgets/search/search_bar`. */
+export function SearchBar({
+  value,
+  onChanged,
+  onSubmitted,
+  hintText,
+}: {
+  value: string;
+  onChanged: (text: string) => void;
+  onSubmitted?: () => void;
+  hintText: string;
+}) {
+  const [raised, setRaised] = useState(false);
+  return (
+    <SearchBarShadow raised={raised}>
+      {icon}
+      <SearchTextInput
+        value={value}
+        aria-label={hintText}
+        placeholder={hintText}
+        onChangeText={onChanged}
+        onSubmitEditing={onSubmitted}
+        onFocus={() => setRaised(true)}
+        onBlur={() => setRaised(false)}
+      />
+    </SearchBarShadow>
+  );
+}
+
+/** Looks like a field, and leads to where the customer can type. */
+export const SearchBarButton = ({ hintText, onTap }: { hintText: string; onTap: () => void }) => (
+  <PressableSurface role="button" onPress={onTap}>
+    <SearchBarShadow raised={false}>
+      {icon}
+      <AppText style={styles.hint}>{hintText}</AppText>
+    </SearchBarShadow>
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  hint: { flex: 1, paddingHorizontal: 8, fontSize: 14, color: titleGrey },
+});
