@@ -2,6 +2,7 @@ import { benchJsonReading } from './json_reading.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
+import { benchSearch } from './search.ts';
 import { benchStartUp } from './start_up.ts';
 
 const benches = {
@@ -9,6 +10,7 @@ const benches = {
   start: benchStartUp,
   wine: benchOpenWine,
   list: benchScrollList,
+  search: benchSearch,
 };
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */

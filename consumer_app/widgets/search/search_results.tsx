@@ -44,7 +44,7 @@ export function SearchResults({
       renderItem={renderItem}
       getItemType={(item) => (item === 'more' ? 'more' : 'result')}
       keyExtractor={(item, index) => (item === 'more' ? item : `${index} ${item.urlString}`)}
-      drawDistance={height}
+      drawDistance={height / 2}
       onScroll={onScroll}
       ListHeaderComponent={header}
       keyboardShouldPersistTaps="handled"

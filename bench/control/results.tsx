@@ -1,0 +1,83 @@
+import { FlashList } from '@shopify/flash-list';
+import { registerRootComponent } from 'expo';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { productionConfig } from '../../consumer_app/app_config';
+import { SearchBloc } from '../../consumer_app/blocs/search_bloc';
+import { SearchState } from '../../consumer_app/blocs/states/bloc_search_state';
+import { SearchMethod } from '../../consumer_app/model/search/search_method';
+import { SearchPageResult } from '../../consumer_app/model/search/search_page_result';
+import { SearchType } from '../../consumer_app/model/search/search_type';
+import { SearchResultsPage } from '../../consumer_app/pages/search_results_page';
+import { AuthService } from '../../consumer_app/services/auth_service';
+import { resultsPerPage } from '../../consumer_app/services/search_service';
+import { pageRoute } from '../../consumer_app/shared/navigation/page_route';
+import {
+  ProviderContainer,
+  ProviderScope,
+  override,
+} from '../../consumer_app/shared/provider_container';
+import { startServices } from '../../consumer_app/start_services';
+import { appConfigProvider } from '../../consumer_app/top_level_providers';
+import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigation';
+import { ResultCard } from '../../consumer_app/widgets/search/result_card';
+import { demoCustomer } from '../../local_backend/shop/seed/customers';
+
+// A page of results that nobody had to scroll through, or a bare list of the same cards.
+const wanted = new URLSearchParams(location.search);
+const count = Number(wanted.get('results'));
+
+async function fill(bloc: SearchBloc): Promise<void> {
+  await AuthService.instance().getApiHostUrl();
+  const body = new URLSearchParams({
+    customerEmail: demoCustomer.email,
+    password: demoCustomer.password,
+  });
+  const { responseData: session } = await (await fetch('/login', { method: 'POST', body })).json();
+  const headers = { authorization: `JWTBearer ${session.token}` };
+  const address = `/pagedSearch?pageNum=0&pageSize=${count}&view=Wines`;
+  const { responseData } = await (await fetch(address, { method: 'POST', headers })).json();
+  const { wines } = responseData.search;
+  for (let start = 0; start < wines.length; start += resultsPerPage) {
+    const page = wines.slice(start, start + resultsPerPage);
+    const search = { ...responseData.search, wines: page, totalWines: wines.length };
+    const result = SearchPageResult.fromJson({ ...responseData, search });
+    bloc.pages.store(result, start / resultsPerPage);
+  }
+  bloc.searchType = SearchType.Wine;
+  bloc.searchStarted = true;
+  bloc.state.publish(new SearchState({ searchPageResult: bloc.pages.merged }));
+}
+
+const context = {
+  searchType: SearchType.Wine,
+  isRecommended: false,
+  properties: () => ({}),
+  onReturn: () => {},
+};
+
+const BareList = () => (
+  <FlashList
+    data={SearchBloc.instance().pages.merged?.search?.results}
+    renderItem={({ item }) => <ResultCard item={item} context={context} />}
+    drawDistance={innerHeight / 2}
+  />
+);
+
+const Results = () => <SearchResultsPage searchMethod={SearchMethod.AppRoute} close={() => {}} />;
+
+const first = pageRoute('results', async () => (wanted.has('bare') ? BareList : Results));
+const container = new ProviderContainer([override(appConfigProvider, () => productionConfig)]);
+startServices(container);
+
+registerRootComponent(() => {
+  const [isFilled, setIsFilled] = useState(false);
+  useEffect(() => {
+    void fill(SearchBloc.instance()).then(() => setIsFilled(true));
+  }, []);
+  return (
+    <ProviderScope container={container}>
+      <SafeAreaProvider>{isFilled && <AppNavigation first={first} />}</SafeAreaProvider>
+    </ProviderScope>
+  );
+});
