@@ -4,7 +4,6 @@ import type { ChosenFilters } from '../model/search/chosen_filters';
 import type { Filter, FilterValue } from '../model/search/filter';
 import { searchBlocProvider } from '../search_providers';
 import { HeapService } from '../services/heap_service';
-import { strings } from '../services/string_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
@@ -15,6 +14,7 @@ import { FilterRow } from '../widgets/search/filter_row';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
+import { searchTexts } from '../strings/uk/search_texts';
 
 /** The values of one filter, any number of which can be chosen. They count once the customer goes back. */
 export function SearchFilterValuesPage({
@@ -50,7 +50,7 @@ export function SearchFilterValuesPage({
           }}
           style={styles.row}
         >
-          <AppText>{strings.search.all}</AppText>
+          <AppText>{searchTexts.all}</AppText>
         </PressableSurface>
       </FilterRow>
       {filter.filterValues?.map((value) => {

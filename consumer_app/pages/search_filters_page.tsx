@@ -6,12 +6,11 @@ import type { Filter, FilterValue } from '../model/search/filter';
 import { searchRoutes } from '../routes/search_routes';
 import { searchBlocProvider } from '../search_providers';
 import { HeapService } from '../services/heap_service';
-import { strings } from '../services/string_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
-import { useNavigator } from '../widgets/navigation/page_stack';
+import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { FilterButtons } from '../widgets/search/filter_buttons';
 import { FilterGroup } from '../widgets/search/filter_group';
@@ -21,8 +20,7 @@ import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
-
-const texts = strings.search;
+import { searchTexts as texts } from '../strings/uk/search_texts';
 
 /** All ways to narrow the results down. Each choice counts at once, and the total follows. */
 export function SearchFiltersPage({ close }: Closable) {

@@ -1,5 +1,7 @@
 /** The search tab, its results and their filters. */
 export const searchTexts = {
+  title: 'Search',
+  resultsTitle: 'Search results',
   hint: 'Search by grape, country...',
   clearSearch: 'Clear search',
 

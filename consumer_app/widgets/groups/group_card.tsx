@@ -1,21 +1,20 @@
 import { View } from 'react-native';
 import type { Group } from '../../model/groups/group';
-import { coreRoutes } from '../../routes/core_routes';
-import { strings } from '../../services/string_service';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { fill } from '../../strings_config';
-import { CardColumn, useCardShape } from '../product_cards/card_layout';
+import { CardColumn } from '../product_cards/card_layout';
 import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { GroupCover } from './group_cover';
+import { searchTexts } from '../../strings/uk/search_texts';
 
-const { members, posts } = strings.search;
+const { members, posts } = searchTexts;
 
 /** A group in a list. Its button to join comes with the groups. */
 export function GroupCard({ group }: { group: Group }) {
   const { formattedMemberCount, formattedName, formattedPostCount, name, urlString = '' } = group;
-  const shape = useCardShape();
   return (
     <View style={{ marginBottom: 24 }}>
       <ItemCard
@@ -37,11 +36,11 @@ export function GroupCard({ group }: { group: Group }) {
           />
         }
         label={formattedName}
-        onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+        onTap={() => void rootNavigator.push(linkedRoutes.group, { urlString })}
         padded
         eventName="view_group_detail_page"
         eventProperties={() => ({ groupName: name, groupUrl: urlString })}
-        style={shape}
+        hasCardShape
       />
     </View>
   );

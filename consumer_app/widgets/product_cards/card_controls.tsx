@@ -3,9 +3,9 @@ import type { Product } from '../../model/product/product';
 import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import type { AddToBasketButtonProps } from '../add_to_basket/add_to_basket_button';
 
-/** Puts the item into the basket. */
+/** Puts the item into the basket. A list gives a card that it uses again another item. */
 export const BasketControl = (item: Omit<AddToBasketButtonProps, 'buttonType'>) => (
-  <AddToBasketButton {...item} buttonType={AddToBasketButtonType.small} />
+  <AddToBasketButton key={item.url} {...item} buttonType={AddToBasketButtonType.small} />
 );
 
 /**

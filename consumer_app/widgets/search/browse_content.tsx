@@ -5,15 +5,16 @@ import { SearchMethod } from '../../model/search/search_method';
 import { SearchType } from '../../model/search/search_type';
 import { SortOrder } from '../../model/search/sort_order';
 import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { searchBlocProvider } from '../../search_providers';
 import { HeapService } from '../../services/heap_service';
-import { strings } from '../../services/string_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageRoute } from '../../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { pageTimerServiceProvider, regionProvider } from '../../top_level_providers';
-import { useNavigator } from '../navigation/page_stack';
+import { useNavigator } from '../navigation/page_context';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
@@ -22,8 +23,7 @@ import { browseCategories, caseCategories, styleCategories } from './categories'
 import { CategoryGrid } from './category_grid';
 import { openResults } from './open_results';
 import { SubscriptionsGrid } from './subscriptions_grid';
-
-const texts = strings.search;
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 /** What the search tab offers to those who have no word in mind. */
 export function BrowseContent() {
@@ -31,6 +31,7 @@ export function BrowseContent() {
   const region = useProvider(regionProvider);
   const bloc = useProvider(searchBlocProvider);
   const navigator = useNavigator();
+  const pageTimer = useProvider(pageTimerServiceProvider);
   useBlocState(bloc);
   const { topMessages = [] } = bloc;
 
@@ -51,6 +52,10 @@ export function BrowseContent() {
       search: { searchType, sortOrder },
       categoryTitle,
     });
+  const open = async (route: PageRoute<object>) => {
+    await rootNavigator.push(route, {});
+    pageTimer.resetTimer('search');
+  };
 
   return (
     <FadeInWidget milliseconds={400} style={styles.page}>
@@ -78,7 +83,7 @@ export function BrowseContent() {
         />
         <Separator />
         <MenuRow
-          title={texts.browseWinemakers}
+          text={texts.browseWinemakers}
           eventName="browse_winemakers"
           onTap={() =>
             showAll(
@@ -88,46 +93,37 @@ export function BrowseContent() {
             )
           }
         />
-        <MenuRow title={texts.marketPlace} eventName="view_tavir_marketplace" />
-        <MenuRow title={texts.preOrders} eventName="browse_preorders" />
         <MenuRow
-          title={texts.moreFromTavir}
+          text={texts.marketPlace}
+          eventName="view_tavir_marketplace"
+          onTap={() => void open(linkedRoutes.marketplace)}
+        />
+        <MenuRow
+          text={texts.preOrders}
+          eventName="browse_preorders"
+          onTap={() => void open(coreRoutes.notAvailable)}
+        />
+        <MenuRow
+          text={texts.moreFromTavir}
           eventName="browse_more_from_tavir"
           onTap={() => showAll(SearchType.Other, texts.moreFromTavir)}
         />
-        <MenuRow title={texts.browseGroups} eventName="browse_groups" />
+        <MenuRow
+          text={texts.browseGroups}
+          eventName="browse_groups"
+          onTap={() => void open(coreRoutes.notAvailable)}
+        />
       </ScrollView>
     </FadeInWidget>
   );
 }
 
-/** Without an action it leads to a page that the app does not have yet. */
-function MenuRow({
-  title,
-  eventName,
-  onTap,
-}: {
-  title: string;
-  eventName: string;
-  onTap?: () => void;
-}) {
-  const pageTimer = useProvider(pageTimerServiceProvider);
-  const showNotAvailable = async () => {
-    await rootNavigator.push(coreRoutes.notAvailable, {});
-    pageTimer.resetTimer('search');
-  };
-  return (
-    <>
-      <ActionListTile
-        text={title}
-        largeText
-        eventName={eventName}
-        onTap={onTap ?? (() => void showNotAvailable())}
-      />
-      <Separator />
-    </>
-  );
-}
+const MenuRow = (row: { text: string; eventName: string; onTap: () => void }) => (
+  <>
+    <ActionListTile {...row} largeText />
+    <Separator />
+  </>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },

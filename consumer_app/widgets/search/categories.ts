@@ -2,9 +2,9 @@ import { AppRegion } from '../../app_config';
 import type { Category } from '../../model/search/category';
 import { SearchType } from '../../model/search/search_type';
 import { WineStyle, WineStyleType } from '../../model/wine_profile/wine_style';
-import { strings } from '../../services/string_service';
+import { searchTexts } from '../../strings/uk/search_texts';
 
-const { tiles } = strings.search;
+const { tiles } = searchTexts;
 
 const allCases = (region: AppRegion): Category => ({
   image: region === AppRegion.usa ? 'usa/All_Cases' : 'All_Cases',

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 import type { SpellingSuggestion } from '../../model/search/search_page_result';
-import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
-import { useIsStacked } from '../product_cards/card_layout';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { searchTexts } from '../../strings/uk/search_texts';
 
-const { insteadOf, weFound } = strings.search;
+const { insteadOf, weFound } = searchTexts;
 
 /** Says that the results are for another text than the one that was typed. */
 export const CorrectedText = ({
@@ -20,7 +20,7 @@ export const CorrectedText = ({
     <AutoSizeText
       role="displaySmall"
       minFontSize={14}
-      maxLines={useIsStacked() ? 3 : 2}
+      maxLines={useHasLargeText() ? 3 : 2}
       style={{ lineHeight: 24 }}
     >
       {fill(weFound, { count: String(total) })}

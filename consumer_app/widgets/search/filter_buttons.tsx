@@ -11,7 +11,8 @@ import { fill } from '../../strings_config';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { AutoSizeGroup, GroupedText } from '../ui_library/text/auto_size_group';
+import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
+import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 
 const { clearAll, noResults, search, viewCases, viewMakers, viewResults, viewWines } =
   strings.shared;
@@ -53,9 +54,11 @@ export function FilterButtons({
             onPressed={onClear}
           >
             <View style={{ width }}>
-              <GroupedText role="headlineMedium" style={{ ...styles.label, color: brandBlue }}>
-                {clearAll}
-              </GroupedText>
+              <AutoSizeLine
+                label={clearAll}
+                role="headlineMedium"
+                style={{ ...styles.label, color: brandBlue }}
+              />
             </View>
           </CustomButton>
         </View>
@@ -71,13 +74,12 @@ export function FilterButtons({
               <ButtonFetchingIndicator color="white" strokeWidth={2} />
             ) : (
               <View style={{ width }}>
-                <GroupedText
+                <AutoSizeLine
+                  label={labelOf(bloc, state)}
                   role="headlineMedium"
                   style={{ ...styles.label, color: state.noResults ? textGrey : 'white' }}
                   minFontSize={10}
-                >
-                  {labelOf(bloc, state)}
-                </GroupedText>
+                />
               </View>
             )}
           </CustomButton>
@@ -99,5 +101,5 @@ function labelOf({ searchType }: SearchBloc, state: SearchState): string {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap, paddingTop: 8, backgroundColor: 'white' },
   half: { flex: 1 },
-  label: { textAlign: 'center' },
+  label: { flexGrow: 1, textAlign: 'center' },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { ChosenFilters } from '../../model/search/chosen_filters';
 import type { Filter } from '../../model/search/filter';
-import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
@@ -9,6 +8,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { AppText } from '../ui_library/text/app_text';
 import { FilterRow } from './filter_row';
+import { searchTexts } from '../../strings/uk/search_texts';
 
 /** A filter with several values. It tells what is chosen, and leads to the others. */
 export function MultiFilter({
@@ -43,7 +43,7 @@ export function MultiFilter({
       {isChosen && (
         <PressableSurface
           role="button"
-          aria-label={fill(strings.search.removeFilter, { filter: friendlyName })}
+          aria-label={fill(searchTexts.removeFilter, { filter: friendlyName })}
           onPress={onRemoved}
           style={styles.remove}
         >

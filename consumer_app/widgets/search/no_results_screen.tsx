@@ -1,11 +1,9 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { searchPictures } from '../../images/search_pictures';
-import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppText } from '../ui_library/text/app_text';
-
-const texts = strings.search;
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 /** Stands where there is nothing to list: what was searched for brought nothing, or nothing was searched yet. */
 export function NoResultsScreen({ searchText }: { searchText?: string }) {

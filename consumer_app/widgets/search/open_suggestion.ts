@@ -1,4 +1,4 @@
-import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { productRoutes } from '../../routes/product_routes';
 import type { AutocompleteResult } from '../../model/search/autocomplete_response';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -11,8 +11,9 @@ export function openSuggestion({ itemType, urlString = '' }: AutocompleteResult)
     case 'case':
       return rootNavigator.push(productRoutes.productCase, { caseUrl: urlString, eventPath });
     case 'group':
+      return rootNavigator.push(linkedRoutes.group, { urlString });
     case 'winemaker':
-      return rootNavigator.push(coreRoutes.notAvailable, {});
+      return rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl: urlString });
     default:
       return rootNavigator.push(productRoutes.product, { productUrl: urlString, eventPath });
   }

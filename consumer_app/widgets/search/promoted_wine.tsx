@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { PromotedWineBloc } from '../../blocs/promoted_wine_bloc';
-import { strings } from '../../services/string_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { WineItem } from '../product_cards/wine_item';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
+import { searchTexts } from '../../strings/uk/search_texts';
 
 /** The wine that is recommended for the search, if there is one. */
 export function PromotedWine({ bloc }: { bloc: PromotedWineBloc }) {
@@ -14,7 +14,7 @@ export function PromotedWine({ bloc }: { bloc: PromotedWineBloc }) {
   return (
     <FadeInWidget key={product.urlString} milliseconds={400}>
       <AppText role="headlineMedium" isHeading>
-        {strings.search.recommended}
+        {searchTexts.recommended}
       </AppText>
       <View style={{ height: 8 }} />
       <WineItem

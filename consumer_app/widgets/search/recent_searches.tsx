@@ -5,7 +5,6 @@ import {
   RecentSearchEventDelete,
 } from '../../blocs/events/bloc_recent_search_event';
 import { recentSearchBlocProvider } from '../../search_providers';
-import { strings } from '../../services/string_service';
 import { disabledGrey, separatorGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
@@ -17,8 +16,7 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { NoResultsScreen } from './no_results_screen';
-
-const texts = strings.search;
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 /** What the customer has looked for lately, a tap away. */
 export function RecentSearches({ onItemSelected }: { onItemSelected: (text: string) => void }) {

@@ -5,7 +5,7 @@ import { Case } from '../../model/product/case';
 import { Maker } from '../../model/product/maker';
 import { SearchType } from '../../model/search/search_type';
 import type { ResultItem } from '../../model/search/search_result';
-import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { GroupCard } from '../groups/group_card';
@@ -47,9 +47,8 @@ export const ResultCard = memo(function ResultCard({
 
   if (item instanceof Group) return <GroupCard group={item} />;
   if (item instanceof Maker) {
-    return (
-      <MakerCard maker={item} onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})} />
-    );
+    const openMaker = () => rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl: urlString });
+    return <MakerCard maker={item} onTap={() => void openMaker()} />;
   }
   if (item instanceof Case) {
     const openCase = () =>

@@ -4,8 +4,9 @@ import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
 import { Announcement } from '../ui_library/messages/announcement';
+import { searchTexts } from '../../strings/uk/search_texts';
 
-const { oneResult, results } = strings.search;
+const { oneResult, results } = searchTexts;
 
 /** Tells screen readers how many results there are, while the list is in front. */
 export function ResultCount({ state }: { state: SearchState | undefined }) {

@@ -8,14 +8,13 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { regionProvider } from '../../top_level_providers';
-import { useIsStacked } from '../product_cards/card_layout';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CorrectedText } from './corrected_text';
-
-const texts = strings.search;
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 const kinds = [
   { value: SearchType.Wine, name: texts.kinds.wines },
@@ -54,7 +53,7 @@ export function SearchActions({
   onFilter: (() => void) | undefined;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const region = useProvider(regionProvider);
   const items = kinds.filter(({ value }) => value !== SearchType.Other || region === AppRegion.uk);
   return (

@@ -10,12 +10,15 @@ import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
 import { AppIcon } from '../icons/app_icon';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
+import { HiddenTitle } from '../ui_library/text/hidden_title';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { SearchBarShadow } from './search_bar_shadow';
 import { SearchField } from './search_field';
 import { TrailingIcon } from './trailing_icon';
 import type { SearchInput } from './use_search_input';
 
 const typingPause = 500;
+const { resultsTitle, title } = searchTexts;
 
 /** The bar at the top of the search page and of its results. */
 export function SearchBar({
@@ -74,6 +77,7 @@ export function SearchBar({
       hideBackButton
       backgroundColour={theme.colors.surface}
     >
+      <HiddenTitle>{isResultsPage ? resultsTitle : title}</HiddenTitle>
       <SearchBarShadow raised={input.isFocusing} {...input.area}>
         <LeadingIcon searchBloc={bloc} isFocusing={input.isFocusing} />
         <SearchField input={input} onChanged={changed} onSubmitted={submitted} />

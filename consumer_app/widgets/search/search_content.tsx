@@ -13,9 +13,9 @@ import { SearchMethod } from '../../model/search/search_method';
 import { recentSearchBlocProvider, searchBlocProvider } from '../../search_providers';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
-import { useNavigator } from '../navigation/page_stack';
+import { useNavigator } from '../navigation/page_context';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { CoveredContent } from '../ui_library/page/covered_content';
+import { outOfReach } from '../ui_library/out_of_reach';
 import { BrowseContent } from './browse_content';
 import { openResults } from './open_results';
 import { RecentSearches } from './recent_searches';
@@ -80,9 +80,9 @@ export function SearchContent() {
         onCleared={() => bloc.emitEvent(new SearchEventCancel())}
       />
       <View style={styles.page}>
-        <CoveredContent isCovered={isCovered}>
+        <View {...outOfReach(isCovered)} style={StyleSheet.absoluteFill}>
           <BrowseContent />
-        </CoveredContent>
+        </View>
         {isCovered && (
           <View {...input.area} style={styles.lists}>
             {showLists()}

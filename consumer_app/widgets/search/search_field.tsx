@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import type { TextInputInstance, TextInputProps } from 'react-native';
-import { strings } from '../../services/string_service';
 import { titleGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useTheme } from '../../shared/theme_context';
 import type { SearchInput } from './use_search_input';
+import { searchTexts } from '../../strings/uk/search_texts';
 
 /** Where the customer types. Only this is drawn for a letter. */
 export function SearchField({
@@ -24,8 +24,8 @@ export function SearchField({
     <SearchTextInput
       ref={input.field}
       value={text}
-      aria-label={strings.search.hint}
-      placeholder={strings.search.hint}
+      aria-label={searchTexts.hint}
+      placeholder={searchTexts.hint}
       autoCapitalize="words"
       onChangeText={(changed) => {
         input.text.publish(changed);

@@ -7,6 +7,7 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import type { ResultItem } from '../../model/search/search_result';
 import { brandBlue } from '../../shared/app_colors';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { ListCell } from '../ui_library/page/list_cell';
 import { ResultCard } from './result_card';
 import type { ResultContext } from './result_card';
 
@@ -42,6 +43,7 @@ export function SearchResults({
     <FlashList
       data={rows}
       renderItem={renderItem}
+      CellRendererComponent={ListCell}
       getItemType={(item) => (item === 'more' ? 'more' : 'result')}
       keyExtractor={(item, index) => (item === 'more' ? item : `${index} ${item.urlString}`)}
       drawDistance={height / 2}

@@ -2,7 +2,7 @@ import { Children } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsTablet } from '../../shared/theme_context';
-import { useIsStacked } from '../product_cards/card_layout';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { AppText } from '../ui_library/text/app_text';
 
 const gap = 16;
@@ -10,7 +10,7 @@ const gap = 16;
 /** Tiles under a title: two in a row on a phone, four on a tablet, and one where text is much larger. */
 export function TileGrid({ title, children }: { title: string; children: ReactNode }) {
   const isTablet = useIsTablet();
-  const width = useIsStacked() ? '100%' : isTablet ? '25%' : '50%';
+  const width = useHasLargeText() ? '100%' : isTablet ? '25%' : '50%';
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium" isHeading>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { SearchBloc } from '../../blocs/search_bloc';
-import { strings } from '../../services/string_service';
 import { brandBlue, disabledGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { AppIcon } from '../icons/app_icon';
 import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { searchTexts } from '../../strings/uk/search_texts';
 
 /** The end of the search bar: it clears the search, or offers to scan a label while there is none. */
 export function TrailingIcon({
@@ -24,7 +24,7 @@ export function TrailingIcon({
     return (
       <PressableSurface
         role="button"
-        aria-label={strings.search.clearSearch}
+        aria-label={searchTexts.clearSearch}
         onPress={onClear}
         style={styles.clear}
       >
