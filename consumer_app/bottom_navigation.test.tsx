@@ -24,8 +24,7 @@ const result = pageRoute('result', async () => ({ close }: Closable<string>) => 
 ));
 const search = tabNavigators[TabItem.search];
 const tab = (name: string) => screen.getByRole('tab', { name });
-const searchField = () =>
-  screen.queryByPlaceholderText(/Search for a wine/, { includeHiddenElements: true });
+const profilePage = () => screen.queryByText('Log out', { includeHiddenElements: true });
 
 async function startTabs() {
   const backEnd = scriptedBackEnd(emptyShop);
@@ -46,16 +45,16 @@ afterEach(() => endLifetime('app'));
 
 test('the other tabs are made behind the first one, or when they are opened', async () => {
   await startTabs();
-  expect(searchField()).toBeNull();
+  expect(profilePage()).toBeNull();
   await settle(5_000);
-  expect(searchField()).not.toBeNull();
+  expect(profilePage()).not.toBeNull();
   await screen.unmount();
 
   await startTabs();
-  expect(searchField()).toBeNull();
-  await userEvent.press(tab('Search'));
+  expect(profilePage()).toBeNull();
+  await userEvent.press(tab('Emma'));
   await settle(500);
-  expect(searchField()).not.toBeNull();
+  expect(profilePage()).not.toBeNull();
 });
 
 test('what is opened in a tab that is not there yet waits for it, once', async () => {
@@ -85,12 +84,12 @@ const pagesCounted = (tracked: readonly HeapEvent[]) =>
   );
 
 test('a link that starts the app opens its tab at once, and analytics count that one', async () => {
-  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/search']));
+  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/account']));
   const { tracked } = await startTabs();
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Search');
-  expect(searchField()).not.toBeNull();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Emma');
+  expect(profilePage()).not.toBeNull();
   await settle(10_000);
-  expect(pagesCounted(tracked)).toEqual(['search']);
+  expect(pagesCounted(tracked)).toEqual(['profile']);
 });
 
 test('analytics count the tab in front, also after another sign-in', async () => {
