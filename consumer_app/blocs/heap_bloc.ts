@@ -5,6 +5,7 @@ import { operatingSystem } from '../platform/operating_system';
 import { singleton } from '../shared/singletons';
 import { AuthService } from '../services/auth_service';
 import { CustomerService } from '../services/customer_service';
+import { quietly } from '../services/http/back_end_call';
 import { RegionService } from '../services/region_service';
 import { RuleService } from '../services/rule_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -88,7 +89,11 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   private async decideNewOrExisting(event: HeapEventSetNewExisting): Promise<boolean> {
     const rules = RuleService.instance();
     try {
-      const content = await rules.fetchContentResponse(newCustomerPage, { event, bloc: this });
+      const content = await rules.fetchContentResponse(
+        newCustomerPage,
+        { event, bloc: this },
+        quietly,
+      );
       if (!content) {
         this.newOrExisting = undefined;
         return false;
@@ -104,7 +109,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
 
   private async refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
     const id = AuthService.instance().customer?.id;
-    const customer = await CustomerService.instance().getCustomer({ event, bloc: this });
+    const customer = await CustomerService.instance().getCustomer({ event, bloc: this }, quietly);
     // The reply may come after a sign-out, or after somebody else has signed in.
     const isCurrent = id !== undefined && id === AuthService.instance().customer?.id;
     if (customer && isCurrent) await CustomerService.instance().updateLocalCustomer(customer);

@@ -8,6 +8,7 @@ import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { FormatService } from './format_service';
 import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
 
 interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
   newEmailAddress?: string;
@@ -21,8 +22,12 @@ export class CustomerService {
     return this.shared;
   }
 
-  getCustomer(caller: Caller): Promise<Customer | undefined> {
+  getCustomer(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<Customer | undefined> {
     return callBackEnd(caller, 'get', path`customer/details`, {
+      ...options,
       read: (data) => Customer.fromJson(object(data).customer),
     });
   }

@@ -9,6 +9,7 @@ import { HeapService } from '../services/heap_service';
 import { HttpService } from '../services/http_service';
 import { RegionService } from '../services/region_service';
 import { RouteService } from '../services/route_service';
+import { StringService } from '../services/string_service';
 import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -99,5 +100,6 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
   HeapService.create(() => ({ emitEvent: (event) => void tracked.push(event) }));
   FormatService.create(() => productionConfig.region);
   RegionService.create(() => productionConfig);
+  StringService.create(() => productionConfig);
   return { answers, calls, client, reports, tracked, session };
 }

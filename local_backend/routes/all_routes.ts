@@ -1,6 +1,8 @@
 import type { Route } from '../server/route.ts';
 import { accountRoutes } from './account.ts';
+import { addressRoutes } from './addresses.ts';
 import { basketRoutes } from './basket.ts';
+import { cardRoutes } from './cards.ts';
 import { catalogueRoutes } from './catalogue.ts';
 import { checkoutRoutes } from './checkout.ts';
 import { contentRoutes } from './content.ts';
@@ -13,7 +15,6 @@ import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
-import { walletRoutes } from './wallet.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -26,7 +27,8 @@ export const allRoutes: Route[] = [
   ...offerRoutes,
   ...basketRoutes,
   ...checkoutRoutes,
-  ...walletRoutes,
+  ...addressRoutes,
+  ...cardRoutes,
   ...orderRoutes,
   ...preferenceRoutes,
   ...notificationRoutes,

@@ -9,15 +9,17 @@ interface DeliveryMethod {
   surcharge: number;
 }
 
+const standard = { code: 'STANDARD', name: 'Standard delivery', daysOnTheRoad: 3, surcharge: 0 };
+
 const methods: DeliveryMethod[] = [
-  { code: 'STANDARD', name: 'Standard delivery', daysOnTheRoad: 3, surcharge: 0 },
   { code: 'NEXT_DAY', name: 'Next-day delivery', daysOnTheRoad: 1, surcharge: 4.99 },
+  standard,
   { code: 'LATER', name: 'A week later', daysOnTheRoad: 10, surcharge: 0 },
 ];
 
 /** Only the weekly van goes there. */
 const remoteRegions = ['Highland'];
-const remoteMethods = [{ ...methods[0]!, daysOnTheRoad: 6 }];
+const remoteMethods = [{ ...standard, daysOnTheRoad: 6 }];
 
 export const deliveryInstructions = [
   { id: 1, value: 'Please ask for a signature', signatureOnly: true },
@@ -34,7 +36,8 @@ export function deliveryOf(customer: CustomerState) {
   const hasParcel = customer.basket.items().some((item) => !needsNoCase(item));
   const isRemote = address !== undefined && remoteRegions.includes(address.region);
   const offered = !hasParcel ? [] : isRemote ? remoteMethods : methods;
-  const method = offered.find(({ code }) => code === chosenMethod) ?? offered[0];
+  const methodWith = (wanted: string | undefined) => offered.find(({ code }) => code === wanted);
+  const method = methodWith(chosenMethod) ?? methodWith(standard.code);
   return { address, offered, method };
 }
 

@@ -39,7 +39,7 @@ test('an order changes basket, stock, balances and the lists of orders', async (
   expect(order).toMatchObject({
     shippingAddress: expect.stringContaining('Bristol'),
     billingAddress: expect.stringContaining('Bath'),
-    targetDeliveryDate: options[1].deliveryDate,
+    targetDeliveryDate: options[0].deliveryDate,
     deliveryInstruction: 'Leave behind the bins',
     deliveryInstructionText: 'Round the back',
     usedAccountBalance: 42.5,

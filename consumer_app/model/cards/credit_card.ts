@@ -1,4 +1,6 @@
 import { flag, int, object, sparseList, text } from '../../shared/json_model';
+import { checkoutTexts } from '../../strings/uk/checkout_texts';
+import { fill } from '../../strings_config';
 import { AbstractCard } from '../abstract_card';
 
 /** One of the customer's saved cards. */
@@ -16,6 +18,9 @@ export class CreditCard extends AbstractCard.with({
   cardVerificationAttempts = 0;
 
   get formattedDescription(): string {
-    return `${this.description ?? ''} expires ${this.formattedExpiryDate}`;
+    return fill(checkoutTexts.cardExpires, {
+      card: this.description ?? '',
+      date: this.formattedExpiryDate,
+    });
   }
 }

@@ -44,10 +44,14 @@ export interface NetworkErrorOptions {
 
 const { maintenance, timedOut, unknownNetworkError } = strings.session;
 
+/** What a server says that got no answer from the one behind it, also within the envelope. */
+const gatewayCodes = [502, 504];
+
 /** A gateway may have lost the back end's answer. Only the back end's own envelope says that it refused. */
 const failureIn = (reply: HttpReply): Failure => {
   const code = envelopeCode(reply);
-  return code === undefined || code < 300 ? 'lost' : 'refused';
+  const isRefusal = code !== undefined && code >= 300 && !gatewayCodes.includes(code);
+  return isRefusal ? 'refused' : 'lost';
 };
 
 /** Decides whether a reply is good, and turns everything else into exactly one report. */

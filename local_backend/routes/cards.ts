@@ -1,15 +1,7 @@
 import { ok } from '../server/reply.ts';
 import { route } from '../server/route.ts';
-import { addressRecord } from '../shop/records/address_record.ts';
 
-/** What a customer has saved to buy with. */
-export const walletRoutes = [
-  route('GET', 'customer/addresses', ({ query, customer }) => {
-    const hidesStores = query.get('hideHalAddresses') === 'true';
-    const shown = customer.addresses.filter((each) => !hidesStores || !each.holdLocationCarrier);
-    return ok({ addresses: shown.map((each) => addressRecord(each, customer)) });
-  }),
-
+export const cardRoutes = [
   route('GET', 'customer/activeCards', ({ customer }) =>
     ok({
       cards: customer.cards.map(({ id, description, typeCode, expiryDate }, index) => ({

@@ -1,0 +1,148 @@
+import { AuthService } from '../../services/auth_service';
+import { CustomerService } from '../../services/customer_service';
+import { HoldLocationService } from '../../services/hold_location_service';
+import { CheckoutEventFetch } from '../events/bloc_checkout_event';
+import type {
+  CheckoutEventFetchHoldLocations,
+  CheckoutEventSetBirthday,
+  CheckoutEventSetGiftOrder,
+  CheckoutEventSetHoldLocation,
+  CheckoutEventToggleSignatureRequired,
+  CheckoutEventUpdate,
+} from '../events/bloc_checkout_event';
+import { CheckoutState } from '../states/bloc_checkout_state';
+import type { CheckoutChoices } from './checkout_choices';
+import type { CheckoutLoader } from './checkout_loader';
+
+/** Takes what the customer chooses, and loads the checkout again where prices and dates depend on it. */
+export class CheckoutChanges {
+  /** Where the driver would leave the order if nobody had to sign for it. */
+  private formerInstructionId: number | undefined;
+  private searches = 0;
+
+  constructor(
+    private readonly bloc: CheckoutChoices,
+    private readonly loader: CheckoutLoader,
+  ) {}
+
+  async *update({ choice }: CheckoutEventUpdate) {
+    const { bloc } = this;
+    const cart = bloc.checkout?.cart;
+    if (!cart) return;
+    const { preorderShippingAddressId, shippingAddressId, shipMethodCode } = choice;
+    if (shippingAddressId !== undefined) {
+      bloc.selectedShippingAddressId = cart.shippingAddressId = shippingAddressId;
+      bloc.holdLocation = undefined;
+      this.loader.trackDeliveryRange();
+    }
+    if (preorderShippingAddressId !== undefined) {
+      bloc.preorderShippingAddressId = preorderShippingAddressId;
+      bloc.preorderHoldLocation = undefined;
+    }
+    const { deliveryInstructionId, deliveryInstructionText } = choice;
+    const address = bloc.checkout?.selectedShippingAddress;
+    if (address && deliveryInstructionId !== undefined) this.setInstruction(deliveryInstructionId);
+    if (address && deliveryInstructionText !== undefined) {
+      bloc.deliveryInstructionText = deliveryInstructionText;
+      address.deliveryInstructionText = deliveryInstructionText;
+    }
+    if (choice.cardId !== undefined) {
+      bloc.selectedCardId = cart.cardId = choice.cardId;
+      cart.cardVerificationAttempts = 0;
+    }
+    if (choice.billingAddressId !== undefined) {
+      bloc.selectedBillingAddressId = cart.billingAddressId = choice.billingAddressId;
+    }
+    const needsLoad = [shippingAddressId, preorderShippingAddressId, shipMethodCode].some(
+      (value) => value !== undefined,
+    );
+    if (needsLoad) yield* this.loader.fetch(new CheckoutEventFetch(shipMethodCode));
+    else yield this.unchanged();
+  }
+
+  async *setGiftOrder({ giftMessage, isGiftOrder }: CheckoutEventSetGiftOrder) {
+    this.bloc.isGiftOrder = isGiftOrder;
+    this.bloc.giftMessage = giftMessage ?? this.bloc.giftMessage;
+    // Somebody shall be there when a present arrives.
+    if (isGiftOrder) this.requireSignature();
+    yield this.unchanged();
+  }
+
+  async *toggleSignature({ signatureRequired }: CheckoutEventToggleSignatureRequired) {
+    const { bloc } = this;
+    if (signatureRequired || !bloc.signatureRequired) this.requireSignature();
+    else {
+      const isSafePlace = bloc.instructions?.some(({ id }) => id === this.formerInstructionId);
+      this.setInstruction(isSafePlace ? this.formerInstructionId : bloc.instructions?.[0]?.id);
+      bloc.signatureRequired = false;
+    }
+    yield this.unchanged();
+  }
+
+  async *setBirthday(event: CheckoutEventSetBirthday) {
+    yield new CheckoutState({ isFetching: true });
+    const caller = { event, bloc: this.bloc };
+    const { birthday } = event;
+    if (await CustomerService.instance().postCustomerDetails(birthday, {}, caller)) {
+      await AuthService.instance().updateLocalValues(birthday);
+      yield* this.loader.fetch(new CheckoutEventFetch());
+    } else yield new CheckoutState({ hasNetworkFailure: true });
+  }
+
+  /** The checkout itself stays on the screen whatever comes of this. */
+  async *fetchStores(event: CheckoutEventFetchHoldLocations) {
+    const { bloc } = this;
+    const search = ++this.searches;
+    bloc.holdLocations = undefined;
+    yield this.unchanged({ isFetchingStores: true });
+    const service = HoldLocationService.instance();
+    const stores = await service.fetchHoldLocations(event.shippingAddressId, { event, bloc });
+    if (search < this.searches) return;
+    bloc.holdLocations = stores;
+    yield this.unchanged({ hasStoresFailure: !stores });
+  }
+
+  async *chooseStore(event: CheckoutEventSetHoldLocation) {
+    const { bloc } = this;
+    const { newHoldLocation, preorder, shippingAddressId } = event;
+    yield new CheckoutState({ isFetching: true });
+    const store = await HoldLocationService.instance().setHoldLocation(
+      newHoldLocation,
+      shippingAddressId,
+      { event, bloc },
+    );
+    if (!store) yield new CheckoutState({ hasNetworkFailure: true });
+    else if (preorder) {
+      bloc.preorderHoldLocation = store;
+      bloc.preorderShippingAddressId = store.id;
+      yield this.unchanged();
+    } else {
+      bloc.holdLocation = store;
+      bloc.selectedShippingAddressId = undefined;
+      yield* this.loader.fetch(new CheckoutEventFetch());
+    }
+  }
+
+  private unchanged(more: Partial<CheckoutState> = {}): CheckoutState {
+    return new CheckoutState({ ...this.loader.progress, ...more });
+  }
+
+  private requireSignature(): void {
+    const { bloc } = this;
+    const signature = bloc.checkout?.instructions?.find((each) => each?.signatureOnly);
+    if (!signature) return;
+    if (!bloc.signatureRequired) {
+      this.formerInstructionId =
+        bloc.selectedDeliveryInstructionId ??
+        bloc.checkout?.selectedShippingAddress?.deliveryInstructionId;
+    }
+    this.setInstruction(signature.id);
+    bloc.signatureRequired = true;
+  }
+
+  private setInstruction(id: number | undefined): void {
+    this.bloc.selectedDeliveryInstructionId = id;
+    const address = this.bloc.checkout?.selectedShippingAddress;
+    if (address) address.deliveryInstructionId = id;
+  }
+}

@@ -1,0 +1,87 @@
+import type { Address } from '../../model/checkout/address';
+import type { Checkout } from '../../model/checkout/checkout';
+import type { HoldLocation } from '../../model/checkout/hold_location';
+import type { Instruction } from '../../model/checkout/instruction';
+import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { CheckoutContent } from '../../services/checkout_content_service';
+import { BlocEventStateBase } from '../bloc_event_state_base';
+import type { CheckoutEvent } from '../events/bloc_checkout_event';
+import type { CheckoutState } from '../states/bloc_checkout_state';
+import { checkoutTexts } from '../../strings/uk/checkout_texts';
+
+/** What the customer has chosen in this checkout. It holds whatever the back end proposes later. */
+export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
+  selectedDeliveryInstructionId: number | undefined;
+  deliveryInstructionText: string | undefined;
+  selectedCardId: number | undefined;
+  selectedShippingAddressId: number | undefined;
+  selectedBillingAddressId: number | undefined;
+  preorderShippingAddressId: number | undefined;
+  /** The store that keeps the order until the customer comes. */
+  holdLocation: HoldLocation | undefined;
+  preorderHoldLocation: HoldLocation | undefined;
+  signatureRequired = false;
+  isGiftOrder = false;
+  giftMessage: string | undefined;
+
+  /** The stores that were found near an address. */
+  holdLocations: HoldLocation[] | undefined;
+  checkout: Checkout | undefined;
+  /** The safe places: the instructions that ask for no signature. */
+  instructions: Instruction[] | undefined;
+  content = new CheckoutContent();
+  orderPlacedResponse: OrderPlacedResponse | undefined;
+
+  addresses(includeHoldLocations: boolean): Address[] | undefined {
+    return this.checkout?.addresses
+      ?.filter((address) => address !== undefined)
+      .filter((address) => includeHoldLocations || !address.isHoldLocation);
+  }
+
+  get messages(): string[] {
+    const ownMessages = this.checkout?.checkoutMessages ?? [];
+    return [...ownMessages.filter((text) => text !== undefined), ...this.content.topMessages];
+  }
+
+  get selectedDeliveryInstruction(): Instruction | undefined {
+    const id = this.checkout?.selectedShippingAddress?.deliveryInstructionId;
+    return (
+      this.instructions?.find((instruction) => instruction.id === id) ?? this.instructions?.[0]
+    );
+  }
+
+  get selectedShippingAddressSingleLine(): string | undefined {
+    return (
+      this.checkout?.selectedShippingAddress?.singleLine ??
+      this.holdLocation?.formattedFullAddress ??
+      this.addresses(true)?.[0]?.singleLine
+    );
+  }
+
+  /** Who brings the order to the store that it goes to, if it goes to one. */
+  get selectedShippingAddressCarrier(): string | undefined {
+    const carrierOf = (address: Address | undefined) =>
+      address?.isHoldLocation ? address.holdLocationCarrier : undefined;
+    const selected = this.checkout?.selectedShippingAddress;
+    if (selected) return carrierOf(selected);
+    return this.holdLocation ? this.holdLocation.carrier : carrierOf(this.addresses(true)?.[0]);
+  }
+
+  get selectedPreorderShippingAddress(): Address | undefined {
+    return this.addresses(true)?.find(({ id }) => id === this.preorderShippingAddressId);
+  }
+
+  get selectedPreorderShippingAddressSingleLine(): string | undefined {
+    return (
+      this.selectedPreorderShippingAddress?.singleLine ??
+      this.preorderHoldLocation?.formattedFullAddress
+    );
+  }
+
+  getDeliveryRangeOverride({ showNoRegionCopy = true } = {}): string | undefined {
+    const region = this.checkout?.selectedShippingAddress?.region;
+    if (!region) return showNoRegionCopy ? checkoutTexts.noRegion : undefined;
+    const { deliveryRangeOverrides, fallbackShippingExpectation } = this.content;
+    return deliveryRangeOverrides.get(region) ?? fallbackShippingExpectation;
+  }
+}

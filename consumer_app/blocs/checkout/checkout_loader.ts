@@ -1,0 +1,128 @@
+import type { Address } from '../../model/checkout/address';
+import type { Checkout } from '../../model/checkout/checkout';
+import { AuthService } from '../../services/auth_service';
+import { fetchCheckoutContent } from '../../services/checkout_content_service';
+import { CheckoutService } from '../../services/checkout_service';
+import { HeapService } from '../../services/heap_service';
+import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
+import { CheckoutState } from '../states/bloc_checkout_state';
+import type { CheckoutChoices } from './checkout_choices';
+
+/** Dates of birth that nobody gave stand in this year. */
+const unknownYear = 1900;
+
+/** Loads the checkout, and puts the customer's choices back into it. */
+export class CheckoutLoader {
+  private begun = 0;
+  private finished = 0;
+  private hasFailed = false;
+  private hasAskedForContent = false;
+
+  constructor(private readonly bloc: CheckoutChoices) {}
+
+  /** What a change that needs no load leaves as it is. */
+  get progress(): Partial<CheckoutState> {
+    if (this.finished < this.begun) return { isFetching: true };
+    return this.hasFailed ? { hasNetworkFailure: true } : { isLoaded: true };
+  }
+
+  async *fetch(event: CheckoutEventFetch) {
+    const hasNewContent = this.loadContent(event);
+    yield new CheckoutState({ isFetching: true });
+    const state = await this.load(event);
+    if (state) yield state;
+    // The editors' texts join the checkout whenever they come.
+    const isShown = (await hasNewContent) && this.bloc.currentState?.isLoaded;
+    if (isShown) yield new CheckoutState({ isLoaded: true });
+    if (state?.isLoaded) this.trackDeliveryRange();
+  }
+
+  /** Nothing when a later load has begun: only that one's reply counts. */
+  async load(event: CheckoutEventFetch): Promise<CheckoutState | undefined> {
+    const { bloc } = this;
+    const load = ++this.begun;
+    const { holdLocation, selectedShippingAddressId } = bloc;
+    const addressId =
+      selectedShippingAddressId ?? holdLocation?.id ?? bloc.checkout?.cart?.shippingAddressId;
+    const { shipMethodCode } = event;
+    const query = {
+      ...(addressId !== undefined && { addressId }),
+      ...(shipMethodCode !== undefined && { shipMethodCode }),
+    };
+    const checkout = await CheckoutService.instance().fetchCheckout(query, { event, bloc });
+    if (load < this.begun) return undefined;
+    this.finished = load;
+    this.hasFailed = !checkout;
+    if (!checkout) return new CheckoutState({ hasNetworkFailure: true });
+    bloc.checkout = checkout;
+    if (!bloc.addresses(true)?.length) {
+      return new CheckoutState({ isFetching: true, needsAddress: true });
+    }
+    this.applyChoices(checkout);
+    this.dropWhatIsGone(checkout);
+    if ((AuthService.instance().customer?.birthday?.getFullYear() ?? unknownYear) === unknownYear) {
+      return new CheckoutState({ isFetching: true, needsBirthday: true });
+    }
+    this.applyInstructions(checkout);
+    return new CheckoutState({ isLoaded: true });
+  }
+
+  trackDeliveryRange(): void {
+    const content = this.bloc.getDeliveryRangeOverride();
+    if (content === undefined) return;
+    HeapService.instance().track('delivery_range_override', { properties: () => ({ content }) });
+  }
+
+  private async loadContent(event: CheckoutEventFetch): Promise<boolean> {
+    if (this.hasAskedForContent) return false;
+    this.hasAskedForContent = true;
+    const content = await fetchCheckoutContent({ event, bloc: this.bloc });
+    if (content) this.bloc.content = content;
+    else this.hasAskedForContent = false;
+    return content !== undefined;
+  }
+
+  private applyChoices({ cart }: Checkout): void {
+    const { selectedBillingAddressId, selectedCardId, selectedShippingAddressId } = this.bloc;
+    if (!cart) return;
+    cart.cardId = selectedCardId ?? cart.cardId;
+    cart.billingAddressId = selectedBillingAddressId ?? cart.billingAddressId;
+    cart.shippingAddressId = selectedShippingAddressId ?? cart.shippingAddressId;
+  }
+
+  /** Nobody may pay with a card, or send wine to an address, that the checkout cannot show. */
+  private dropWhatIsGone({ cards = [], cart }: Checkout): void {
+    if (!cart) return;
+    const addresses = this.bloc.addresses(true) ?? [];
+    const keptOr = (id: number | undefined, isDefault: (address: Address) => boolean | undefined) =>
+      addresses.some((address) => address.id === id)
+        ? id
+        : (addresses.find(isDefault) ?? addresses[0])?.id;
+    const { holdLocation } = this.bloc;
+    if (holdLocation?.id === undefined || cart.shippingAddressId !== holdLocation.id) {
+      cart.shippingAddressId = keptOr(cart.shippingAddressId, (each) => each.defaultShipping);
+    }
+    cart.billingAddressId = keptOr(cart.billingAddressId, (each) => each.defaultBilling);
+    if (!cards.some((card) => card && card.id === cart.cardId)) cart.cardId = undefined;
+  }
+
+  private applyInstructions(checkout: Checkout): void {
+    const { bloc } = this;
+    const { cart, instructions = [], selectedShippingAddress: address } = checkout;
+    if (address) {
+      address.deliveryInstructionId =
+        bloc.selectedDeliveryInstructionId ?? address.deliveryInstructionId;
+      address.deliveryInstructionText =
+        bloc.deliveryInstructionText ?? address.deliveryInstructionText;
+    }
+    if (instructions.length > 0) {
+      const present = instructions.filter((each) => each !== undefined);
+      bloc.instructions = present.filter((each) => !each.signatureOnly);
+      const id = address?.deliveryInstructionId;
+      if (id !== undefined) {
+        bloc.signatureRequired = present.some((each) => each.id === id && each.signatureOnly);
+      }
+    }
+    bloc.preorderShippingAddressId ??= cart?.shippingAddressId;
+  }
+}

@@ -1,0 +1,225 @@
+import type { Backend } from '../../../local_backend/server/backend.ts';
+import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
+import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { preferences } from '../../platform/preferences.fake';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { flagsSet } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { CheckoutBloc } from '../checkout_bloc';
+import { CheckoutEventFetch, CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import {
+  AuthenticationEventNetworkError,
+  AuthenticationEventRequestReauth,
+} from '../events/bloc_auth_event';
+
+const samuel = 'samuel.whitlock@example.com';
+const path = 'secure/checkout/confirm-checkout';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  endLifetime('app');
+  preferences.reset();
+});
+
+const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
+
+const control = (shop: Backend, command: string, body: object) =>
+  shop.handle({
+    method: 'POST',
+    path: `_control/${command}`,
+    query: new URLSearchParams(),
+    headers: {},
+    body: JSON.stringify(body),
+  });
+
+const canBuy = ({ checkout, currentState, orderPlacedResponse }: CheckoutBloc) =>
+  Boolean(currentState?.isLoaded && !orderPlacedResponse && checkout?.cart?.presentItems.length);
+
+/** Opens a checkout, and notes what the customer is told of its order. */
+async function openCheckout() {
+  const told: string[] = [];
+  const responses: OrderPlacedResponse[] = [];
+  const bloc = new CheckoutBloc({
+    ordered(response) {
+      responses.push(response);
+      told.push(response.reservation ? 'reservation' : 'confirmation');
+    },
+    notOrdered: () => told.push('nothing ordered'),
+  });
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  return { bloc, told, responses, buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder()) };
+}
+
+/** A customer has six bottles in the basket and sees the checkout. */
+async function checkoutOf(emailAddress = demoCustomer.email, answers: Record<string, Answer> = {}) {
+  const { shop, reports, ...backEnd } = await localShop(answers, { emailAddress });
+  await control(shop, 'basket', { emailAddress, items: { 'wine-liked': 6 } });
+  const customer = shop.shop.customerByEmail(emailAddress)!;
+  const formerOrders = customer.orders.length;
+  return {
+    ...backEnd,
+    ...(await openCheckout()),
+    shop,
+    reports,
+    customer,
+    fault: (rule: object) => control(shop, 'fault', { method: 'POST', path, ...rule }),
+    orders: () => customer.orders.length - formerOrders,
+    dialogs: () =>
+      reports.flatMap((report) =>
+        report instanceof AuthenticationEventNetworkError ? report.error : [],
+      ),
+  };
+}
+
+const confirmed = { orders: 1, told: ['confirmation'], canBuy: false };
+const nothing = { orders: 0, told: ['nothing ordered'], canBuy: true };
+
+test.each([
+  ['answered', undefined, 0.1, confirmed],
+  ['answered after a minute', { fault: 'slow', value: 60_000 }, 61, confirmed],
+  ['answered too late', { fault: 'slow', value: 100_000 }, 91, confirmed],
+  ['made, but its answer is lost', { fault: 'lost' }, 0.1, confirmed],
+  ['made after the connection was cut', { fault: 'late', value: 42_000 }, 51, confirmed],
+  ['never made', { fault: 'drop' }, 91, nothing],
+  ['stopped by a server in front', { fault: 'status', value: 502 }, 91, nothing],
+  ['answered with a page of HTML', { fault: 'text', value: '<html>' }, 91, nothing],
+])('an order that is %s', async (_, fault, time, outcome) => {
+  const checkout = await checkoutOf();
+  const { bloc, buy, dialogs, orders, told } = checkout;
+  if (fault) await checkout.fault(fault);
+  buy();
+  buy();
+  await seconds(time / 2);
+  // Whatever the customer tries meanwhile.
+  bloc.emitEvent(new CheckoutEventFetch());
+  buy();
+  await seconds(time / 2);
+  expect({ orders: orders(), told, canBuy: canBuy(bloc) }).toEqual(outcome);
+  expect(dialogs()).toEqual([]);
+});
+
+test('a refusal is told in the back end’s words, and the next attempt buys', async () => {
+  const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
+  await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });
+  buy();
+  await seconds(0.1);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([
+    0,
+    ['Your bank has declined the payment.'],
+    true,
+  ]);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test.each([
+  ['before the order', `GET v1/customer/orders/last`],
+  ['with the order', `POST ${path}`],
+])('a session that ends %s asks for the password, and then orders once', async (_, call) => {
+  const { answers, bloc, buy, calls, orders, reports, told } = await checkoutOf();
+  answers[call] = { status: 401 };
+  calls.length = 0;
+  buy();
+  await seconds(20);
+  // Any further request would end the session behind the question.
+  expect(calls.at(-1)).toMatch(call);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+
+  delete answers[call];
+  const [{ event }] = reports as [AuthenticationEventRequestReauth];
+  bloc.emitEvent(event as CheckoutEventPlaceOrder);
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test('without knowing the latest order the app sends none', async () => {
+  const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
+  answers['GET v1/customer/orders/last'] = noAnswer;
+  buy();
+  await seconds(0.1);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, ['Connection lost'], true]);
+});
+
+test('a reserved order is confirmed, and only the retailer knows of one whose answer is lost', async () => {
+  const first = await checkoutOf(samuel);
+  first.buy();
+  await seconds(0.1);
+  expect(first.told).toEqual(['reservation']);
+
+  const second = await checkoutOf(samuel);
+  await second.fault({ fault: 'lost' });
+  second.buy();
+  await seconds(91);
+  expect(flagsSet(second.bloc.currentState!)).toEqual(['isOrderUnclear']);
+  second.buy();
+  second.bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(1);
+  expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
+});
+
+test('an order that turns up after all is not made again', async () => {
+  const { buy, fault, orders, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 100_000 });
+  buy();
+  await seconds(95);
+  expect([orders(), told]).toEqual([0, ['nothing ordered']]);
+  await seconds(10);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+});
+
+test('a session that ends during the search goes on with it after the password', async () => {
+  const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 2_000 });
+  buy();
+  await seconds(1.5);
+  answers['GET v1/customer/orders/last'] = { status: 401 };
+  await seconds(10);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  delete answers['GET v1/customer/orders/last'];
+  bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test('while nobody can be asked it stays open, until a later look finds the order', async () => {
+  const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 2_000 });
+  buy();
+  await seconds(1);
+  answers['GET v1/customer/orders/last'] = noAnswer;
+  await seconds(90);
+  expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isOrderUnclear']);
+  delete answers['GET v1/customer/orders/last'];
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  expect([orders(), told, dialogs()]).toEqual([1, ['confirmation'], []]);
+});
+
+test.each([
+  ['the back end answers', { fault: 'slow', value: 30_000 }, confirmed],
+  ['the back end orders later', { fault: 'late', value: 30_000 }, confirmed],
+  ['there is no order', { fault: 'drop' }, nothing],
+])('who leaves and comes back is told once that %s', async (_, fault, outcome) => {
+  const left = await checkoutOf();
+  await left.fault(fault);
+  left.buy();
+  await seconds(10);
+  left.bloc.dispose();
+  // What a new start of the app knows stands in the store.
+  endLifetime('app');
+  const { bloc, buy, told } = await openCheckout();
+  await seconds(15);
+  buy();
+  expect(canBuy(bloc)).toBe(false);
+  await seconds(66);
+  const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
+  expect(all).toEqual(outcome);
+});

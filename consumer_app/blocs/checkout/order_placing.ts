@@ -1,0 +1,141 @@
+import type { Cart } from '../../model/checkout/cart';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { Order } from '../../model/orders/order';
+import { AuthService } from '../../services/auth_service';
+import { CheckoutService } from '../../services/checkout_service';
+import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
+import { RecentOrdersService } from '../../services/recent_orders_service';
+import { BasketBloc } from '../basket_bloc';
+import { BasketEventFetch } from '../events/bloc_basket_event';
+import { CheckoutEventFetch } from '../events/bloc_checkout_event';
+import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
+import { HeapBloc } from '../heap_bloc';
+import { CheckoutState } from '../states/bloc_checkout_state';
+import type { CheckoutChoices } from './checkout_choices';
+import type { CheckoutLoader } from './checkout_loader';
+import { orderQuery } from './order_query';
+import { searchOrder } from './order_search';
+import { trackOrder } from './order_tracking';
+import { basketText, completionOf } from './ordered_basket';
+
+/** Tells the customer what became of an order, also when they have left the checkout by then. */
+export interface OrderListener {
+  ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
+  notOrdered(): void;
+}
+
+/** Places one order, whatever happens to its answer. */
+export class OrderPlacing {
+  /** From the press until it is certain that nothing was ordered. */
+  isOnItsWay = false;
+  /** An order that was not found in time. It can still turn up. */
+  private givenUp: PendingOrder | undefined;
+
+  constructor(
+    private readonly bloc: CheckoutChoices,
+    private readonly loader: CheckoutLoader,
+    private readonly listener: OrderListener,
+  ) {}
+
+  async *place(event: CheckoutEventPlaceOrder) {
+    const { bloc } = this;
+    // The customer orders what they see, and only once.
+    if (this.isOnItsWay || !bloc.currentState?.isLoaded) return;
+    this.isOnItsWay = true;
+    const query = orderQuery(bloc, event.paymentReference);
+    const complete = completionOf(bloc);
+    const basket = bloc.checkout?.cart;
+    yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
+
+    const caller = { event, bloc };
+    const options = { allowReauthCancel: true };
+    const former = await new RecentOrdersService().fetchLatestOrder(caller, options);
+    if (former.state.hasNetworkFailure) {
+      this.isOnItsWay = false;
+      yield new CheckoutState({ isLoaded: true });
+      return;
+    }
+    const { order } = former.detail ?? {};
+    if (order && this.givenUp?.isFollowedBy(order)) {
+      yield* this.confirm(complete(new OrderPlacedResponse({ order })), basket);
+      return;
+    }
+    const pending = new PendingOrder({
+      customerId: AuthService.instance().customer?.id,
+      sentAt: Date.now(),
+      basket: basketText(basket),
+      formerId: order?.id,
+      formerDate: order?.createDate?.getTime(),
+    });
+    await PendingOrderService.instance().begin(pending);
+
+    const answer = await CheckoutService.instance().placeOrder(query, caller);
+    if (answer instanceof OrderPlacedResponse) {
+      yield* this.finish(complete(answer), pending, basket);
+    } else if (answer === 'lost') yield* this.search(pending, complete, basket);
+    else if (answer) {
+      PendingOrderService.instance().end(pending);
+      this.isOnItsWay = false;
+      // With the old token any request would end the session behind the question for the password.
+      if (answer === 'sessionExpired') yield new CheckoutState({ isLoaded: true });
+      else bloc.emitEvent(new CheckoutEventFetch());
+    }
+  }
+
+  /** Finds out what became of an order that got no answer. */
+  async *search(
+    pending: PendingOrder,
+    complete = (response: OrderPlacedResponse) => response,
+    basket?: Cart,
+  ) {
+    this.isOnItsWay = true;
+    yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder: true });
+    const event = new CheckoutEventFetch();
+    const found = await searchOrder(pending, { event, bloc: this.bloc });
+    if (found instanceof Order) {
+      yield* this.finish(complete(new OrderPlacedResponse({ order: found })), pending, basket);
+    } else if (found === 'none') yield* this.giveUp(pending, event);
+    else {
+      this.isOnItsWay = false;
+      if (found === 'settled') this.bloc.emitEvent(event);
+      else yield new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
+    }
+  }
+
+  private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
+    // Another page of the checkout may have been told first.
+    if (PendingOrderService.instance().end(pending)) yield* this.confirm(response, basket);
+  }
+
+  private async *confirm(response: OrderPlacedResponse, basket: Cart | undefined) {
+    this.bloc.orderPlacedResponse = response;
+    HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
+    // What was just bought is still in the basket that other pages show.
+    const load = { showFetching: true, skipIfRecent: false };
+    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+    yield new CheckoutState({ isLoaded: true });
+    this.listener.ordered(response, basket?.presentItems ?? []);
+    trackOrder(this.bloc, basket, response);
+  }
+
+  /** There is no order. Only a basket that is as it was proves that none was made. */
+  private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
+    const state = await this.loader.load(event);
+    if (!state || state.hasNetworkFailure) {
+      this.isOnItsWay = false;
+      yield new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
+      return;
+    }
+    PendingOrderService.instance().end(pending);
+    if (basketText(this.bloc.checkout?.cart) !== pending.basket) {
+      yield new CheckoutState({ isOrderUnclear: true });
+      return;
+    }
+    this.givenUp = pending;
+    this.isOnItsWay = false;
+    yield state;
+    this.listener.notOrdered();
+  }
+}

@@ -1,0 +1,71 @@
+import { PendingOrderService } from '../services/pending_order_service';
+import { CheckoutChanges } from './checkout/checkout_changes';
+import { CheckoutChoices } from './checkout/checkout_choices';
+import { CheckoutLoader } from './checkout/checkout_loader';
+import { OrderPlacing } from './checkout/order_placing';
+import type { OrderListener } from './checkout/order_placing';
+import {
+  CheckoutEventFetch,
+  CheckoutEventFetchHoldLocations,
+  CheckoutEventPlaceOrder,
+  CheckoutEventSetBirthday,
+  CheckoutEventSetGiftOrder,
+  CheckoutEventSetHoldLocation,
+  CheckoutEventToggleSignatureRequired,
+  CheckoutEventUpdate,
+} from './events/bloc_checkout_event';
+import type { CheckoutEvent } from './events/bloc_checkout_event';
+import { CheckoutState } from './states/bloc_checkout_state';
+
+/** One checkout, from its first sight to the order. Each page of it has its own. */
+export class CheckoutBloc extends CheckoutChoices {
+  private readonly loader = new CheckoutLoader(this);
+  private readonly changes = new CheckoutChanges(this, this.loader);
+  private readonly order: OrderPlacing;
+
+  constructor(listener: OrderListener) {
+    super();
+    this.order = new OrderPlacing(this, this.loader, listener);
+  }
+
+  protected async *eventHandler(event: CheckoutEvent): AsyncGenerator<CheckoutState> {
+    const { order } = this;
+    if (event instanceof CheckoutEventPlaceOrder) {
+      yield* order.place(event);
+      return;
+    }
+    // Nothing can be changed now, and nothing may bring the checkout back before its time.
+    if (order.isOnItsWay) return;
+    if (event instanceof CheckoutEventFetch) {
+      const pending = await PendingOrderService.instance().find();
+      if (pending) {
+        yield* order.search(pending);
+        return;
+      }
+    }
+    for await (const state of this.change(event)) if (!order.isOnItsWay) yield state;
+  }
+
+  protected override failureState(event: CheckoutEvent): CheckoutState | undefined {
+    const { order } = this;
+    if (!order.isOnItsWay) return new CheckoutState({ hasNetworkFailure: true });
+    const isAboutOrder =
+      event instanceof CheckoutEventPlaceOrder || event instanceof CheckoutEventFetch;
+    if (!isAboutOrder) return undefined;
+    order.isOnItsWay = false;
+    return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
+  }
+
+  private async *change(event: Exclude<CheckoutEvent, CheckoutEventPlaceOrder>) {
+    const { changes, loader } = this;
+    if (event instanceof CheckoutEventFetch) yield* loader.fetch(event);
+    else if (event instanceof CheckoutEventUpdate) yield* changes.update(event);
+    else if (event instanceof CheckoutEventFetchHoldLocations) yield* changes.fetchStores(event);
+    else if (event instanceof CheckoutEventSetHoldLocation) yield* changes.chooseStore(event);
+    else if (event instanceof CheckoutEventSetGiftOrder) yield* changes.setGiftOrder(event);
+    else if (event instanceof CheckoutEventToggleSignatureRequired) {
+      yield* changes.toggleSignature(event);
+    } else if (event instanceof CheckoutEventSetBirthday) yield* changes.setBirthday(event);
+    else event satisfies never;
+  }
+}

@@ -1,0 +1,73 @@
+import { noAnswer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  OrderConfEventFetchUpsell,
+  OrderConfEventToggleCommPref,
+} from './events/bloc_order_conf_event';
+import { OrderConfBloc } from './order_conf_bloc';
+
+const toggle = 'POST settings/communicationpreference/togglegroup';
+
+async function afterOrder(emailAddress?: string) {
+  const backEnd = await localShop({}, { emailAddress });
+  const bloc = new OrderConfBloc();
+  const states = await statesAfter(bloc, new OrderConfEventFetchUpsell(1, []));
+  return { ...backEnd, bloc, flags: states.map(flagsSet).at(-1) };
+}
+
+test.each([
+  ['emma.harding@example.com', [true, true, true]],
+  ['ravi.chandrasekaran@example.com', [false, true, false]],
+  ['samuel.whitlock@example.com', [false, false, false]],
+])('%s is asked about what is still missing', async (emailAddress, shown) => {
+  const { bloc, flags, reports } = await afterOrder(emailAddress);
+  expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
+  expect(flags).toEqual(
+    shown.includes(true) ? ['isLoaded', 'showCommsPrefResubscribe'] : ['isLoaded'],
+  );
+  expect(reports).toEqual([]);
+});
+
+test('a group without preferences of the customer is left out', async () => {
+  const { bloc } = await afterOrder();
+  expect(bloc.offersGroup?.commsPreferences).toHaveLength(6);
+  const { answers } = await localShop();
+  answers['GET settings/communicationpreference/get'] = {
+    data: { communicationPreferences: [null, [null]] },
+  };
+  const states = await statesAfter(bloc, new OrderConfEventFetchUpsell(1, []));
+  expect([bloc.offersGroup, states.map(flagsSet).at(-1)]).toEqual([
+    undefined,
+    ['isLoaded', 'showCommsPrefResubscribe'],
+  ]);
+});
+
+test.each([
+  ['a tap', [true], [], true],
+  ['a tap that fails', [true], [0], false],
+  ['on and off again', [true, false], [], false],
+  ['on, and a way back that fails', [true, false], [1], true],
+  ['on, which fails, and off', [true, false], [0], false],
+])('%s: the switch shows what the shop has', async (_, taps, failures, outcome) => {
+  const { answers, bloc } = await afterOrder();
+  const group = bloc.offersGroup!;
+  let sent = 0;
+  let answered = 0;
+  let stored = false;
+  answers[toggle] = async ({ body }) => {
+    const isLost = (failures as number[]).includes(sent++);
+    // The first request is the slowest.
+    await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
+    answered++;
+    if (isLost) return noAnswer();
+    stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
+    return {};
+  };
+  for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
+  await settled();
+  expect(group.active).toBe(taps.at(-1));
+  do await settled();
+  while (answered < sent);
+  expect([group.active, stored]).toEqual([outcome, outcome]);
+});

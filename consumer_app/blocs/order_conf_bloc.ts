@@ -1,0 +1,100 @@
+import type { CartItem } from '../model/checkout/cart_item';
+import type { CommsPrefGroup } from '../model/communication_preferences/comms_pref_group';
+import { commsPrefPost } from '../model/communication_preferences/comms_pref_post';
+import type { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
+import type { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
+import type { Product } from '../model/product/product';
+import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
+import { CommsPrefService } from '../services/comms_pref_service';
+import { OrderConfRuleType } from '../services/order_conf/order_conf_rule';
+import { OrderConfService } from '../services/order_conf_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  OrderConfEventFetchUpsell,
+  OrderConfEventToggleCommPref,
+} from './events/bloc_order_conf_event';
+import type { OrderConfEvent } from './events/bloc_order_conf_event';
+import { prepareOptIn } from './order_conf/opt_in';
+import { OrderConfState } from './states/bloc_order_conf_state';
+
+/** What follows an order: an offer, or the question what the customer would like to hear of. */
+export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfState> {
+  svoUpsellProduct: Product | undefined;
+  /** How many of it were in the order. */
+  svoUpsellQuantity: number | undefined;
+  caseSvoUpsellProduct: SubscriptionUpsellProduct | undefined;
+  commsPrefConfig: CommunicationPreferencesConfig | undefined;
+  commsPrefResponse: CommunicationPreferencesResponse | undefined;
+  showFreeSamples = false;
+  showCommunityNews = false;
+  showOffers = false;
+  freeSamplesGroup: CommsPrefGroup | undefined;
+  communityNewsGroup: CommsPrefGroup | undefined;
+  offersGroup: CommsPrefGroup | undefined;
+  /** The requests of a switch go out one after the other, so that its last choice holds. */
+  private readonly lastChanges = new Map<CommsPrefGroup, Promise<boolean>>();
+
+  protected async *eventHandler(event: OrderConfEvent): AsyncGenerator<OrderConfState> {
+    if (event instanceof OrderConfEventFetchUpsell) {
+      yield new OrderConfState({ isFetching: true });
+      yield await this.chooseOffer(event);
+    } else if (event instanceof OrderConfEventToggleCommPref) yield* this.toggle(event);
+    else event satisfies never;
+  }
+
+  protected override failureState(): OrderConfState {
+    return new OrderConfState({ hasNetworkFailure: true });
+  }
+
+  private async chooseOffer(event: OrderConfEventFetchUpsell): Promise<OrderConfState> {
+    const caller = { event, bloc: this };
+    const rule = await OrderConfService.instance().fetchOrderConfRule(event.orderId, caller);
+    switch (rule.type) {
+      case OrderConfRuleType.CommsPrefOptIn: {
+        const isReady = await prepareOptIn(this, caller);
+        return isReady
+          ? new OrderConfState({ isLoaded: true, showCommsPrefResubscribe: true })
+          : new OrderConfState({ hasNetworkFailure: true });
+      }
+      case OrderConfRuleType.SvoUpsell: {
+        const { product, subscription } = rule;
+        if (!product) break;
+        product.mobileSubscriptionProducts = [subscription];
+        this.svoUpsellProduct = product;
+        this.svoUpsellQuantity = quantityOf(product, event.cartItems);
+        return new OrderConfState({ isLoaded: true, showSvoUpsell: true });
+      }
+      case OrderConfRuleType.CaseSvoUpsell:
+        this.caseSvoUpsellProduct = rule.upsellProduct;
+        return new OrderConfState({ isLoaded: true, showCaseSvoUpsell: true });
+      case OrderConfRuleType.WineCellaroUpsell:
+        return new OrderConfState({ isLoaded: true, showWineCellaroUpsell: true });
+    }
+    return new OrderConfState({ isLoaded: true });
+  }
+
+  private async *toggle(event: OrderConfEventToggleCommPref) {
+    const { active, group } = event;
+    group.active = active;
+    yield new OrderConfState();
+    const preferences = group.commsPreferences.map((each) => commsPrefPost(each, active));
+    const formerChange = this.lastChanges.get(group) ?? Promise.resolve(true);
+    const change = formerChange.then(() =>
+      new CommsPrefService().toggleGroup(preferences, { event, bloc: this }),
+    );
+    this.lastChanges.set(group, change);
+    const isDone = await change;
+    if (isDone) group.savedActive = active;
+    // A later tap may be on its way, and then the switch shows that one.
+    else if (this.lastChanges.get(group) === change) group.active = group.savedActive;
+    yield new OrderConfState({ isLoaded: isDone, hasNetworkFailure: !isDone });
+  }
+}
+
+function quantityOf(product: Product, cartItems: readonly CartItem[]): number | undefined {
+  const lines = cartItems.filter(
+    ({ productId }) => productId !== undefined && productId === product.id,
+  );
+  if (lines.length === 0) return undefined;
+  return lines.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+}

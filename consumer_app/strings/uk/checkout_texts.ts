@@ -1,0 +1,42 @@
+/** The checkout, its pickers, and what became of an order. */
+export const checkoutTexts = {
+  title: 'Checkout',
+  tapToRefresh: 'Tap to refresh the checkout page',
+  noRegion: 'Delivery time estimate will be shown after you add a delivery address',
+  change: 'Change',
+
+  deliverTo: 'Deliver to',
+  deliveryDate: 'Delivery date',
+  chooseDeliveryAddress: 'Choose a delivery address',
+  preorder: 'Pre-order',
+  deliverPreorderTo: 'Your pre-order will be delivered to',
+  expectedDeliveryDate: 'Expected delivery date',
+  expected: 'Expected #date',
+  expectedDateUnknown: 'Expected date TBC',
+  paymentCard: 'Payment card',
+  selectCard: 'Select a payment card',
+  billedTo: 'Billed to',
+  chooseBillingAddress: 'Choose a billing address',
+  hiddenDigits: '**** **** **** #digits',
+  expires: 'Expires #date',
+  cardExpires: '#card expires #date',
+
+  missingCard: 'Please select a payment card to continue',
+  missingShippingAddress: 'Please select a shipping address to continue',
+  missingBillingAddress: 'Please select a billing address to continue',
+  missingDetails: 'Please ensure all required details are entered',
+  enterBirthday: 'Please enter your date of birth.',
+  cardNotVerified:
+    'Sorry, we couldn’t verify this card with your bank. Please try again - if it still doesn’t work, we’ll ask you to get in touch with your bank.',
+
+  placingOrder: 'We’re placing your order',
+  checkingOrder: 'We’re checking on your order',
+  checkingOrderText:
+    'The connection was interrupted. We’re finding out whether your order reached us, which can take up to a minute and a half. There’s no need to order again.',
+  notOrdered: 'Nothing was ordered',
+  notOrderedText:
+    'Your order didn’t reach us, so your basket is as it was. You can simply try again.',
+  unclearOrder: 'We can’t tell whether your order reached us',
+  unclearOrderText: 'Please get in touch before you order again, and we’ll find out for you.',
+  checkAgain: 'Check again',
+};
