@@ -8,7 +8,7 @@ interface Fault {
   method: string;
   path: string;
   times?: number;
-  fault: 'slow' | 'status' | 'code' | 'drop' | 'lost' | 'text';
+  fault: 'slow' | 'late' | 'status' | 'code' | 'drop' | 'lost' | 'text';
   value?: number | string;
   message?: string;
 }
@@ -29,13 +29,19 @@ export class Shop {
     return this.control('reset');
   }
 
-  /** By the items' addresses. */
-  fillBasket(items: Record<string, number>): Promise<void> {
-    return this.control('basket', { items });
-  }
-
   expireSessions(): Promise<void> {
     return this.control('expire');
+  }
+
+  /** Puts these items into the basket, by their addresses, in place of what is there. */
+  fillBasket(items: Record<string, number>, { email } = demoCustomer): Promise<void> {
+    return this.control('basket', { items, emailAddress: email });
+  }
+
+  /** How often the app has sent this call, whatever became of it. */
+  async countCalls(method: string, path: string): Promise<number> {
+    const calls = await (await fetch(`${this.origin}/_control/calls`)).json();
+    return calls.filter((call: Fault) => call.method === method && call.path === path).length;
   }
 
   private async control(name: string, body: object = {}): Promise<void> {

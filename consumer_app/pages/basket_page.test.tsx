@@ -16,6 +16,8 @@ async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>
   const backEnd = scriptedBackEnd({
     'GET cart/details': () => ({ data: { cart } }),
     'GET content/assortments': { status: 404 },
+    'GET content/assortment': { status: 404 },
+    'GET cart/checkoutdetails': { status: 404 },
     'DELETE cart/remove': ({ address }) => {
       const id = Number(new URL(address).searchParams.get('cartItemId'));
       cart.cartItems = cart.cartItems.filter((item) => (item as { id: number }).id !== id);
@@ -97,7 +99,7 @@ const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };
 test.each([
   ['explains what a case lacks', { missingBottles: 2 }, [rioja], /You need 2 more bottles/],
   ['sells what needs no case', { missingBottles: 2 }, [rioja, voucher], /You can buy these/],
-  ['leads on from a full case', { missingBottles: 0 }, [rioja], /Not available yet/],
+  ['leads on from a full case', { missingBottles: 0 }, [rioja], /refresh the checkout page/],
 ])('the checkout button %s', async (_, amounts, cartItems, answer) => {
   await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
   await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));

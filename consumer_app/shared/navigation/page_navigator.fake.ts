@@ -12,6 +12,8 @@ class FakeNavigator {
 
   push = async (route: { name: string }, props: object) => this.note('push', route.name, props);
   replace = (route: { name: string }, props: object) => this.note('replace', route.name, props);
+  replacePage = (_: object, route: { name: string }, props: object) =>
+    this.note('replace', route.name, props);
   removeAll = (route: { name: string }, props: object) => this.note('removeAll', route.name, props);
   show = async (name: string) => this.note('show', name);
   firstPage = () => undefined;

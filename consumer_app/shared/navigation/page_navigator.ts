@@ -54,6 +54,25 @@ export class PageNavigator {
     this.open(route, props, transition, replace);
   }
 
+  /** Puts a page in the place of another one, also under a dialog. It lies on top if that one has gone. */
+  replacePage<F extends object, P extends object>(
+    former: PageRoute<F>,
+    route: PageRoute<P>,
+    props: RouteArguments<P>,
+    transition: Transition = 'none',
+  ): void {
+    const state = this.state();
+    const isFormer = (id: string) => (livePage(id)?.page?.route as unknown) === former;
+    const place = state?.routes.findLastIndex((each) => isFormer(pageIdOf(each))) ?? -1;
+    this.open(route, props, transition, (id) => {
+      if (!state || place < 0) return push(id);
+      const routes = state.routes.map((each, index) =>
+        index === place ? { name: 'page', params: { id } } : each,
+      );
+      return CommonActions.reset({ ...state, routes });
+    });
+  }
+
   /** Opens a page as the only one. */
   removeAll<P extends object>(
     route: PageRoute<P>,

@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AbstractCard } from '../../model/abstract_card';
 import { separatorGrey } from '../../shared/app_colors';
+import { HoldLocationTag } from '../addresses/hold_location_tag';
+import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
 import { CustomBanner } from '../ui_library/messages/custom_banner';
+import { ActionRow } from '../ui_library/rows/action_row';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { RadioRow } from '../ui_library/fields/radio_row';
@@ -12,6 +16,11 @@ import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
 import { demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
+
+const card = AbstractCard.fromJson({
+  description: 'Visa:************:4417',
+  expiryDate: Date.UTC(2029, 8, 30),
+});
 
 export function RowsSection() {
   const [place, setPlace] = useState('porch');
@@ -54,6 +63,9 @@ export function RowsSection() {
           </View>
         ))}
       </View>
+      <ActionRow title="Payment card" onChange={() => showSnackBar('Choose another one')} />
+      <BankCard card={card} />
+      <HoldLocationTag text="ParcelNook" />
       <CustomBanner message="SAVE £20" textStyle={{ color: 'white', fontSize: 14 }}>
         <View style={styles.offer}>
           <AppText>An offer</AppText>

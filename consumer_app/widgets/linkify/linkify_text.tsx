@@ -1,11 +1,10 @@
 import { useMemo } from 'react';
-import { Text } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
-import { pressByKey } from '../ui_library/buttons/press_by_key';
 import { AppText } from '../ui_library/text/app_text';
 import { useNavigator } from '../navigation/page_context';
+import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
 import { shorten } from './shorten';
 
@@ -48,20 +47,10 @@ export function Linkify({
       {elements.map(({ text: words, url }, index) => {
         if (url === undefined) return words;
         const follow = () => open(url);
-        return (
-          <Text
-            key={index}
-            accessibilityRole="link"
-            onPress={follow}
-            {...pressByKey('link', follow)}
-            style={link}
-          >
-            {words}
-          </Text>
-        );
+        return <InlineLink key={index} words={words} color={linkColor} onPress={follow} />;
       })}
     </AppText>
   );
 }
 
-const link: TextStyle = { color: argb(0xff448aff), textDecorationLine: 'underline' };
+const linkColor = argb(0xff448aff);

@@ -113,3 +113,26 @@ test('a page closes itself under the one above it, and a sheet does not count as
   expect(seen).toEqual([]);
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
+
+test('a page takes the place of another one, also under a sheet, and lies on top when that has gone', async () => {
+  await start();
+  const { answer } = await ask('Red?');
+  await opened(() =>
+    rootNavigator.show('sheet', (close) => <Text onPress={() => close()}>Sheet</Text>),
+  );
+  await act(() => rootNavigator.replacePage(choice, choice, { question: 'White?' }));
+  await settle();
+  expect(await answer).toBeUndefined();
+  await userEvent.press(screen.getByText('Sheet'));
+  await settle();
+  expect(screen.getByText('White?')).toBeVisible();
+  expect(screen.queryByText('Red?')).toBeNull();
+
+  await act(() => rootNavigator.popToFirst());
+  await act(() => rootNavigator.replacePage(choice, choice, { question: 'Rosé?' }));
+  await settle();
+  expect(screen.getByText('Rosé?')).toBeVisible();
+  await act(() => rootNavigator.pop());
+  await settle();
+  expect(screen.getByPlaceholderText('Note')).toBeVisible();
+});

@@ -11,11 +11,15 @@ import { HeapBloc } from '../../blocs/heap_bloc';
 import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';
 import { pushMessages } from '../../platform/push_messages';
+import { basketRoutes } from '../../routes/basket_routes';
 import type { ShellArguments } from '../../shared/navigation/app_pages';
 import { openedLinks, openedMessages } from '../../services/arrivals';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
+import { PendingOrderService } from '../../services/pending_order_service';
+import { reportError } from '../../shared/error_reporter';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showNotificationAlert } from './session_dialogs';
 
 /** Wires the signed-in session to the world outside the app, for as long as the shell is there. */
@@ -25,6 +29,7 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
     const stops = [listenToPushMessages(), listenToLinks(), answerNativeSide()];
     identifyCustomer();
     openFirstTab(initialArguments.current);
+    resumeOrder().catch(reportError);
     return () => stops.forEach((stop) => stop());
   }, []);
 }
@@ -73,6 +78,12 @@ function identifyCustomer(): void {
   heapBloc.emitEvent(new HeapEventIdentifyUser(identity));
   HeapService.instance().track('app_opened');
   crashReporter.setUserIdentifier(identity);
+}
+
+/** The app was closed before the customer could read what became of an order. */
+async function resumeOrder(): Promise<void> {
+  const pending = await PendingOrderService.instance().find();
+  if (pending) void rootNavigator.push(basketRoutes.checkout, {});
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
@@ -22,6 +22,7 @@ export function RadioRow<T>({
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const isSelected = value === groupValue;
   const color = isSelected ? colors.indicator : separatorGrey;
   return (
@@ -31,10 +32,10 @@ export function RadioRow<T>({
       onPress={() => onChanged(value)}
       style={styles.row}
     >
-      <View style={styles.label}>
+      <View style={[styles.label, { flex: 3 * fontScale }]}>
         <Words>{labelWidget ?? label}</Words>
+        {tag}
       </View>
-      {tag}
       <View style={styles.end}>
         <View style={[styles.button, { borderColor: color }]}>
           {isSelected && <View style={[styles.dot, { backgroundColor: color }]} />}
@@ -46,7 +47,7 @@ export function RadioRow<T>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 48, gap: 8 },
-  label: { flex: 3 },
+  label: { gap: 8 },
   end: { flex: 1, alignItems: 'center' },
   button: {
     width: 20,

@@ -6,15 +6,24 @@ import { PressableSurface } from '../buttons/pressable_surface';
 /** Words that act as a link. */
 export function TextLink({
   text,
+  label,
   style,
   onTap,
 }: {
   text: string;
+  /** For screen readers, where the words alone do not say what they change or open. */
+  label?: string;
   style?: StyleProp<TextStyle>;
   onTap: () => void;
 }) {
   return (
-    <PressableSurface role="link" onPress={onTap} slop={12} style={{ maxWidth: '100%' }}>
+    <PressableSurface
+      role="link"
+      aria-label={label}
+      onPress={onTap}
+      slop={12}
+      style={{ maxWidth: '100%' }}
+    >
       <AppText style={[style, { color: brandBlue, textDecorationLine: 'underline' }]}>
         {text}
       </AppText>

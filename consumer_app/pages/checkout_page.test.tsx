@@ -1,0 +1,102 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { datePicker } from '../platform/date_picker.fake';
+import { preferences } from '../platform/preferences.fake';
+import { systemBack } from '../platform/system_back.fake';
+import { basketRoutes } from '../routes/basket_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+
+const order = 'POST secure/checkout/confirm-checkout';
+
+afterEach(() => {
+  endLifetime('app');
+  endLifetime('customer');
+  preferences.reset();
+  datePicker.reset();
+});
+
+async function openCheckout(emailAddress: string, answers: Record<string, Answer> = {}) {
+  const backEnd = await localShop(answers, { emailAddress });
+  const { basket } = backEnd.shop.shop.customerByEmail(emailAddress)!;
+  basket.put(backEnd.shop.shop.catalogue.byUrl('wine-liked')!, 6);
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  return backEnd;
+}
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+test('nothing leads back while an order is on its way, and its confirmation comes under a dialog', async () => {
+  let answer!: () => void;
+  const { answers } = await openCheckout('emma.harding@example.com');
+  answers[order] = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ data: { reservation: true, reservationId: 77 } });
+    });
+  // Nobody waits longer than five seconds for what the retailer's editors have to say.
+  answers['GET content/assortment'] = () => new Promise(() => {});
+  await press(/^Buy now/);
+  shows('We’re placing your order');
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+  await act(() => systemBack.press());
+  await settle();
+  shows('We’re placing your order');
+
+  await act(() => void showAlertDialog({ title: 'News', buttons: [{ label: 'Read' }] }));
+  await settle();
+  await act(async () => answer());
+  await settle();
+  await settle(5_000);
+  await settle();
+  await press('Read');
+  shows('#77');
+  await act(() => systemBack.press());
+  await settle();
+  shows('Not available yet');
+});
+
+test.each([
+  ['without a card', 'margaret.pell@example.com', 'Please select a payment card to continue'],
+  [
+    'whose bank has not checked the card',
+    'grace.holloway@example.com',
+    /couldn’t verify this card/,
+  ],
+])('a customer %s reads what is missing, and orders nothing', async (_, emailAddress, message) => {
+  const { calls } = await openCheckout(emailAddress);
+  await press(/^Buy now/);
+  await act(() => systemBack.press());
+  await settle();
+  shows(message);
+  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
+});
+
+test.each([
+  ['tells it goes on', new Date(1988, 1, 29), 'Payment card'],
+  ['does not tell it goes back', undefined, 'Not available yet'],
+])('who is asked for a date of birth and %s', async (_, picked, text) => {
+  datePicker.picked = picked;
+  await openCheckout('hannah.birch@example.com');
+  await press('Next');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});

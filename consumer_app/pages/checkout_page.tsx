@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { CheckoutBloc } from '../blocs/checkout_bloc';
+import { CheckoutEventFetch, CheckoutEventSetBirthday } from '../blocs/events/bloc_checkout_event';
+import type { CheckoutState } from '../blocs/states/bloc_checkout_state';
+import { addressRoutes } from '../routes/address_routes';
+import { basketRoutes } from '../routes/basket_routes';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import type { Closable } from '../shared/navigation/page_route';
+import { showBirthdayPicker } from '../widgets/birthday_picker';
+import { BuyNow } from '../widgets/checkout/buy_now';
+import { CheckoutView } from '../widgets/checkout/checkout_view';
+import { checkoutTexts as texts } from '../strings/uk/checkout_texts';
+import { orderListener } from '../widgets/checkout/order_listener';
+import { OrderProgress, UnclearOrder } from '../widgets/checkout/order_progress';
+import { usePage } from '../widgets/navigation/page_state';
+import { useStay } from '../widgets/navigation/use_stay';
+import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { BarPage } from '../widgets/ui_library/page/bar_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+
+const { shared } = strings;
+
+const usualBirthday = new Date(1990, 0, 1);
+
+interface CheckoutPageProps extends Closable {
+  /** The shelf that the basket showed, for analytics. */
+  basketPageUpsell?: string;
+}
+
+/** Where the customer looks over delivery, payment and price, and buys. */
+export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
+  usePage({ pageName: 'checkout' });
+  const bloc = useOwnedBloc(
+    () => new CheckoutBloc(orderListener),
+    () => new CheckoutEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  useEffect(() => HeapService.instance().track('view_checkout_page'), []);
+  useBlocEffect(
+    bloc,
+    ({ needsAddress, needsBirthday }) => {
+      if (needsAddress) {
+        const { addAddress } = addressRoutes;
+        rootNavigator.replacePage(basketRoutes.checkout, addAddress, {}, 'platform');
+      } else if (needsBirthday) void askForBirthday(bloc, close);
+    },
+    { replay: true },
+  );
+
+  const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
+  useStay(isOnItsWay);
+  const cart = state?.isLoaded && !isOnItsWay ? bloc.checkout?.cart : undefined;
+  return (
+    <BarPage
+      title={isOnItsWay ? undefined : texts.title}
+      footer={cart && <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />}
+    >
+      <Content bloc={bloc} state={state} isOnItsWay={isOnItsWay} />
+    </BarPage>
+  );
+}
+
+function Content({
+  bloc,
+  state,
+  isOnItsWay,
+}: {
+  bloc: CheckoutBloc;
+  state: CheckoutState | undefined;
+  isOnItsWay: boolean;
+}) {
+  const load = () => bloc.emitEvent(new CheckoutEventFetch());
+  if (isOnItsWay) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
+  if (state?.isOrderUnclear) {
+    return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
+  }
+  if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
+  return state?.isLoaded ? <CheckoutView bloc={bloc} /> : <FetchingIndicator />;
+}
+
+/** Nobody buys wine without it, so who does not tell goes back to the basket. */
+async function askForBirthday(bloc: CheckoutBloc, close: () => void): Promise<void> {
+  await showAlertDialog({ content: texts.enterBirthday, buttons: [{ label: shared.next }] });
+  const birthday = await showBirthdayPicker(usualBirthday);
+  if (birthday) bloc.emitEvent(new CheckoutEventSetBirthday(birthday));
+  else close();
+}

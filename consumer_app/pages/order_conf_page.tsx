@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
+import type { OrderConfBloc } from '../blocs/order_conf_bloc';
+import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
+import { HeapService } from '../services/heap_service';
+import { reportError } from '../shared/error_reporter';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { useProvider } from '../shared/provider_container';
+import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
+import { fill } from '../strings_config';
+import { customerProvider } from '../top_level_providers';
+import { usePage } from '../widgets/navigation/page_state';
+import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
+import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
+import { offerToRate } from '../widgets/order_conf/rate_app';
+import { SupportLinks } from '../widgets/order_conf/support_links';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { BarPage } from '../widgets/ui_library/page/bar_page';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+const showTabs = (...paths: string[]) =>
+  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(paths));
+
+function goHome(): void {
+  rootNavigator.popToFirst();
+  showTabs('/basket', '/home');
+  offerToRate().catch(reportError);
+}
+
+interface OrderConfPageProps {
+  orderPlacedResponse: OrderPlacedResponse;
+  orderConfBloc: OrderConfBloc;
+  showCommsPrefOptions: boolean;
+}
+
+/** The end of every purchase: what was ordered, where it goes, and who to ask. */
+export function OrderConfPage(props: OrderConfPageProps) {
+  const { orderPlacedResponse: response, orderConfBloc, showCommsPrefOptions } = props;
+  usePage({ pageName: 'order_conf' });
+  const firstName = useProvider(customerProvider)?.firstName ?? '';
+  useEffect(() => {
+    showTabs('/basket');
+    HeapService.instance().track('view_order_conf_page');
+  }, []);
+
+  const { order, reservation } = response;
+  const orderDeliveryDate = order?.formattedTargetDeliveryDate;
+  return (
+    <BarPage>
+      <View style={styles.content}>
+        {showCommsPrefOptions ? (
+          <OptIn bloc={orderConfBloc} firstName={firstName} />
+        ) : (
+          <Thanks firstName={firstName} />
+        )}
+        {reservation && <AppText>{texts.reserved}</AppText>}
+        <SupportLinks text={texts.checkDetails} path="order_conf_page" />
+        {orderDeliveryDate && <AppText>{fill(texts.dueToArrive, { orderDeliveryDate })}</AppText>}
+        <OrderNumbers response={response} />
+        <OrderDetails response={response} />
+        {reservation === false && <AppText>{texts.emailSent}</AppText>}
+        <Separator />
+        <CustomButton type={ButtonType.primary} eventName="take_me_home" onPressed={goHome}>
+          {texts.takeMeHome}
+        </CustomButton>
+      </View>
+    </BarPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 16, paddingTop: 8 } });

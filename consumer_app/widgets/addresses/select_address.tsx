@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import type { Address } from '../../model/checkout/address';
+import { addressRoutes } from '../../routes/address_routes';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { useNavigator } from '../navigation/page_context';
+import { RadioRow } from '../ui_library/fields/radio_row';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { HoldLocationTag } from './hold_location_tag';
+import { PickerFrame } from '../ui_library/fields/picker_frame';
+import type { PickedFrom } from '../ui_library/fields/picker_frame';
+
+/** The customer's addresses to choose from, and the way to a new one. */
+export function SelectAddress({
+  bloc,
+  title,
+  selectedAddressId,
+  getAddresses,
+  addressType,
+  onAddressSelected,
+  onAddressAdded,
+}: {
+  bloc: PickedFrom;
+  title: string;
+  selectedAddressId: number | undefined;
+  getAddresses: () => readonly Address[] | undefined;
+  /** What the address is for, in analytics. */
+  addressType: string;
+  onAddressSelected: (id: number) => void;
+  onAddressAdded: () => void;
+}) {
+  const navigator = useNavigator();
+  const [selectedId, setSelectedId] = useState(selectedAddressId);
+
+  const select = (id: number | undefined) => {
+    if (id === undefined) return;
+    HeapService.instance().track('change_checkout_address', {
+      properties: () => ({ address_type: addressType, address_id: String(id) }),
+    });
+    onAddressSelected(id);
+    setSelectedId(id);
+  };
+  const addAddress = async () => {
+    if (await navigator.push(addressRoutes.addAddress, {})) onAddressAdded();
+  };
+
+  return (
+    <PickerFrame
+      bloc={bloc}
+      title={title}
+      getItems={getAddresses}
+      firstRows={[
+        <ActionListTile
+          key="new"
+          text={strings.shared.addNewAddress}
+          eventName="show_add_address_page"
+          eventProperties={() => ({ path: 'checkout_page' })}
+          onTap={() => void addAddress()}
+        />,
+      ]}
+      row={({ holdLocationCarrier = '', id, isHoldLocation, singleLine }) => (
+        <RadioRow
+          label={singleLine}
+          tag={isHoldLocation && <HoldLocationTag text={holdLocationCarrier} />}
+          value={id}
+          groupValue={selectedId}
+          onChanged={select}
+        />
+      )}
+    />
+  );
+}

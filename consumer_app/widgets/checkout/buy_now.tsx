@@ -1,0 +1,128 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { checkoutProperties, productsIn } from '../../blocs/checkout/order_tracking';
+import type { CheckoutBloc } from '../../blocs/checkout_bloc';
+import { CheckoutEventPlaceOrder } from '../../blocs/events/bloc_checkout_event';
+import type { Cart } from '../../model/checkout/cart';
+import { cardRoutes } from '../../routes/card_routes';
+import { AuthService } from '../../services/auth_service';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { argb } from '../../shared/app_colors';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { basketPageTexts } from '../../strings/uk/basket_page_texts';
+import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { fill } from '../../strings_config';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { LargeLabel } from '../ui_library/text/large_label';
+
+const { shared } = strings;
+
+/** What keeps the customer from buying, if anything does. */
+function whatIsMissing({ billingAddressId, cardId, presentItems, shippingAddressId }: Cart) {
+  if (cardId === undefined) return texts.missingCard;
+  if (shippingAddressId === undefined) return texts.missingShippingAddress;
+  if (billingAddressId === undefined) return texts.missingBillingAddress;
+  if (presentItems.length > 0) return undefined;
+  return fill(basketPageTexts.empty, {
+    firstName: AuthService.instance().customer?.firstName ?? '',
+  });
+}
+
+/** Has the bank check the card where it must be, and then orders. */
+async function placeOrder(bloc: CheckoutBloc): Promise<void> {
+  const { cart, threeDSecureSettings } = bloc.checkout ?? {};
+  if (!cart || !threeDSecureSettings?.enabled) {
+    bloc.emitEvent(new CheckoutEventPlaceOrder());
+    return;
+  }
+  const result = await rootNavigator.push(cardRoutes.verifyCard, {
+    creditCardId: cart.cardId,
+    billingAddressId: cart.billingAddressId,
+    shippingAddressId: cart.shippingAddressId,
+    shipmentMethodCode: cart.selectedMethod,
+    cardVerificationAttempts: cart.cardVerificationAttempts,
+  });
+  cart.cardVerificationAttempts += 1;
+  if (result?.reference !== undefined) {
+    bloc.emitEvent(new CheckoutEventPlaceOrder(result.reference));
+    return;
+  }
+  await showAlertDialog({
+    content: result?.errorMessage ?? texts.cardNotVerified,
+    buttons: [{ label: shared.ok }],
+  });
+}
+
+/** The bar at the bottom of the checkout, always in sight. */
+export function BuyNow({
+  bloc,
+  cart,
+  basketPageUpsell,
+}: {
+  bloc: CheckoutBloc;
+  cart: Cart;
+  basketPageUpsell: string | undefined;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { bottom } = useSafeAreaInsets();
+  const missing = whatIsMissing(cart);
+  const label = [shared.buyNow, cart.formattedTotalToPay].filter(Boolean).join(' - ');
+
+  const explain = () => {
+    const message = whatIsMissing(cart) ?? texts.missingDetails;
+    HeapService.instance().track('tap_disabled_buy_now', {
+      properties: () => ({
+        snackbar_message: message,
+        cart_id: cart.id?.toString(),
+        cardId: cart.cardId?.toString(),
+        shippingAddressId: cart.shippingAddressId?.toString(),
+        billingAddressId: cart.billingAddressId?.toString(),
+        products: productsIn(cart),
+      }),
+    });
+    showSnackBar(message, { replacesCurrent: true });
+  };
+  return (
+    <View style={[styles.bar, { paddingHorizontal, paddingBottom: bottom + 16 }]}>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="tap_buy_now"
+        eventProperties={() => ({
+          ...checkoutProperties(bloc, cart),
+          cart_id: cart.id?.toString(),
+          carrier: bloc.selectedShippingAddressCarrier,
+          total_to_pay: cart.formattedTotalToPay,
+          total_sorvin_price: cart.formattedTotalSorvinPrice,
+          sorvin_discount: cart.formattedSorvinDiscount,
+          sales_tax_due: cart.formattedSalesTaxDue,
+          shipping_price: cart.formattedShippingPrice,
+          used_account_balance: cart.formattedUsedAccountBalance,
+          used_voucher_balance: cart.formattedUsedVoucherBalance,
+          card_id: cart.cardId?.toString(),
+          basket_page_upsell: basketPageUpsell,
+          gross_profit: cart.formattedGrossProfit,
+          gross_profit_unformatted: cart.grossProfit?.toString(),
+        })}
+        accessibilityLabel={label}
+        disabled={missing !== undefined}
+        onDisablePressed={explain}
+        onPressed={() => void placeOrder(bloc)}
+      >
+        <LargeLabel text={label} isBusy={false} />
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingTop: 16,
+    backgroundColor: 'white',
+    boxShadow: `0px -1px 3px ${argb(0x29000000)}`,
+  },
+});

@@ -1,0 +1,27 @@
+import type { OrderListener } from '../../blocs/checkout/order_placing';
+import { basketRoutes } from '../../routes/basket_routes';
+import { orderRoutes } from '../../routes/order_routes';
+import { strings } from '../../services/string_service';
+import { afterFrame } from '../../shared/after_frame';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+
+const { shared } = strings;
+
+/** A link can have led away from the checkout, or a dialog can lie above it: the customer is told there. */
+export const orderListener: OrderListener = {
+  ordered(orderPlacedResponse, cartItems) {
+    const order = { orderPlacedResponse, cartItems };
+    afterFrame(() =>
+      rootNavigator.replacePage(basketRoutes.checkout, orderRoutes.orderConfUpsell, order),
+    );
+  },
+  notOrdered() {
+    void showAlertDialog({
+      title: texts.notOrdered,
+      content: texts.notOrderedText,
+      buttons: [{ label: shared.ok }],
+    });
+  },
+};

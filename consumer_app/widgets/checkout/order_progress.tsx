@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { ContactDetails } from '../ui_library/text/contact_details';
+
+/** In place of a page while an order is on its way. */
+export const Progress = ({ title, text }: { title: string; text?: string }) => (
+  <View style={styles.progress}>
+    <View style={styles.indicator}>
+      <FetchingIndicator />
+    </View>
+    <View aria-live="polite" style={styles.texts}>
+      <AppText role="headlineMedium" isHeading style={styles.centred}>
+        {title}
+      </AppText>
+      {text !== undefined && <AppText style={styles.centred}>{text}</AppText>}
+    </View>
+  </View>
+);
+
+/** The checkout gives way to it, also when the answer got lost. */
+export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>
+  isChecking ? (
+    <Progress title={texts.checkingOrder} text={texts.checkingOrderText} />
+  ) : (
+    <Progress title={texts.placingOrder} />
+  );
+
+/** Nobody but the retailer can tell whether something was ordered. */
+export const UnclearOrder = ({ onCheckAgain }: { onCheckAgain?: (() => void) | undefined }) => (
+  <View style={styles.unclear}>
+    <AppText role="headlineMedium" isHeading>
+      {texts.unclearOrder}
+    </AppText>
+    <AppText>{texts.unclearOrderText}</AppText>
+    <ContactDetails />
+    {onCheckAgain && (
+      <CustomButton
+        type={ButtonType.secondary}
+        eventName="check_order_again"
+        onPressed={onCheckAgain}
+      >
+        {texts.checkAgain}
+      </CustomButton>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  progress: { alignItems: 'center', paddingTop: 160, gap: 24 },
+  indicator: { height: 40 },
+  texts: { gap: 16, maxWidth: 420 },
+  centred: { textAlign: 'center' },
+  unclear: { gap: 24, paddingVertical: 24 },
+});

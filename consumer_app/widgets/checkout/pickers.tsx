@@ -1,0 +1,62 @@
+import type { CheckoutBloc } from '../../blocs/checkout_bloc';
+import { CheckoutEventFetch, CheckoutEventUpdate } from '../../blocs/events/bloc_checkout_event';
+import { HeapService } from '../../services/heap_service';
+import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { Cards } from '../payment_cards/cards';
+import { SelectAddress } from '../addresses/select_address';
+
+/** What each address of a checkout is called, where it stands, and where the choice goes. */
+const addressKinds = {
+  shipping: {
+    title: texts.chooseDeliveryAddress,
+    field: 'shippingAddressId',
+    selectedIn: ({ checkout }: CheckoutBloc) => checkout?.cart?.shippingAddressId,
+  },
+  preorder_shipping: {
+    title: texts.chooseDeliveryAddress,
+    field: 'preorderShippingAddressId',
+    selectedIn: (bloc: CheckoutBloc) => bloc.preorderShippingAddressId,
+  },
+  billing: {
+    title: texts.chooseBillingAddress,
+    field: 'billingAddressId',
+    selectedIn: ({ checkout }: CheckoutBloc) => checkout?.cart?.billingAddressId,
+  },
+} as const;
+
+export function showAddressPicker(
+  bloc: CheckoutBloc,
+  addressType: keyof typeof addressKinds,
+): void {
+  const { title, field, selectedIn } = addressKinds[addressType];
+  const isBilling = addressType === 'billing';
+  const purpose = isBilling ? 'billing' : 'delivery';
+  HeapService.instance().track(`show_change_${purpose}_address_bottom_sheet`);
+  void showVariableModalBottomSheet(() => (
+    <SelectAddress
+      bloc={bloc}
+      title={title}
+      selectedAddressId={selectedIn(bloc)}
+      // A store can keep an order, but nobody is billed there.
+      getAddresses={() => bloc.addresses(!isBilling)}
+      addressType={addressType}
+      onAddressSelected={(id) => bloc.emitEvent(new CheckoutEventUpdate({ [field]: id }))}
+      onAddressAdded={() => bloc.emitEvent(new CheckoutEventFetch())}
+    />
+  ));
+}
+
+export function showCardPicker(bloc: CheckoutBloc): void {
+  HeapService.instance().track('show_change_payment_card_bottom_sheet');
+  void showVariableModalBottomSheet(() => (
+    <Cards
+      bloc={bloc}
+      cardId={bloc.checkout?.cart?.cardId}
+      getCards={() => bloc.checkout?.cards?.filter((card) => card !== undefined)}
+      path="checkout_page"
+      onCardSelected={(cardId) => bloc.emitEvent(new CheckoutEventUpdate({ cardId }))}
+      onCardAdded={() => bloc.emitEvent(new CheckoutEventFetch())}
+    />
+  ));
+}

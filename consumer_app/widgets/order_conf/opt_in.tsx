@@ -1,0 +1,81 @@
+import { StyleSheet, Switch, View } from 'react-native';
+import { OrderConfEventToggleCommPref } from '../../blocs/events/bloc_order_conf_event';
+import type { OrderConfBloc } from '../../blocs/order_conf_bloc';
+import type { CommsPrefGroup } from '../../model/communication_preferences/comms_pref_group';
+import { HeapService } from '../../services/heap_service';
+import { disabledGrey, successGreen } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { orderConfTexts as texts } from '../../strings/uk/order_conf_texts';
+import { fill } from '../../strings_config';
+import { CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Which groups the customer can still be asked about. */
+function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
+  if (!bloc.commsPrefConfig?.enabled) return [];
+  return [
+    bloc.showFreeSamples && bloc.freeSamplesGroup,
+    bloc.showOffers && bloc.offersGroup,
+    bloc.showCommunityNews && bloc.communityNewsGroup,
+  ].filter((group) => group instanceof Object);
+}
+
+/** Thanks the customer, and asks what they would like to hear of if there is anything to ask. */
+export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: string }) {
+  useBlocState(bloc);
+  const groups = groupsOffered(bloc);
+  if (groups.length === 0) return <Thanks firstName={firstName} />;
+  return (
+    <View>
+      <AppText role="displaySmall" isHeading>
+        {fill(texts.stayInTheLoop, { firstName })}
+      </AppText>
+      <AppText style={styles.explanation}>{texts.selectOptions}</AppText>
+      <Separator />
+      {groups.map((group) => (
+        <View key={group.friendlyName}>
+          <PreferenceRow bloc={bloc} group={group} />
+          <Separator />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export const Thanks = ({ firstName }: { firstName: string }) => (
+  <AppText role="displaySmall" isHeading>
+    {fill(texts.thanks, { firstName })}
+  </AppText>
+);
+
+function PreferenceRow({ bloc, group }: { bloc: OrderConfBloc; group: CommsPrefGroup }) {
+  const { active, friendlyName } = group;
+  const toggle = (value: boolean) => {
+    HeapService.instance().track('toggle_comm_pref_group', {
+      properties: () => ({ commPrefGroup: friendlyName, active: String(value) }),
+    });
+    bloc.emitEvent(new OrderConfEventToggleCommPref(group, value));
+  };
+  return (
+    <CustomListTile
+      eventName="toggle_comm_pref_group"
+      title={friendlyName}
+      trailing={
+        <Switch
+          accessibilityLabel={friendlyName}
+          value={active}
+          onValueChange={toggle}
+          trackColor={{ false: disabledGrey, true: successGreen }}
+          style={styles.toggle}
+        />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  explanation: { marginVertical: 16 },
+  /** The height iOS gives its switches: a browser's are too small to touch without it. */
+  toggle: { height: 31 },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import type { AbstractCard } from '../../model/abstract_card';
+import { cardRoutes } from '../../routes/card_routes';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { checkoutTexts } from '../../strings/uk/checkout_texts';
+import { useNavigator } from '../navigation/page_context';
+import { RadioRow } from '../ui_library/fields/radio_row';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { BankCard } from './bank_card';
+import { PickerFrame } from '../ui_library/fields/picker_frame';
+import type { PickedFrom } from '../ui_library/fields/picker_frame';
+
+/** The customer's cards to choose from, and the way to a new one. */
+export function Cards({
+  bloc,
+  cardId,
+  getCards,
+  path,
+  onCardSelected,
+  onCardAdded,
+}: {
+  bloc: PickedFrom;
+  cardId: number | undefined;
+  getCards: () => readonly AbstractCard[] | undefined;
+  /** Where the cards are shown, for analytics. */
+  path: string;
+  onCardSelected: (id: number | undefined) => void;
+  onCardAdded: () => void;
+}) {
+  const navigator = useNavigator();
+  const [selectedId, setSelectedId] = useState(cardId);
+
+  const select = (id: number | undefined) => {
+    HeapService.instance().track('change_payment_card', { properties: () => ({ path }) });
+    onCardSelected(id);
+    setSelectedId(id);
+  };
+  const addCard = async () => {
+    const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });
+    if (message !== undefined) showSnackBar(message);
+    onCardAdded();
+  };
+
+  return (
+    <PickerFrame
+      bloc={bloc}
+      title={checkoutTexts.selectCard}
+      getItems={getCards}
+      firstRows={[
+        <ActionListTile
+          key="new"
+          text={strings.shared.addNewCard}
+          eventName="show_add_card_page"
+          eventProperties={() => ({ path })}
+          onTap={() => void addCard()}
+        />,
+      ]}
+      row={(card) => (
+        <RadioRow
+          labelWidget={<BankCard card={card} />}
+          value={card.id}
+          groupValue={selectedId}
+          onChanged={select}
+        />
+      )}
+    />
+  );
+}

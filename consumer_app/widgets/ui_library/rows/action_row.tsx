@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../../app_theme_data';
+import { AppText } from '../text/app_text';
+import { TextLink } from '../text/text_link';
+import { checkoutTexts } from '../../../strings/uk/checkout_texts';
+
+/** What was chosen, and the way to choose something else. */
+export const ActionRow = ({ title, onChange }: { title: string; onChange: () => void }) => (
+  <View style={styles.row}>
+    <AppText role="headlineMedium" isHeading style={styles.title}>
+      {title}
+    </AppText>
+    <TextLink
+      text={checkoutTexts.change}
+      label={`${checkoutTexts.change}: ${title}`}
+      style={{ fontFamily: fonts.robotoBold }}
+      onTap={onChange}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // Beside much larger words there is no room for the link.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 16 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+});

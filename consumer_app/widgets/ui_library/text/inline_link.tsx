@@ -1,0 +1,24 @@
+import { Text } from 'react-native';
+import type { ColorValue } from 'react-native';
+import { brandBlue } from '../../../shared/app_colors';
+import { pressByKey } from '../buttons/press_by_key';
+
+/** Words within a text that act as a link. */
+export const InlineLink = ({
+  words,
+  color = brandBlue,
+  onPress,
+}: {
+  words: string;
+  color?: ColorValue;
+  onPress: () => void;
+}) => (
+  <Text
+    accessibilityRole="link"
+    onPress={onPress}
+    {...pressByKey('link', onPress)}
+    style={{ color, textDecorationLine: 'underline' }}
+  >
+    {words}
+  </Text>
+);

@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+import { demoCustomer, expect, signIn, test } from './shop.ts';
+
+const order = { method: 'POST', path: 'secure/checkout/confirm-checkout' };
+const hannah = { ...demoCustomer, email: 'hannah.birch@example.com' };
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const change = (page: Page, what: string) => page.getByRole('link', { name: `Change: ${what}` });
+
+test('two taps buy the basket, once, although the answer is lost', async ({ page, shop }) => {
+  await shop.fillBasket({ 'wine-liked': 6 });
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await shop.fault({ ...order, fault: 'late', value: 1_500 });
+
+  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Buy now - £17.43').click();
+  await expect(page.getByText('We’re checking on your order')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Your order is due to arrive')).toBeVisible({ timeout: 15_000 });
+  expect(await shop.countCalls(order.method, order.path)).toBe(1);
+
+  await button(page, 'Take me home').click();
+  await expect(page.getByRole('tab', { name: 'Basket' })).toContainText('0');
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await expect(page.getByText('Your basket is empty Emma')).toBeVisible();
+});
+
+test('a first order: date of birth, another address, and a card that the bank accepts', async ({
+  page,
+  shop,
+}) => {
+  await shop.fillBasket({ 'wine-liked': 6 }, hannah);
+  await signIn(page, hannah);
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Next').click();
+  await page.locator('input[type=date]').fill('1988-02-29');
+  await button(page, 'Ok').click();
+
+  await change(page, 'Deliver to').click();
+  await page.getByRole('radio', { name: /The Old Dairy/ }).click();
+  await expect(page.getByRole('radio', { name: /The Old Dairy/ })).toBeChecked();
+  await page.keyboard.press('Escape');
+  await button(page, /Buy now/).click();
+  await expect(page.getByText('Your bank has declined the payment.')).toBeVisible();
+  await button(page, 'Done').click();
+
+  await change(page, 'Payment card').click();
+  await page.getByRole('radio', { name: /7702/ }).click();
+  await page.keyboard.press('Escape');
+  await button(page, /Buy now/).click();
+  await expect(page.getByText(/Thanks for your order Hannah/)).toBeVisible();
+  await expect(page.getByText('Hannah Birch, The Old Dairy')).toBeVisible();
+  await expect(page.getByText('Visa Debit ending 7702')).toBeVisible();
+
+  const offers = page.getByRole('switch', { name: /Offers/ });
+  await offers.click();
+  await expect(offers).toBeChecked();
+});
