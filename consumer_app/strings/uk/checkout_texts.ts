@@ -3,7 +3,6 @@ export const checkoutTexts = {
   title: 'Checkout',
   tapToRefresh: 'Tap to refresh the checkout page',
   noRegion: 'Delivery time estimate will be shown after you add a delivery address',
-  change: 'Change',
 
   deliverTo: 'Deliver to',
   deliveryDate: 'Delivery date',

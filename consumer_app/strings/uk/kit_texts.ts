@@ -2,6 +2,7 @@
 export const kitTexts = {
   back: 'Back',
   close: 'Close',
+  change: 'Change',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
   passwordTitle: 'Password (8+ characters)',

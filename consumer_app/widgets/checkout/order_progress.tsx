@@ -13,7 +13,7 @@ export const Progress = ({ title, text }: { title: string; text?: string }) => (
       <FetchingIndicator />
     </View>
     <View aria-live="polite" style={styles.texts}>
-      <AppText role="headlineMedium" isHeading style={styles.centred}>
+      <AppText role="headlineMedium" isTitle style={styles.centred}>
         {title}
       </AppText>
       {text !== undefined && <AppText style={styles.centred}>{text}</AppText>}

@@ -28,7 +28,7 @@ export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: str
   if (groups.length === 0) return <Thanks firstName={firstName} />;
   return (
     <View>
-      <AppText role="displaySmall" isHeading>
+      <AppText role="displaySmall" isTitle>
         {fill(texts.stayInTheLoop, { firstName })}
       </AppText>
       <AppText style={styles.explanation}>{texts.selectOptions}</AppText>
@@ -44,7 +44,7 @@ export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: str
 }
 
 export const Thanks = ({ firstName }: { firstName: string }) => (
-  <AppText role="displaySmall" isHeading>
+  <AppText role="displaySmall" isTitle>
     {fill(texts.thanks, { firstName })}
   </AppText>
 );

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
+import { NarrowTextRoom, useTextRoom } from '../text/text_room';
 import { Words } from '../text/words';
 
 /** One choice of several. The whole row reacts, not only its button. */
@@ -22,7 +23,8 @@ export function RadioRow<T>({
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
-  const { fontScale } = useWindowDimensions();
+  // The larger the words, the more of the row they need.
+  const labelShare = 1 - 0.25 / useTextRoom().textScale;
   const isSelected = value === groupValue;
   const color = isSelected ? colors.indicator : separatorGrey;
   return (
@@ -32,11 +34,13 @@ export function RadioRow<T>({
       onPress={() => onChanged(value)}
       style={styles.row}
     >
-      <View style={[styles.label, { flex: 3 * fontScale }]}>
-        <Words>{labelWidget ?? label}</Words>
-        {tag}
+      <View style={[styles.label, { flex: labelShare }]}>
+        <NarrowTextRoom share={labelShare} margins={gap}>
+          <Words>{labelWidget ?? label}</Words>
+          {tag}
+        </NarrowTextRoom>
       </View>
-      <View style={styles.end}>
+      <View style={[styles.end, { flex: 1 - labelShare }]}>
         <View style={[styles.button, { borderColor: color }]}>
           {isSelected && <View style={[styles.dot, { backgroundColor: color }]} />}
         </View>
@@ -45,10 +49,12 @@ export function RadioRow<T>({
   );
 }
 
+const gap = 8;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 48, gap: 8 },
-  label: { gap: 8 },
-  end: { flex: 1, alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', minHeight: 48, gap },
+  label: { gap },
+  end: { alignItems: 'center' },
   button: {
     width: 20,
     height: 20,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../../app_theme_data';
+import { strings } from '../../../services/string_service';
 import { AppText } from '../text/app_text';
 import { TextLink } from '../text/text_link';
-import { checkoutTexts } from '../../../strings/uk/checkout_texts';
 
 /** What was chosen, and the way to choose something else. */
 export const ActionRow = ({ title, onChange }: { title: string; onChange: () => void }) => (
@@ -11,8 +11,8 @@ export const ActionRow = ({ title, onChange }: { title: string; onChange: () => 
       {title}
     </AppText>
     <TextLink
-      text={checkoutTexts.change}
-      label={`${checkoutTexts.change}: ${title}`}
+      text={strings.kit.change}
+      label={`${strings.kit.change}: ${title}`}
       style={{ fontFamily: fonts.robotoBold }}
       onTap={onChange}
     />
