@@ -23,6 +23,7 @@ test('after a second, right attempt the customer no longer reads that the first 
   await settle();
   await userEvent.press(screen.getByText('Change password'));
   await settle();
+  expect(screen.getByRole('header', { name: 'Change password' })).toBeOnTheScreen();
   await userEvent.type(screen.getByLabelText('Current password'), 'Vineyard7', {
     submitEditing: true,
   });
