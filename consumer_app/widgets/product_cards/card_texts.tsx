@@ -6,15 +6,18 @@ import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useTextRoom } from '../ui_library/text/text_room';
 import { fonts } from '../../app_theme_data';
 
 /** The name that heads a card. */
 export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText>) {
   const isTablet = useIsTablet();
+  const { width } = useTextRoom();
   return (
     <AutoSizeText
       role="headlineMedium"
-      maxLines={3}
+      // On the smallest phones a long name would be cut off after three lines.
+      maxLines={width < 140 ? 4 : 3}
       {...rest}
       style={[isTablet && { fontSize: 20 }, style]}
     />
