@@ -15,6 +15,12 @@ import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { GetSubscriptionResponse } from '../consumer_app/model/subscription/get_subscription_response.ts';
+import { Subscription } from '../consumer_app/model/subscription/subscription.ts';
+import { SubscriptionProduct } from '../consumer_app/model/subscription/subscription_product.ts';
+import { SubscriptionWinesResponse } from '../consumer_app/model/subscription/subscription_wines_response.ts';
+import { SubscriptionsResponse } from '../consumer_app/model/subscription/subscriptions_response.ts';
+import { WinePlanModel } from '../consumer_app/model/wine_plan/wine_plan_model.ts';
 import { contentPages } from './shop/content/all_pages.ts';
 import { landingPages } from './shop/content/landing_pages.ts';
 import { Product } from '../consumer_app/model/product/product.ts';
@@ -23,11 +29,14 @@ import { SearchPageResult } from '../consumer_app/model/search/search_page_resul
 import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
+import { seedSubscriptions } from './shop/seed/subscriptions.ts';
+import { offers } from './shop/subscriptions/offers.ts';
 import { misfits } from './testing/misfits.ts';
 import type { Reader } from './testing/misfits.ts';
 import { visitor } from './testing/visitor.ts';
 
 const cases = seedItems.filter(({ productType }) => productType === 'case');
+const held = seedSubscriptions['emma-harding'] ?? [];
 const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString }) => urlString);
 
 const views = ['', 'Wines', 'Cases', 'Winemakers', 'Groups', 'Other Products'];
@@ -48,6 +57,15 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['customer/activeCards', MyCardsResponse],
   ['v1/customer/orders/last', OrderDetail],
   ['customer/orders/recent', { orders: [Order] }],
+  ['account/subscriptions', SubscriptionsResponse],
+  ['v2/account/subscriptions/*/wines', SubscriptionWinesResponse, held.map(({ id }) => String(id))],
+  ['subscriptions/*/code', { subscription: Subscription }, offers.map(({ code }) => code)],
+  ['customer/subscriptions?productId=20109', GetSubscriptionResponse],
+  [
+    'customer/subscriptions/products?productFamilyIds=51008&productFamilyIds=56015',
+    { subscriptionProducts: [SubscriptionProduct] },
+  ],
+  ['v1/customer/wineplan/model', WinePlanModel],
   ['settings/communicationpreference/get', CommunicationPreferencesResponse],
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],

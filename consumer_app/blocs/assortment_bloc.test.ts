@@ -74,3 +74,21 @@ test('a refresh drops the page that was still on its way', async () => {
   await statesAfter(bloc, next);
   expect(names()).toEqual(['Sherry', 'Madeira']);
 });
+
+test.each([
+  [{ data: { subscriptionProducts: [{ productIdentifier: 1, subscriptionId: 21 }] } }, [[21], []]],
+  [{ status: 500 }, [undefined, undefined]],
+])('cases to reserve come with what can be subscribed to: %j', async (offers, expected) => {
+  const { calls, reports } = scriptedBackEnd({
+    'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
+    'GET customer/subscriptions/products': offers,
+  });
+  const bloc = new AssortmentBloc();
+  await statesAfter(bloc, new AssortmentEventFetch(AssortmentType.SVOCases, 0));
+  const found = bloc
+    .getProducts(AssortmentType.SVOCases)
+    ?.map((product) => product.mobileSubscriptionProducts?.map((offer) => offer?.subscriptionId));
+  expect(found).toEqual(expected);
+  expect(calls.at(-1)).toBe('GET customer/subscriptions/products?productFamilyIds=1');
+  expect(reports).toEqual([]);
+});

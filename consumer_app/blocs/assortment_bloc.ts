@@ -1,8 +1,9 @@
 import type { AssortmentResponse } from '../model/assortment_response';
-import type { AssortmentType } from '../model/product/assortment_type';
+import { AssortmentType } from '../model/product/assortment_type';
 import type { Product } from '../model/product/product';
 import { AssortmentService } from '../services/assortment_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import type { Caller } from './bloc_event_state_base';
 import {
   AssortmentEventFetch,
   AssortmentEventFetchNextPage,
@@ -51,10 +52,11 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
     if (!responses.has(type)) responses.set(type, undefined);
     if (page === 0) yield new AssortmentState({ isFetching: true });
 
-    const reply = await this.assortmentService.fetchProductAssortment(type, page, {
-      event,
-      bloc: this,
-    });
+    const caller = { event, bloc: this };
+    const reply = await this.assortmentService.fetchProductAssortment(type, page, caller);
+    if (type === AssortmentType.SVOCases && reply?.products) {
+      await offerToReserve(reply.products, caller);
+    }
     // The list has begun anew since, and this page belongs to the old one.
     if (responses !== this.responses) return;
 
@@ -89,4 +91,14 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
     this.pagesLoaded = new Map();
     for (const type of types) this.emitEvent(new AssortmentEventFetch(type, 0));
   }
+}
+
+/** Reserved cases stand on a page of their own, so their service is no part of the start. */
+async function offerToReserve(
+  products: NonNullable<AssortmentResponse['products']>,
+  caller: Caller,
+): Promise<void> {
+  const { SubscriptionService } = await import('../services/subscription_service');
+  const present = products.filter((product) => product !== undefined);
+  await SubscriptionService.instance().appendSubscriptionsToProducts(present, caller);
 }

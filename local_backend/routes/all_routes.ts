@@ -15,6 +15,7 @@ import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
+import { subscriptionRoutes } from './subscriptions.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -30,6 +31,7 @@ export const allRoutes: Route[] = [
   ...addressRoutes,
   ...cardRoutes,
   ...orderRoutes,
+  ...subscriptionRoutes,
   ...preferenceRoutes,
   ...notificationRoutes,
   ...searchRoutes,

@@ -6,6 +6,10 @@ import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer
 import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
 import { pastOrders } from './seed/past_orders.ts';
+import { seedSubscriptions } from './seed/subscriptions.ts';
+import { seedWinePlans } from './seed/wine_plans.ts';
+import type { HeldSubscription } from './subscriptions/held_subscription.ts';
+import type { WinePlan } from './subscriptions/wine_plan.ts';
 
 /** What the shop keeps for one customer. Each area of the shop adds a field of its own. */
 export class CustomerState {
@@ -18,8 +22,8 @@ export class CustomerState {
   readonly opinions: Map<string, Opinion>;
   /** Such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
-  /** Bottles of every new vintage, by the product's address. */
-  readonly reservations: Map<string, number>;
+  readonly subscriptions: HeldSubscription[];
+  winePlan: WinePlan | undefined;
   password: string;
   accountBalance: number;
   voucherBalance: number;
@@ -51,13 +55,27 @@ export class CustomerState {
     const tastes = structuredClone(seedOpinions[copy.details.urlString] ?? {});
     this.opinions = new Map(Object.entries(tastes.opinions ?? {}));
     this.followed = new Set(tastes.followedMakers?.map((maker) => `winemaker/${maker}`));
-    this.reservations = new Map(Object.entries(tastes.reservations ?? {}));
+    this.subscriptions = structuredClone(seedSubscriptions[copy.details.urlString] ?? []).map(
+      (held) => ({
+        shipAddressId: copy.addresses[0]?.id,
+        creditCardId: copy.cards[0]?.id,
+        ...held,
+      }),
+    );
+    this.winePlan = structuredClone(seedWinePlans[copy.details.urlString]);
     this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
   }
 
   /** Which of an item's prices this customer pays. */
   get priceName(): 'sorvinPrice' | 'salePrice' {
     return this.details.sorvin ? 'sorvinPrice' : 'salePrice';
+  }
+
+  /** Those to an item that still run. */
+  subscriptionsTo(item: Item): HeldSubscription[] {
+    return this.subscriptions.filter(
+      ({ isCancelled, itemUrl }) => itemUrl === item.urlString && !isCancelled,
+    );
   }
 
   priceOf(item: Item): number {

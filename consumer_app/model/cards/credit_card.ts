@@ -1,7 +1,8 @@
-import { flag, int, object, sparseList, text } from '../../shared/json_model';
+import { flag, int, record, sparseList, text } from '../../shared/json_model';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { fill } from '../../strings_config';
 import { AbstractCard } from '../abstract_card';
+import { LinkedSubscription } from '../subscription/linked_subscription';
 
 /** One of the customer's saved cards. */
 export class CreditCard extends AbstractCard.with({
@@ -11,7 +12,7 @@ export class CreditCard extends AbstractCard.with({
   lastFourDigits: text,
   typeCode: text,
   isLinkedToSubscription: flag,
-  linkedCustomerSubscriptions: sparseList(object),
+  linkedCustomerSubscriptions: sparseList(record(() => LinkedSubscription)),
   needsVerification: flag,
 }) {
   /** How often it was checked since it was loaded. */

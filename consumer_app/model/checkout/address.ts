@@ -1,4 +1,6 @@
-import { flag, int, jsonModel, object, sparseList, text } from '../../shared/json_model';
+import { flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { LinkedSubscription } from '../subscription/linked_subscription';
+import { SubscriptionEligibility } from '../subscription/subscription_eligibility';
 
 const ifPresent = (line: string | undefined) => (line ? [line] : []);
 
@@ -21,8 +23,8 @@ export class Address extends jsonModel({
   postcode: text,
   region: text,
   isLinkedToSubscription: flag,
-  linkedCustomerSubscriptions: sparseList(object),
-  subscriptionEligibility: object,
+  linkedCustomerSubscriptions: sparseList(record(() => LinkedSubscription)),
+  subscriptionEligibility: record(() => SubscriptionEligibility),
 }) {
   get singleLine(): string {
     const { company, line1, line2, city, region, postcode, country } = this;

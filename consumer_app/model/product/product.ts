@@ -1,19 +1,11 @@
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
-import {
-  flag,
-  int,
-  jsonModel,
-  list,
-  num,
-  object,
-  record,
-  sparseList,
-  text,
-} from '../../shared/json_model';
+import { flag, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import { readableText } from '../readable_text';
+import { customerSubscriptionClass } from '../subscription/customer_subscription_class';
+import { SubscriptionProduct } from '../subscription/subscription_product';
 import { WineStyle } from '../wine_profile/wine_style';
 import { abstractProduct, sharedKeys } from './abstract_product';
 import { LikeThis, percentageOfScore, verdictOfScore } from './like_this';
@@ -30,8 +22,9 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 
 const { typeNames, producerNames } = strings.product;
 
-// The type is written out because products and their alternatives contain each other.
+// The types are written out because products contain these records, and these records products.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
+const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
 /** One sellable item: a wine, a beer, a spirit, an oil or something else, but no case. */
 export class Product extends abstractProduct({
@@ -73,8 +66,8 @@ export class Product extends abstractProduct({
   wouldBuyAgain: int,
   numberOfRatings: int,
   hideFromView: flag,
-  mobileSubscriptionProducts: sparseList(object),
-  mobileCustomerSubscriptions: list(object),
+  mobileSubscriptionProducts: sparseList(record(() => SubscriptionProduct)),
+  mobileCustomerSubscriptions: list(customerSubscription),
   productPriceRatingBreakdown: list(record(() => PriceRatingBreakdown)),
   currentProductPricesHistory: record(() => CurrentProductPricesHistory),
 }) {
@@ -169,3 +162,6 @@ export class AlternateProduct extends jsonModel({
   displayReason: text,
   product: record(() => Product),
 }) {}
+
+/** What a customer has subscribed to, with its settings and what they can be changed to. */
+export class CustomerSubscription extends customerSubscriptionClass(record(() => Product)) {}

@@ -19,8 +19,11 @@ interface RequestOptions extends PostOptions, GetOptions {
 interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
   /** Takes what the app needs out of "responseData", or of the whole reply. */
   readonly read: (data: unknown, json: JsonObject) => T;
-  /** What other codes say when they are answers rather than failures: `{ 404: () => [] }`. */
-  readonly codes?: Readonly<Record<number, (reply: HttpReply) => T>>;
+  /**
+   * What other codes say when they are answers rather than failures: `{ 404: () => [] }`. Those marked
+   * `'read'` are read like any reply.
+   */
+  readonly codes?: Readonly<Record<number, ((reply: HttpReply) => T) | 'read'>>;
   /** False when the customer need not hear of a reply that cannot be read. */
   readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
 }
@@ -57,7 +60,7 @@ export async function callBackEnd<T>(
   const reply = await requestBackEnd(caller, method, path, { ...options, allowedStatusCodes });
   if (!reply) return undefined;
   const answer = codes[envelopeCode(reply) ?? reply.status];
-  if (answer) return answer(reply);
+  if (typeof answer === 'function') return answer(reply);
   const { allowRetry, logRequestParams, onFailure } = options;
   return readReply(
     reply,

@@ -6,6 +6,7 @@ import { productTexts } from './product_texts';
 import { sessionTexts } from './session_texts';
 import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
+import { subscriptionTerms } from './subscription_terms';
 import { tabTexts } from './tab_texts';
 import { tagTexts } from './tag_texts';
 
@@ -27,6 +28,7 @@ export const ukStrings = {
   cards: cardTexts,
   session: sessionTexts,
   shell: shellTexts,
+  subscriptionTerms,
   tabs: tabTexts,
   biometrics: biometricTexts,
   tags: tagTexts,

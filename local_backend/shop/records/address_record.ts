@@ -1,9 +1,10 @@
 import type { CustomerState } from '../customer_state.ts';
 import { deliveryInstructions } from '../delivery.ts';
 import type { SeedAddress } from '../seed/customer.ts';
+import { linkedSubscriptions } from './linked_subscriptions.ts';
 
-export function addressRecord(address: SeedAddress, { addresses }: CustomerState) {
-  const isFirst = address === addresses[0];
+export function addressRecord(address: SeedAddress, customer: CustomerState) {
+  const isFirst = address === customer.addresses[0];
   const { deliveryInstructionId } = address;
   return {
     ...address,
@@ -12,8 +13,7 @@ export function addressRecord(address: SeedAddress, { addresses }: CustomerState
     defaultShipping: isFirst,
     deliveryInstructionValue: deliveryInstructions.find(({ id }) => id === deliveryInstructionId)
       ?.value,
-    isLinkedToSubscription: false,
-    linkedCustomerSubscriptions: [],
+    ...linkedSubscriptions(customer, ({ shipAddressId }) => shipAddressId === address.id),
   };
 }
 

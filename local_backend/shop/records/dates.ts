@@ -24,3 +24,9 @@ export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   const deliveryDate = new Date(arrival).getUTCDay() === 0 ? arrival + day : arrival;
   return { cutOffTime, deliveryDate, deliveryDay: dayNames[new Date(deliveryDate).getUTCDay()] };
 }
+
+/** Such as "March 2027". */
+export function monthOf(days: number): string {
+  const options = { month: 'long', year: 'numeric', timeZone: 'UTC' } as const;
+  return new Date(daysFromNow(days)).toLocaleDateString('en-GB', options);
+}

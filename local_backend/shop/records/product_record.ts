@@ -2,7 +2,8 @@ import { preOrderPrice } from '../basket_totals.ts';
 import type { CustomerState } from '../customer_state.ts';
 import type { Item, Product, WineCase } from '../seed/item.ts';
 import { daysFromNow } from './dates.ts';
-import { customerSubscription, subscriptionProduct } from './reservation.ts';
+import { subscriptionProduct } from './subscription_product.ts';
+import { subscriptionRecord } from './subscription_record.ts';
 
 type Keys = (keyof Product | keyof WineCase)[];
 
@@ -37,15 +38,14 @@ const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEl
 
 /** An item as it stands among products, for this customer. */
 export function productRecord(item: Item, customer: CustomerState) {
-  const reserved = customer.reservations.get(item.urlString);
+  const held = customer.subscriptionsTo(item);
   return {
     ...without(item, [...keptKeys, ...onlyInCases]),
     customerPrice: customer.priceOf(item),
     mobileSubscriptionProducts: item.canBeReserved
-      ? [subscriptionProduct(item, reserved !== undefined)]
+      ? [subscriptionProduct(item, held.length > 0)]
       : [],
-    mobileCustomerSubscriptions:
-      reserved === undefined ? [] : [customerSubscription(item, reserved)],
+    mobileCustomerSubscriptions: held.map((each) => subscriptionRecord(each, item)),
   };
 }
 

@@ -15,8 +15,6 @@ interface SeedOpinions {
   /** By the product's address. */
   opinions?: Record<string, Opinion>;
   followedMakers?: string[];
-  /** How many bottles of every new vintage are put aside, by the product's address. */
-  reservations?: Record<string, number>;
 }
 
 export const favouritesLimit = 20;
@@ -42,7 +40,6 @@ export const seedOpinions: Record<string, SeedOpinions> = {
       'wine-film': { wishlist: true },
     },
     followedMakers: ['marisol-vega', 'jeanne-roquebert'],
-    reservations: { 'wine-reserved': 12 },
   },
   // Has as many favourites as the shop allows.
   'margaret-pell': {

@@ -1,0 +1,5 @@
+/** An entry of a drop-down list. */
+export interface Choice<T> {
+  readonly value: T;
+  readonly text: string;
+}

@@ -1,0 +1,29 @@
+import { FormatService } from '../../services/format_service';
+import { date, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import type { Choice } from '../choice';
+import { BatchRun } from './batch_run';
+
+/** A subscription's place among the cases that are made up next. */
+export class BatchMembership extends jsonModel({
+  batchRun: record(() => BatchRun),
+  /** In milliseconds, as are the dates that it can be postponed to. */
+  postponeDate: int,
+  postponeDates: sparseList(int),
+  deliveryDateStart: date,
+  /** "S" for a skipped case, "P" for a postponed one. */
+  statusCode: text,
+  shippingAddressId: int,
+  billingAddressId: int,
+  creditCardId: int,
+}) {
+  static postponeDateMenuItems(dates: readonly (number | undefined)[]): Choice<number>[] {
+    const { longDate } = FormatService.instance();
+    return dates
+      .filter((value) => value !== undefined)
+      .map((value) => ({ value, text: longDate.format(new Date(value)) }));
+  }
+
+  get convertedPostponeDate(): Date | undefined {
+    return this.postponeDate === undefined ? undefined : new Date(this.postponeDate);
+  }
+}

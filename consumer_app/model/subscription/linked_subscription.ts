@@ -1,0 +1,16 @@
+import { int, jsonModel, text } from '../../shared/json_model';
+
+/** A subscription that goes to an address, or is paid by a card. */
+export class LinkedSubscription extends jsonModel({
+  id: int,
+  subscriptionName: text,
+  productName: text,
+  frequency: int,
+  quantity: int,
+}) {
+  get description(): string | undefined {
+    const { productName, quantity, subscriptionName } = this;
+    if (productName === undefined) return subscriptionName;
+    return quantity === undefined ? productName : `${productName} x${quantity}`;
+  }
+}

@@ -1,0 +1,106 @@
+import { flag, int, jsonModel, list, record, text } from '../../shared/json_model';
+import type { Reader } from '../../shared/json_model';
+import type { Address } from '../checkout/address';
+import { SubscriptionDefinedSplitType } from './subscription_defined_split_type';
+import { SubscriptionFrequency } from './subscription_frequency';
+import { SubscriptionPricePoint } from './subscription_price_point';
+import { SubscriptionProductPricing } from './subscription_product_pricing';
+import { SubscriptionQuantity } from './subscription_quantity';
+
+// The type is written out because a subscription and its rules contain each other.
+const subscription: Reader<Subscription> = record(() => Subscription);
+
+/** The rules of a subscription. */
+export class SubscriptionAttributes extends jsonModel({
+  id: int,
+  subscription,
+  stateCode: text,
+  dontRecommend: flag,
+  freeProductMinimumQuantity: int,
+  freeProductMembership: flag,
+  freeProductIncludeInCase: flag,
+  allowSkip: flag,
+  allowPostpone: flag,
+  allowProductSwap: flag,
+  allowSendEarly: flag,
+  allowShowNextCase: flag,
+  allowDefinedSplitType: flag,
+  allowDoubleUp: flag,
+  allowTryBeforeYouBuy: flag,
+  allowSignupVoucher: flag,
+  allowSignupProduct: flag,
+  freeDelivery: flag,
+  previewCase: flag,
+  sendOrderConfirmation: flag,
+  orderSourceRequired: flag,
+  sendNow: flag,
+  canSetOnNextBatchRun: flag,
+  caseBuilderProductQuantity: int,
+  singleCustomerSubscription: flag,
+  sorvinOnly: flag,
+}) {}
+
+/** A subscription as it is offered to everybody, with all that can be chosen. */
+export class Subscription extends jsonModel({
+  id: int,
+  subscriptionFrequencies: list(record(() => SubscriptionFrequency)),
+  subscriptionNumberOfProducts: list(record(() => SubscriptionQuantity)),
+  pricePoints: list(record(() => SubscriptionPricePoint)),
+  definedSplitTypes: list(record(() => SubscriptionDefinedSplitType)),
+  isCustomerSubscribed: flag,
+  subscriptionProductPricing: list(record(() => SubscriptionProductPricing)),
+  subscriptionAttributes: record(() => SubscriptionAttributes),
+}) {
+  get defaultPricePointId(): number | undefined {
+    return this.pricePoints?.[0]?.id;
+  }
+
+  /** Written out by the back end, and shown as it stands. */
+  get nextBatchDate(): string | undefined {
+    return (
+      this.subscriptionProductPricing?.[0]?.subscriptionProductMetadata?.nextBatchDate || undefined
+    );
+  }
+
+  /** What may be chosen for a delivery to this address. */
+  frequenciesForAddress(address: Address): SubscriptionFrequency[] | undefined {
+    const least = address.subscriptionEligibility?.minFrequency;
+    if (least === undefined) return this.subscriptionFrequencies;
+    return this.subscriptionFrequencies?.filter(({ frequency = 0 }) => frequency >= least);
+  }
+
+  quantitiesForAddress(address: Address): SubscriptionQuantity[] | undefined {
+    const most = address.subscriptionEligibility?.maxBottles;
+    if (most === undefined) return this.subscriptionNumberOfProducts;
+    return this.subscriptionNumberOfProducts?.filter(({ quantity = Infinity }) => quantity <= most);
+  }
+
+  defaultFrequency(address: Address): number | undefined {
+    return this.frequenciesForAddress(address)?.[0]?.frequency;
+  }
+
+  defaultQuantity(address: Address): number | undefined {
+    return this.quantitiesForAddress(address)?.[0]?.quantity;
+  }
+
+  /** The wanted number of months, or the smallest that is allowed. */
+  correctedFrequency(
+    frequencies: readonly SubscriptionFrequency[] = [],
+    frequency?: number,
+  ): number | undefined {
+    const allowed = frequencies.flatMap((each) => each.frequency ?? []);
+    return allowed.length === 0 || isIn(allowed, frequency) ? frequency : Math.min(...allowed);
+  }
+
+  /** The wanted number of bottles, or the largest that is allowed. */
+  correctedQuantity(
+    quantities: readonly SubscriptionQuantity[] = [],
+    quantity?: number,
+  ): number | undefined {
+    const allowed = quantities.flatMap((each) => each.quantity ?? []);
+    return allowed.length === 0 || isIn(allowed, quantity) ? quantity : Math.max(...allowed);
+  }
+}
+
+const isIn = (values: readonly number[], value: number | undefined) =>
+  value !== undefined && values.includes(value);

@@ -1,0 +1,11 @@
+import { flag, int, jsonModel, text } from '../../shared/json_model';
+
+/** What the laws of an address's state allow. */
+export class SubscriptionEligibility extends jsonModel({
+  stateCode: text,
+  stateName: text,
+  subscriptionsAllowed: flag,
+  /** The fewest months between two cases. */
+  minFrequency: int,
+  maxBottles: int,
+}) {}

@@ -1,0 +1,36 @@
+import { strings } from '../../services/string_service';
+import { int, jsonModel } from '../../shared/json_model';
+import { fill } from '../../strings_config';
+import type { Choice } from '../choice';
+
+const texts = strings.subscriptionTerms;
+
+interface FrequencyTextOptions {
+  lowercase?: boolean;
+  oneMonthText?: string | undefined;
+}
+
+/** How many months lie between two cases. */
+export class SubscriptionFrequency extends jsonModel({ frequency: int, id: int }) {
+  static getFrequencyText(
+    frequency: number | undefined,
+    { lowercase = false, oneMonthText = texts.month }: FrequencyTextOptions = {},
+  ): string {
+    const text =
+      frequency === 1 ? oneMonthText : fill(texts.months, { count: String(frequency ?? '') });
+    return lowercase ? text.toLowerCase() : text;
+  }
+
+  static frequencyMenuItems(
+    frequencies: readonly SubscriptionFrequency[] = [],
+    {
+      oneMonthText = texts.monthly,
+      textMapper,
+    }: { oneMonthText?: string; textMapper?: (frequency?: number) => string | undefined } = {},
+  ): Choice<number | undefined>[] {
+    return frequencies.map(({ frequency }) => ({
+      value: frequency,
+      text: textMapper?.(frequency) ?? this.getFrequencyText(frequency, { oneMonthText }),
+    }));
+  }
+}

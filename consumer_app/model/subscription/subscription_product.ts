@@ -1,0 +1,19 @@
+import { flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
+import { SubscriptionFrequency } from './subscription_frequency';
+import { SubscriptionProductMetadata } from './subscription_product_metadata';
+import { SubscriptionQuantity } from './subscription_quantity';
+
+/** The offer to have the products of one family put aside. */
+export class SubscriptionProduct extends jsonModel({
+  bottlePrice: num,
+  frequency: list(record(() => SubscriptionFrequency)),
+  frequencyText: text,
+  isCustomerSubscribed: flag,
+  numberOfProducts: list(record(() => SubscriptionQuantity)),
+  /** The family's id. */
+  productIdentifier: int,
+  productIdentifierTypeId: int,
+  subscriptionId: int,
+  subscriptionName: text,
+  subscriptionProductMetadata: record(() => SubscriptionProductMetadata),
+}) {}

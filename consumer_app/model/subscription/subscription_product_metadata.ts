@@ -1,0 +1,14 @@
+import { flag, int, jsonModel, text } from '../../shared/json_model';
+
+/** The terms of a subscription whose price and dates the back end writes out in words. */
+export class SubscriptionProductMetadata extends jsonModel({
+  id: int,
+  price: text,
+  nextBatchDate: text,
+  successiveBatchDate: text,
+  frequency: int,
+  frequencyPeriod: text,
+  bottleQuantity: int,
+  freeBottle: flag,
+  freeDelivery: flag,
+}) {}

@@ -1,0 +1,28 @@
+import { strings } from '../../services/string_service';
+import { int, jsonModel, text } from '../../shared/json_model';
+import type { Choice } from '../choice';
+import { SubscriptionFrequency } from '../subscription/subscription_frequency';
+
+/** How many months lie between two cases of the plan. */
+export class WinePlanFrequency extends jsonModel({
+  description: text,
+  frequency: int,
+  friendlyName: text,
+  id: int,
+  priority: int,
+}) {
+  static getFrequencyText(months: number | undefined): string {
+    const oneMonthText = strings.subscriptionTerms.monthly;
+    return SubscriptionFrequency.getFrequencyText(months, { oneMonthText });
+  }
+
+  static frequencyMenuItems(
+    frequencies: readonly WinePlanFrequency[] = [],
+  ): Choice<number | undefined>[] {
+    return frequencies.map(({ id, frequencyText }) => ({ value: id, text: frequencyText }));
+  }
+
+  get frequencyText(): string {
+    return WinePlanFrequency.getFrequencyText(this.frequency);
+  }
+}

@@ -1,0 +1,19 @@
+import { strings } from '../../services/string_service';
+import { flag, int, jsonModel } from '../../shared/json_model';
+import { fill } from '../../strings_config';
+import type { Choice } from '../choice';
+
+/** How many bottles a case of the plan holds. */
+export class WinePlanSize extends jsonModel({
+  freeBottleEligible: flag,
+  id: int,
+  priority: int,
+  size: int,
+}) {
+  static sizeMenuItems(sizes: readonly WinePlanSize[] = []): Choice<number | undefined>[] {
+    return sizes.map(({ id, size }) => ({
+      value: id,
+      text: fill(strings.subscriptionTerms.bottles, { count: String(size ?? '') }),
+    }));
+  }
+}

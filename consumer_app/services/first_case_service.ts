@@ -1,0 +1,102 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { WineCellaroCart } from '../model/checkout/wine_cellaro_cart';
+import type { CaseContent } from '../model/product/case';
+import { DynamicCase } from '../model/subscription/dynamic_case';
+import { SubscriptionCode } from '../model/subscription/subscription_code';
+import type { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
+import type { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
+import type { HttpReply } from '../shared/http_client';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import { HttpService } from './http_service';
+import { RuleService } from './rule_service';
+import { strings } from './string_service';
+
+const priceGroups = new Map([
+  [5, 'LOW'],
+  [6, 'MEDIUM'],
+  [7, 'HIGH'],
+  [8, 'SUPER_HIGH'],
+]);
+
+interface FirstCaseWish {
+  caseSize: number;
+  pricePoint: SubscriptionPricePoint | undefined;
+  productId: number;
+  caseSplit?: readonly SubscriptionSplitType[];
+}
+
+const codesOf = (split: readonly SubscriptionSplitType[]) =>
+  Object.fromEntries(
+    split.map(({ definedSplitType, quantity = 0 }) => [definedSplitType?.code ?? '', quantity]),
+  );
+
+const costs = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0 : 1);
+
+/** The case that is put together for somebody who thinks of joining Wine Cellaro. */
+export class FirstCaseService {
+  private static readonly shared = new FirstCaseService();
+
+  static instance(): FirstCaseService {
+    return this.shared;
+  }
+
+  /** The product by which a case of this size is put together, priced and ordered. */
+  async fetchWineCellaroFirstCaseProductId(
+    caseSize: number,
+    caller: Caller,
+  ): Promise<number | undefined> {
+    const page = 'wine-cellaro-signup-case.html';
+    const content = await RuleService.instance().fetchContentResponse(page, caller);
+    const called = (name: string) => content?.objects?.find((object) => object?.name === name);
+    return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
+  }
+
+  /** The bottles that cost nothing come first. Nothing when there is no such case. */
+  async fetchFirstCase(
+    { caseSize, caseSplit, pricePoint, productId }: FirstCaseWish,
+    caller: Caller,
+  ): Promise<DynamicCase | undefined> {
+    const refuse = (reply: HttpReply) => {
+      HttpService.instance().handleNetworkError(
+        strings.subscriptionTerms.noFirstCase,
+        reply,
+        caller,
+        undefined,
+        { allowRetry: false, overrideServerMessage: true, serverMessage: true },
+      );
+      return undefined;
+    };
+    return callBackEnd(caller, 'post', path`v1/dynamic-customer-case.json`, {
+      body: {
+        caseSize,
+        priceGroup: priceGroups.get(pricePoint?.id ?? 0) ?? 'MEDIUM',
+        productId,
+        subscriptionCode: SubscriptionCode.WineCellaro,
+        ...(caseSplit && { caseSplit: codesOf(caseSplit) }),
+      },
+      codes: { 400: refuse, 800: refuse },
+      read: (data) => {
+        const firstCase = DynamicCase.fromJson(data);
+        if (!firstCase.data) throw new Error('The first case came without its wines');
+        firstCase.data.sort((one, other) => costs(one) - costs(other));
+        return firstCase;
+      },
+    });
+  }
+
+  /** What the first case costs, delivered to this address. */
+  fetchTemporaryCart(
+    productId: number,
+    addressId: number | undefined,
+    caller: Caller,
+  ): Promise<WineCellaroCart | undefined> {
+    return callBackEnd(caller, 'post', path`customer/temporary-cart`, {
+      body: {
+        items: [{ productId, quantity: 1, free: false }],
+        ...(addressId !== undefined && { addressId: String(addressId) }),
+      },
+      read: (data) => WineCellaroCart.fromJson(data),
+    });
+  }
+}

@@ -1,0 +1,92 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Product } from '../model/product/product';
+import { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
+import { Subscription } from '../model/subscription/subscription';
+import { SubscriptionProduct } from '../model/subscription/subscription_product';
+import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
+import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
+import { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import { list, object, record } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd, quietly } from './http/back_end_call';
+
+const readOffers = list(record(() => SubscriptionProduct));
+
+/** What customers have subscribed to, and what they could. */
+export class SubscriptionService {
+  private static readonly shared = new SubscriptionService();
+
+  static instance(): SubscriptionService {
+    return this.shared;
+  }
+
+  fetchCustomerSubscriptions(caller: Caller): Promise<SubscriptionsResponse | undefined> {
+    return callBackEnd(caller, 'get', path`account/subscriptions`, {
+      codes: { 500: 'read' },
+      read: (data) => SubscriptionsResponse.fromJson(data),
+    });
+  }
+
+  /** The code is one of `SubscriptionCode`, or whatever a link names. */
+  fetchSubscriptionByCode(code: string, caller: Caller): Promise<Subscription | undefined> {
+    return callBackEnd(caller, 'get', path`subscriptions/${code}/code`, {
+      read: (data) => Subscription.fromJson(object(data).subscription),
+    });
+  }
+
+  /** The terms on which the customer could have a product put aside. */
+  fetchSubscriptionById(
+    productFamilyId: number | undefined,
+    productId: number | undefined,
+    subscriptionId: number | undefined,
+    caller: Caller,
+  ): Promise<GetSubscriptionResponse | undefined> {
+    return callBackEnd(caller, 'get', path`customer/subscriptions`, {
+      query: {
+        subscriptionId: String(subscriptionId ?? null),
+        productId: String(productId ?? null),
+        productFamilyId: String(productFamilyId ?? null),
+      },
+      read: (data) => GetSubscriptionResponse.fromJson(data),
+    });
+  }
+
+  fetchSubscriptionWines(
+    customerSubscriptionId: number,
+    caller: Caller,
+  ): Promise<SubscriptionWinesResponse | undefined> {
+    return callBackEnd(
+      caller,
+      'get',
+      path`v2/account/subscriptions/${customerSubscriptionId}/wines`,
+      { read: (data) => SubscriptionWinesResponse.fromJson(data) },
+    );
+  }
+
+  /** A customer without a plan has a model without options. */
+  fetchWinePlanModel(caller: Caller): Promise<WinePlanModel | undefined> {
+    return callBackEnd(caller, 'get', path`v1/customer/wineplan/model`, {
+      read: (data) => WinePlanModel.fromJson(data),
+    });
+  }
+
+  /** Nobody hears when this fails: the products are then shown without the offer to reserve them. */
+  async appendSubscriptionsToProducts(
+    products: readonly Product[],
+    caller: Caller,
+  ): Promise<readonly Product[]> {
+    const productFamilyIds = products.flatMap(({ productFamily }) => productFamily?.id ?? []);
+    const offers = await callBackEnd(caller, 'get', path`customer/subscriptions/products`, {
+      ...quietly,
+      query: { productFamilyIds },
+      read: (data) => readOffers(object(data).subscriptionProducts),
+    });
+    if (!offers) return products;
+    for (const product of products) {
+      product.mobileSubscriptionProducts = offers.filter(
+        ({ productIdentifier }) => productIdentifier === product.productFamily?.id,
+      );
+    }
+    return products;
+  }
+}

@@ -1,0 +1,19 @@
+import type { CustomerState } from '../customer_state.ts';
+import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+
+/** The running subscriptions that use an address or a card, as these two name them. */
+export function linkedSubscriptions(
+  { subscriptions }: CustomerState,
+  isLinked: (held: HeldSubscription) => boolean,
+) {
+  const linked = subscriptions.filter((held) => !held.isCancelled && isLinked(held));
+  return {
+    isLinkedToSubscription: linked.length > 0,
+    linkedCustomerSubscriptions: linked.map(({ id, offer, frequency, quantity }) => ({
+      id,
+      subscriptionName: offer.name,
+      frequency,
+      quantity,
+    })),
+  };
+}

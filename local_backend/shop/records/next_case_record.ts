@@ -1,0 +1,91 @@
+import type { Catalogue } from '../catalogue.ts';
+import type { CustomerState } from '../customer_state.ts';
+import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+import { daysFromNow } from './dates.ts';
+import { caseContents, productRecord } from './product_record.ts';
+import { offerRecord, subscriptionRecord } from './subscription_record.ts';
+
+export const cancellationReasons = [
+  { id: 21, name: 'It’s too expensive' },
+  { id: 22, name: 'I have too much wine' },
+  { id: 23, name: 'The wines weren’t for me' },
+  { id: 24, name: 'I’m moving house' },
+];
+
+/** A subscription with the product that it is about. */
+export function fullSubscriptionRecord(
+  held: HeldSubscription,
+  customer: CustomerState,
+  catalogue: Catalogue,
+) {
+  const item = held.itemUrl === undefined ? undefined : catalogue.byUrl(held.itemUrl);
+  return {
+    ...subscriptionRecord(held, item),
+    mobileProduct: item && productRecord(item, customer),
+  };
+}
+
+/** All that is known of the next case of a subscription. */
+export function nextCaseRecord(
+  held: HeldSubscription,
+  customer: CustomerState,
+  catalogue: Catalogue,
+) {
+  const { nextCase } = held;
+  const { lines, trackingUrls } = nextCase;
+  return {
+    batchMembership: nextCase.isUnplanned ? null : membership(held),
+    batchCase: lines && {
+      id: held.id * 10,
+      statusCode: 'A',
+      price: nextCase.price,
+      batchCaseLines: lines.flatMap(({ url, quantity, isFree = false }) => {
+        const item = catalogue.byUrl(url);
+        if (!item) return [];
+        return {
+          product: productRecord(item, customer),
+          caseContents:
+            item.productType === 'case'
+              ? caseContents(item, customer).map(({ product, quantity: count, type }) => ({
+                  product,
+                  quantity: count,
+                  type,
+                }))
+              : [],
+          quantity,
+          free: isFree,
+        };
+      }),
+    },
+    orderTracking: trackingUrls && {
+      id: held.id * 10 + 1,
+      customerId: customer.details.id,
+      trackingStatus: 'out',
+      trackingUrls,
+      hasMultipleConsignments: trackingUrls.length > 1,
+      targetDeliveryDate: daysFromNow(1),
+    },
+    customerSubscription: fullSubscriptionRecord(held, customer, catalogue),
+    subscription: offerRecord(held.offer, customer),
+    cancellationReasons,
+  };
+}
+
+function membership({ creditCardId, nextCase, shipAddressId }: HeldSubscription) {
+  const { arrivesIn, canBePostponedTo = [], postponedTo, state } = nextCase;
+  const [from, to] = arrivesIn ?? [];
+  return {
+    batchRun: state && {
+      casesStatusCode: state,
+      estimatedDeliveryRangeFrom: from === undefined ? null : daysFromNow(from),
+      estimatedDeliveryRangeTo: to === undefined ? null : daysFromNow(to),
+    },
+    postponeDate: postponedTo === undefined ? null : daysFromNow(postponedTo),
+    postponeDates: canBePostponedTo.map(daysFromNow),
+    deliveryDateStart: from === undefined ? null : daysFromNow(from),
+    statusCode: nextCase.letter ?? 'A',
+    shippingAddressId: nextCase.shippingAddressId ?? shipAddressId,
+    billingAddressId: shipAddressId,
+    creditCardId,
+  };
+}

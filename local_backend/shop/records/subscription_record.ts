@@ -1,0 +1,119 @@
+import type { CustomerState } from '../customer_state.ts';
+import type { Item } from '../seed/item.ts';
+import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+import type { Offer } from '../subscriptions/offers.ts';
+import { daysFromNow, monthOf } from './dates.ts';
+
+/** The period of these subscriptions is told in words. */
+const unnumbered = -99;
+
+export const moneyText = (amount: number): string => `£${amount.toFixed(2)}`;
+
+export const idsOf = <Name extends string>(values: readonly number[], name: Name) =>
+  values.map((value, index) => ({ id: index + 1, [name]: value }) as Record<Name | 'id', number>);
+
+const splitTypesOf = ({ id, kinds = [] }: Offer) =>
+  kinds.map((description, index) => ({
+    id: id * 100 + index,
+    code: description.toUpperCase().replaceAll(/[^A-Z]+/g, '_'),
+    description,
+    editable: true,
+  }));
+
+/** What everybody can choose from, whether they have subscribed or not. */
+const choicesOf = (offer: Offer) => ({
+  subscriptionFrequencies: idsOf(offer.frequencies, 'frequency'),
+  subscriptionNumberOfProducts: idsOf(offer.quantities, 'quantity'),
+  pricePoints: offer.pricePoints ?? [],
+  definedSplitTypes: splitTypesOf(offer),
+});
+
+function pricingOf(offer: Offer, dueIn: number) {
+  if (offer.period === undefined) return null;
+  const { id, period: frequencyPeriod, price, quantities } = offer;
+  return {
+    caseProduct: price !== undefined,
+    subscriptionProductMetadata: {
+      id,
+      price: price === undefined ? null : moneyText(price),
+      nextBatchDate: monthOf(dueIn),
+      successiveBatchDate: monthOf(dueIn + 91),
+      frequency: 4,
+      frequencyPeriod,
+      bottleQuantity: quantities[0],
+      freeBottle: true,
+      freeDelivery: true,
+    },
+  };
+}
+
+export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
+  const pricing = pricingOf(offer, 32);
+  return {
+    id: offer.id,
+    ...choicesOf(offer),
+    isCustomerSubscribed: subscriptions.some(
+      (held) => held.offer.id === offer.id && !held.isCancelled,
+    ),
+    subscriptionProductPricing: pricing ? [pricing] : [],
+    subscriptionAttributes: {
+      id: offer.id,
+      allowSkip: true,
+      allowPostpone: offer.allowPostpone,
+      allowProductSwap: offer.allowProductSwap,
+      allowShowNextCase: true,
+      allowDefinedSplitType: offer.kinds !== undefined,
+      freeDelivery: true,
+      singleCustomerSubscription: offer.kinds !== undefined,
+      sorvinOnly: false,
+    },
+  };
+}
+
+/** A customer's subscription to an item, if it is about one. Products contain it, so it names the item only. */
+export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
+  const { offer, split = {} } = held;
+  const terms = {
+    id: held.id,
+    subscriptionId: offer.id,
+    statusCode: held.isCancelled ? 'Cancelled' : 'Active',
+    frequency: held.frequency ?? unnumbered,
+    billAddressId: held.shipAddressId,
+    shipAddressId: held.shipAddressId,
+    creditCardId: held.creditCardId,
+    productIdentifier: item?.productFamily.id ?? offer.productFamilyId,
+    productIdentifierTypeId: 1,
+    quantity: held.quantity,
+    pricePointId: held.pricePointId ?? null,
+  };
+  const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
+  const nextOrderDueDate = daysFromNow(held.dueIn);
+  return {
+    ...terms,
+    ...choicesOf(offer),
+    subscriptionName: offer.name,
+    productName: item?.name,
+    productIdentifierType: 'PRODUCT_FAMILY',
+    skipped: held.isSkipped ?? false,
+    freeDelivery: true,
+    setPrice: held.setPrice ?? null,
+    // The pricing tells it in words.
+    nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
+    customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
+      id: held.id * 10 + index,
+      quantity: split[definedSplitType.description],
+      definedSplitType,
+    })),
+    subscriptionProductPricing: pricingOf(offer, held.dueIn),
+    updateRequest: {
+      ...terms,
+      nextOrderDueDate,
+      customerSubscriptionDefinedSplitTypes: splitTypes.map(({ id, description }, index) => ({
+        id: held.id * 10 + index,
+        definedSplitTypeId: id,
+        quantity: split[description],
+      })),
+      sendSignupOrder: false,
+    },
+  };
+}

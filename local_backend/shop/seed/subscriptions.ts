@@ -1,0 +1,158 @@
+import type { HeldSubscription, NextCase } from '../subscriptions/held_subscription.ts';
+import { offerCalled, stelvo, wineCellaro } from '../subscriptions/offers.ts';
+import { seedItems } from './items.ts';
+
+const parcel = (name: string) => `https://www.swiftlorry.example/track/${name}`;
+
+const wines = (...urls: string[]) => urls.map((url) => ({ url, quantity: 2 }));
+
+const dozen = wines(
+  'wine-reservable',
+  'wine-liked',
+  'wine-competitors',
+  'wine-one-price',
+  'wine-liked-with-comment',
+  'wine-film',
+);
+const fineSix = [
+  { url: 'wine-one-left', quantity: 2 },
+  { url: 'wine-fine', quantity: 1 },
+  { url: 'wine-allergens', quantity: 2 },
+  { url: 'wine-half-bottle', quantity: 1, isFree: true },
+];
+
+type Details = Partial<HeldSubscription>;
+
+const cellaro = (id: number, nextCase: NextCase, details: Details = {}): HeldSubscription => ({
+  id,
+  offer: wineCellaro,
+  quantity: 12,
+  frequency: 2,
+  pricePointId: 6,
+  split: { 'Smooth Red': 5, 'Fruity Red': 3, 'Crisp White': 4 },
+  dueIn: 24,
+  nextCase,
+  ...details,
+});
+
+const club = (
+  id: number,
+  code: string,
+  nextCase: NextCase,
+  details: Details = {},
+): HeldSubscription => {
+  const offer = offerCalled(code);
+  const { itemUrl } = offer;
+  return {
+    id,
+    offer,
+    ...(itemUrl !== undefined && { itemUrl }),
+    quantity: offer.quantities[0]!,
+    dueIn: 40,
+    nextCase,
+    ...details,
+  };
+};
+
+/** Bottles of every new vintage are put aside. */
+function reservation(
+  itemUrl: string,
+  quantity: number,
+  nextCase: NextCase,
+  details: Details = {},
+): HeldSubscription {
+  const item = seedItems.find(({ urlString }) => urlString === itemUrl);
+  if (!item) throw new Error(`There is no item ${itemUrl}`);
+  const id = 880_000 + item.productFamily.id;
+  return {
+    id,
+    offer: stelvo,
+    itemUrl,
+    quantity,
+    frequency: 12,
+    dueIn: 190,
+    nextCase,
+    ...details,
+  };
+}
+
+/** By the customer's address. */
+export const seedSubscriptions: Record<string, HeldSubscription[]> = {
+  'emma-harding': [
+    cellaro(880_001, {}),
+    club(
+      880_002,
+      'VELLARA',
+      {
+        state: 'VISIBLE',
+        arrivesIn: [9, 13],
+        canBePostponedTo: [37, 65, 93],
+        lines: fineSix,
+      },
+      { setPrice: 164.5 },
+    ),
+    club(880_003, 'BRASKO', { state: 'LOCKED', arrivesIn: [3, 5], price: 127.49, lines: dozen }),
+    club(880_004, 'FENWARD', {}, { isCancelled: true }),
+    reservation('wine-reserved', 12, {
+      letter: 'P',
+      arrivesIn: [0, 1],
+      price: 149.88,
+      lines: [{ url: 'wine-reserved', quantity: 12 }],
+      trackingUrls: [parcel('TVW-40418 1')],
+    }),
+    reservation('wine-liked-with-comment', 6, { isUnplanned: true }),
+    reservation('wine-fine', 6, { state: 'PENDING', arrivesIn: [16, 20] }),
+  ],
+
+  // Has seen everything that can become of a case.
+  'ravi-chandrasekaran': [
+    cellaro(881_001, {
+      state: 'VISIBLE',
+      arrivesIn: [12, 16],
+      canBePostponedTo: [40],
+      price: 131.4,
+      lines: [...dozen, { url: 'wine-liked', quantity: 1, isFree: true }],
+      shippingAddressId: 310_712,
+    }),
+    cellaro(881_002, { state: 'PENDING', letter: 'S' }, { isSkipped: true, frequency: 1 }),
+    club(881_003, 'VELLARA', { letter: 'S', state: 'PENDING' }, { setPrice: 164.5 }),
+    club(881_004, 'VELLARA', {
+      state: 'VISIBLE',
+      letter: 'P',
+      postponedTo: 47,
+      lines: fineSix,
+      canBePostponedTo: [47, 75],
+    }),
+    club(881_005, 'BRASKO', {
+      state: 'LOCKED',
+      trackingUrls: ['TVW-51 1', 'TVW-51 2', 'TVW-51 3'].map(parcel),
+      lines: dozen,
+    }),
+    club(881_006, 'TELMIRA', {}, { isSkipped: true }),
+    reservation('wine-reservable', 18, {
+      state: 'VISIBLE',
+      arrivesIn: [6, 8],
+      price: 251.82,
+      lines: [{ url: 'wine-reservable', quantity: 18 }],
+    }),
+    reservation('wine-without-maker', 6, { state: 'VISIBLE', letter: 'S' }, { isSkipped: true }),
+  ],
+
+  'margaret-pell': [
+    club(
+      882_001,
+      'VELLARA',
+      { state: 'LOCKED', arrivesIn: [2, 4], lines: fineSix },
+      { setPrice: 164.5 },
+    ),
+  ],
+
+  // Subscribes without being a member.
+  'priya-nair': [
+    cellaro(
+      883_001,
+      { state: 'PENDING', arrivesIn: [10, 14] },
+      { quantity: 6, frequency: 3, split: {} },
+    ),
+  ],
+};

@@ -1,0 +1,42 @@
+import type { Offer } from './offers.ts';
+
+/** A subscription of one customer. */
+export interface HeldSubscription {
+  id: number;
+  offer: Offer;
+  /** The wine that is put aside, or the case that a club sends. */
+  itemUrl?: string;
+  /** Bottles in a case. */
+  quantity: number;
+  /** Months between two cases. */
+  frequency?: number;
+  pricePointId?: number;
+  setPrice?: number;
+  /** Bottles of each kind of wine. */
+  split?: Record<string, number>;
+  shipAddressId?: number;
+  creditCardId?: number;
+  isCancelled?: boolean;
+  isSkipped?: boolean;
+  /** In days from now, as are all days below. */
+  dueIn: number;
+  nextCase: NextCase;
+}
+
+export interface NextCase {
+  /** None while nobody has begun to put the cases together. */
+  state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
+  /** "S" when this case is skipped, "P" when it is postponed. */
+  letter?: 'S' | 'P';
+  /** The first and the last day on which it may arrive. */
+  arrivesIn?: [from: number, to: number];
+  canBePostponedTo?: number[];
+  postponedTo?: number;
+  price?: number;
+  lines?: { url: string; quantity: number; isFree?: boolean }[];
+  trackingUrls?: string[];
+  /** Goes elsewhere than the cases after it. */
+  shippingAddressId?: number;
+  /** It has no place among the next cases yet. */
+  isUnplanned?: boolean;
+}

@@ -1,0 +1,109 @@
+/** Something that everybody can subscribe to. */
+export interface Offer {
+  id: number;
+  code: string;
+  name: string;
+  /** Months between two cases. Without any, the period is told in words. */
+  frequencies: number[];
+  period?: string;
+  /** Bottles in a case. */
+  quantities: number[];
+  pricePoints?: {
+    id: number;
+    description: string;
+    priceRangeStart: number;
+    priceRangeEnd?: number;
+  }[];
+  /** The kinds of wine that customers can have more or fewer of. */
+  kinds?: string[];
+  /** The case that a club sends. */
+  itemUrl?: string;
+  /** For what is no item of the shop. */
+  productFamilyId?: number;
+  price?: number;
+  allowPostpone: boolean;
+  allowProductSwap: boolean;
+}
+
+const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({
+  id,
+  code,
+  name,
+  frequencies: [],
+  period: '3 months',
+  quantities: [12],
+  price,
+  ...(itemUrl !== undefined && { itemUrl }),
+  allowPostpone: true,
+  allowProductSwap: false,
+});
+
+export const stelvo: Offer = {
+  id: 7,
+  code: 'STELVO',
+  name: 'Stelvo',
+  frequencies: [12],
+  quantities: [6, 12, 18],
+  allowPostpone: true,
+  allowProductSwap: false,
+};
+
+export const wineCellaro: Offer = {
+  id: 3,
+  code: 'WINE_CELLARO',
+  name: 'WineCellaro',
+  frequencies: [1, 2, 3],
+  quantities: [6, 8, 10, 12, 15, 18],
+  pricePoints: [
+    { id: 5, description: '£7 to £10', priceRangeStart: 7, priceRangeEnd: 10 },
+    { id: 6, description: '£10 to £12', priceRangeStart: 10, priceRangeEnd: 12 },
+    { id: 7, description: '£12 to £15', priceRangeStart: 12, priceRangeEnd: 15 },
+    { id: 8, description: '£15 and above', priceRangeStart: 15 },
+  ],
+  kinds: [
+    'Sparkling',
+    'Rose',
+    'Fruity Red',
+    'Smooth Red',
+    'Big Red',
+    'Crisp White',
+    'Fruity White',
+    'Rich White',
+    'Sweet White',
+    'Dessert & Fortified',
+  ],
+  allowPostpone: true,
+  allowProductSwap: true,
+};
+
+export const vellara: Offer = {
+  id: 5,
+  code: 'VELLARA',
+  name: 'Vellara',
+  frequencies: [],
+  period: 'quarter',
+  productFamilyId: 15_636,
+  quantities: [6],
+  allowPostpone: true,
+  allowProductSwap: true,
+};
+
+export const offers: readonly Offer[] = [
+  stelvo,
+  wineCellaro,
+  vellara,
+  club(21, 'BRASKO', 'The Brasko Twelve', 127.49, '12-bottle-brasko'),
+  club(22, 'FENWARD', 'The Fenward Case', 71.99, 'fenward-club-case'),
+  club(23, 'VANTREL', 'The Vantrel Club', 119.88),
+  club(24, 'ORVANE', 'The Orvane Club', 99.99),
+  club(25, 'TELMIRA', 'The Telmira Club', 134.99),
+  club(26, 'CORLISE', 'The Corlise Club', 109.99),
+  club(27, 'GALVERO', 'The Galvero Club', 144.99),
+  club(28, 'PELLIDUN', 'The Pellidun Club', 89.99),
+];
+
+export function offerCalled(code: string): Offer {
+  const offer = offers.find((each) => each.code === code);
+  if (!offer) throw new Error(`There is no subscription ${code}`);
+  return offer;
+}
