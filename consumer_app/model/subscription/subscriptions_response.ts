@@ -24,6 +24,11 @@ export class SubscriptionsResponse extends jsonModel({
     return this.activeSubscriptions?.filter(({ isStelvo }) => isStelvo);
   }
 
+  /** All of these, in the order in which they are shown. */
+  get runningSubscriptions(): CustomerSubscription[] {
+    return [...(this.activeSubscriptionList ?? []), ...(this.activeStelvoSubscriptionList ?? [])];
+  }
+
   get vellaraSubscriptionList(): CustomerSubscription[] | undefined {
     return this.activeSubscriptions?.filter(({ isUkVellara }) => isUkVellara);
   }

@@ -1,0 +1,69 @@
+import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
+import { SubscriptionService } from '../../services/subscription_service';
+import { merge } from '../../shared/merge';
+import type { Caller } from '../bloc_event_state_base';
+import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
+import { SubscriptionState } from '../states/bloc_subscription_state';
+import type { SubscriptionBloc } from '../subscription_bloc';
+import { Answers } from './answers';
+import type { SubscriptionStore } from './subscription_store';
+
+type States = AsyncGenerator<SubscriptionState>;
+
+/** Whoever asked, and whether nobody has asked anew since. */
+interface Request extends Caller {
+  readonly isLatest: () => boolean;
+}
+
+const loaded = () => new SubscriptionState({ isLoaded: true });
+
+/** Loads all that the customer has subscribed to: the list, and then the rest as it comes. */
+export class ListLoader {
+  private readonly fetches = new Answers();
+
+  constructor(
+    private readonly bloc: SubscriptionBloc,
+    private readonly store: SubscriptionStore,
+  ) {}
+
+  async *fetch(event: SubscriptionEventFetch): States {
+    const { bloc, store } = this;
+    const request: Request = { event, bloc, isLatest: this.fetches.begin().isLatest };
+    bloc.hasListFailed = false;
+    yield new SubscriptionState({ isFetching: true });
+    const list = store.loadList(request, request.isLatest);
+    for await (const state of merge([this.showList(list, request), this.showPlan(list, request)])) {
+      if (!request.isLatest()) return;
+      yield state;
+    }
+  }
+
+  private async *showList(
+    list: Promise<SubscriptionsResponse | undefined>,
+    request: Request,
+  ): States {
+    const response = await list;
+    if (!request.isLatest()) return;
+    if (!response) {
+      this.bloc.hasListFailed = true;
+      yield new SubscriptionState({ hasNetworkFailure: true });
+      return;
+    }
+    yield loaded();
+    const ids = response.runningSubscriptions.flatMap(({ id }) => id ?? []);
+    yield* merge(ids.map((id) => this.showNextCase(id, request)));
+  }
+
+  private async *showNextCase(id: number, request: Request): States {
+    await this.store.loadNextCase(id, request, request.isLatest);
+    this.store.shareSubscription(id);
+    yield loaded();
+  }
+
+  private async *showPlan(list: Promise<unknown>, request: Request): States {
+    const plan = await SubscriptionService.instance().fetchWinePlanModel(request);
+    if (!plan || !request.isLatest()) return;
+    this.bloc.winePlanModel = plan.container && plan;
+    if (await list) yield loaded();
+  }
+}

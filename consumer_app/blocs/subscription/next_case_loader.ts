@@ -1,0 +1,99 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import { HeapService } from '../../services/heap_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import type {
+  SubscriptionEventFetchFirstWithCode,
+  SubscriptionEventFetchWines,
+} from '../events/bloc_subscription_event';
+import { SubscriptionState } from '../states/bloc_subscription_state';
+import type { SubscriptionBloc } from '../subscription_bloc';
+import type { SubscriptionStore } from './subscription_store';
+
+type States = AsyncGenerator<SubscriptionState>;
+
+const failed = () => new SubscriptionState({ hasNetworkFailure: true });
+
+/** Loads the next case of a single subscription. */
+export class NextCaseLoader {
+  constructor(
+    private readonly bloc: SubscriptionBloc,
+    private readonly store: SubscriptionStore,
+  ) {}
+
+  async *fetch(event: SubscriptionEventFetchWines): States {
+    const { bloc, store } = this;
+    const { customerSubscription: known, refresh, subscriptionId } = event;
+    if (!refresh && known?.id !== undefined) return;
+    const caller = { event, bloc };
+    yield new SubscriptionState({ isFetchingSubscription: true });
+
+    const isListKnown = known?.id !== undefined && bloc.subscriptionsResponse !== undefined;
+    const list = isListKnown ? bloc.subscriptionsResponse : store.loadList(caller);
+    const id = known?.id ?? (await list)?.firstSubscriptionWithId(subscriptionId)?.id;
+    if (id === undefined) {
+      yield failed();
+      return;
+    }
+    yield new SubscriptionState({ isFetchingSubscriptionWines: true });
+    const subscriptionWines = await store.loadNextCase(id, caller);
+    if (!subscriptionWines || !(await list)) {
+      yield failed();
+      return;
+    }
+    fillGaps(subscriptionWines.customerSubscription, known);
+    trackView(subscriptionWines);
+    yield new SubscriptionState({ isLoaded: true, subscriptionWines });
+  }
+
+  /** What a link names is a code. The bloc keeps which of the customer's subscriptions it stands for. */
+  async *fetchFirstWithCode(event: SubscriptionEventFetchFirstWithCode): States {
+    const { bloc, store } = this;
+    const { code } = event;
+    const caller = { event, bloc };
+    if (!bloc.subscriptionsByCode.get(code)) bloc.subscriptionsByCode.delete(code);
+    yield new SubscriptionState({ isFetchingSubscription: true });
+    const [subscription, list] = await Promise.all([
+      SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
+      store.loadList(caller),
+    ]);
+    const found = subscription && list?.firstSubscriptionWithId(subscription.id);
+    if (found || !bloc.subscriptionsByCode.has(code)) bloc.subscriptionsByCode.set(code, found);
+    if (found?.id === undefined) {
+      yield failed();
+      return;
+    }
+    yield new SubscriptionState({ isFetchingSubscriptionWines: true });
+    const subscriptionWines = await store.loadNextCase(found.id, caller);
+    store.shareSubscription(found.id);
+    yield subscriptionWines ? new SubscriptionState({ subscription, subscriptionWines }) : failed();
+  }
+}
+
+/** The reply can lack what does not change with a case. */
+function fillGaps(
+  subscription: CustomerSubscription | undefined,
+  known: CustomerSubscription | undefined,
+): void {
+  if (!subscription || !known) return;
+  subscription.mobileProduct ??= known.mobileProduct;
+  for (const choices of ['subscriptionFrequencies', 'pricePoints', 'definedSplitTypes'] as const) {
+    if (!subscription[choices]?.length) Object.assign(subscription, { [choices]: known[choices] });
+  }
+}
+
+function trackView(wines: SubscriptionWinesResponse): void {
+  const { batchMembership, customerSubscription } = wines;
+  HeapService.instance().track('view_subscription_detail', {
+    properties: () => ({
+      subscription_name: customerSubscription?.mobileProduct?.familyName,
+      next_order_due_date: wines.formattedNextOrderDueDate,
+      next_case_ready: String(wines.nextCaseReady),
+      quantity: String(customerSubscription?.quantity ?? null),
+      can_skip: String(wines.canSkipSubscription),
+      can_postpone: String(wines.canPostponeSubscription),
+      cases_status_code: batchMembership?.batchRun?.casesStatusCode,
+      batch_membership_status_code: batchMembership?.statusCode,
+    }),
+  });
+}

@@ -1,0 +1,55 @@
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
+import { SubscriptionService } from '../../services/subscription_service';
+import type { Caller } from '../bloc_event_state_base';
+import type { SubscriptionBloc } from '../subscription_bloc';
+import { Answers } from './answers';
+
+const always = () => true;
+
+/** Puts what the back end answers into the bloc. Everything there stays until something newer has come. */
+export class SubscriptionStore {
+  private readonly lists = new Answers();
+  private readonly nextCases = new Map<number, Answers>();
+
+  constructor(private readonly bloc: SubscriptionBloc) {}
+
+  /** The newest list, which can be that of another request. Nothing when this one has failed. */
+  async loadList(caller: Caller, isWanted = always): Promise<SubscriptionsResponse | undefined> {
+    const { bloc } = this;
+    const answer = this.lists.begin();
+    const response = await SubscriptionService.instance().fetchCustomerSubscriptions(caller);
+    if (!response || !isWanted()) return undefined;
+    if (answer.keep()) {
+      bloc.subscriptionsResponse = response;
+      for (const { id } of response.customerSubscriptionList ?? []) this.shareSubscription(id);
+    }
+    return bloc.subscriptionsResponse;
+  }
+
+  /** The newest next case. One that failed leaves an entry without a value, if there was none before. */
+  async loadNextCase(
+    id: number,
+    caller: Caller,
+    isWanted = always,
+  ): Promise<SubscriptionWinesResponse | undefined> {
+    const { subscriptionWinesCache: cache } = this.bloc;
+    if (!cache.get(id)) cache.delete(id);
+    const answers = this.nextCases.get(id) ?? new Answers();
+    this.nextCases.set(id, answers);
+    const answer = answers.begin();
+    const wines = await SubscriptionService.instance().fetchSubscriptionWines(id, caller);
+    if (!isWanted()) return undefined;
+    if (wines && answer.keep()) cache.set(id, wines);
+    else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
+    return wines && cache.get(id);
+  }
+
+  /** The list and the next case share one object, so that a change of it shows in both. */
+  shareSubscription(id: number | undefined): void {
+    const { subscriptionsResponse, subscriptionWinesCache } = this.bloc;
+    const wines = id === undefined ? undefined : subscriptionWinesCache.get(id);
+    const listed = subscriptionsResponse?.customerSubscriptionList?.find((each) => each.id === id);
+    if (wines && listed) wines.customerSubscription = listed;
+  }
+}

@@ -1,0 +1,248 @@
+import { Product } from '../model/product/product';
+import { SubscriptionCode } from '../model/subscription/subscription_code';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  SubscriptionEventFetch,
+  SubscriptionEventFetchFirstWithCode,
+  SubscriptionEventFetchSignupDetails,
+  SubscriptionEventFetchWines,
+  SubscriptionEventGetSubscription,
+} from './events/bloc_subscription_event';
+import type { SubscriptionEvent } from './events/bloc_subscription_event';
+import { SubscriptionBloc } from './subscription_bloc';
+
+const list = 'GET account/subscriptions';
+const plan = 'GET v1/customer/wineplan/model';
+const load = new SubscriptionEventFetch();
+
+const subscription = (id: number, subscriptionName: string) => ({
+  id,
+  subscriptionName,
+  subscriptionId: 5,
+  statusCode: 'Active',
+});
+const listOf = (...customerSubscriptionList: object[]) => ({ data: { customerSubscriptionList } });
+const wines = (id: number) => `GET v2/account/subscriptions/${id}/wines`;
+const dueIn = (nextBatchDate: string, id = 1): Answer => ({
+  data: {
+    customerSubscription: { id },
+    batchMembership: { postponeDate: Date.parse(`${nextBatchDate} 12:00`) },
+  },
+});
+const [club, spring] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];
+
+const held: ((index: number) => Promise<void>)[] = [];
+
+afterEach(async () => {
+  for (const release of held.splice(0)) await release(0);
+  endLifetime('customer');
+});
+
+/** A customer of the shop, whose subscriptions the test makes up. */
+async function customer(answers: Record<string, Answer>) {
+  const shop = await localShop({
+    [list]: club,
+    [wines(1)]: spring,
+    [plan]: { data: {} },
+    ...answers,
+  });
+  const bloc = SubscriptionBloc.instance();
+  const send = (event: SubscriptionEvent = load) => statesAfter(bloc, event);
+  const hold = (call: string) => {
+    const release = shop.hold(call);
+    held.push(release);
+    return release;
+  };
+  return { ...shop, bloc, hold, send };
+}
+
+const inSight = ({
+  hasListFailed,
+  subscriptionsResponse,
+  subscriptionWinesCache,
+}: SubscriptionBloc) =>
+  subscriptionsResponse?.runningSubscriptions
+    .map(({ id = 0, subscriptionName }) => {
+      const text = subscriptionWinesCache.get(id)?.friendlyNextCaseText ?? 'no date';
+      return `${subscriptionName}, ${text}`;
+    })
+    .join('; ') ?? (hasListFailed ? 'the error text' : 'a spinner');
+
+type Customer = Awaited<ReturnType<typeof customer>>;
+
+const vellara = 'Vellara, Next case: 1 May 2030';
+
+test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, string]>([
+  ['all is well', {}, ({ send }) => send(), vellara],
+  ['the list fails', { [list]: noAnswer }, ({ send }) => send(), 'the error text'],
+  [
+    'the list is a server error',
+    { [list]: { body: '<html>' } },
+    ({ send }) => send(),
+    'the error text',
+  ],
+  ['a next case fails', { [wines(1)]: noAnswer }, ({ send }) => send(), 'Vellara, no date'],
+  ['the wine plan fails', { [plan]: noAnswer }, ({ send }) => send(), vellara],
+  [
+    'a refresh fails',
+    {},
+    async ({ answers, send }) => {
+      await send();
+      answers[list] = answers[wines(1)] = noAnswer;
+      await send();
+    },
+    vellara,
+  ],
+  [
+    'everything but the list hangs',
+    {},
+    ({ hold, send }) => {
+      hold(wines(1));
+      hold(plan);
+      return send();
+    },
+    'Vellara, no date',
+  ],
+  [
+    'the list itself hangs',
+    {},
+    ({ hold, send }) => {
+      hold(list);
+      return send();
+    },
+    'a spinner',
+  ],
+  [
+    'an old list comes after a new one',
+    {},
+    async ({ answers, hold, send }) => {
+      const release = hold(list);
+      await send();
+      answers[list] = listOf(subscription(1, 'Brasko'));
+      await send();
+      await release(0);
+    },
+    'Brasko, Next case: 1 May 2030',
+  ],
+  [
+    'an old next case comes after a new one',
+    {},
+    async ({ answers, bloc, hold, send }) => {
+      const release = hold(wines(1));
+      await send();
+      answers[wines(1)] = dueIn('2 June 2030');
+      const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
+      await send(new SubscriptionEventFetchWines({ customerSubscription, refresh: true }));
+      await release(0);
+    },
+    'Vellara, Next case: 2 June 2030',
+  ],
+])('when %s', async (_, answers, happen, expected) => {
+  const shop = await customer(answers);
+  await happen(shop);
+  expect(inSight(shop.bloc)).toBe(expected);
+});
+
+test('the list is in sight before the rest, which joins as it comes', async () => {
+  const { bloc, hold, send } = await customer({});
+  const release = hold(wines(1));
+  const states = await send();
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded'], ['isLoaded']]);
+  const { version } = bloc.state;
+  await release(0);
+  expect(bloc.state.version).toBe(version + 1);
+  const [listed] = bloc.subscriptionsResponse!.runningSubscriptions;
+  expect(bloc.subscriptionWinesCache.get(1)?.customerSubscription).toBe(listed);
+});
+
+const byCode = (code: string) => new SubscriptionEventFetchFirstWithCode(code);
+
+test.each<[string, Record<string, Answer>, string, string, string[]]>([
+  ['a subscription', {}, 'VELLARA', 'Vellara', ['subscription', 'subscriptionWines']],
+  ['none of the customer’s', {}, 'BRASKO', 'nothing', ['hasNetworkFailure']],
+  ['nothing at all', {}, '../wines', 'nothing', ['hasNetworkFailure']],
+  [
+    'a subscription without its case',
+    { [wines(1)]: noAnswer },
+    'VELLARA',
+    'Vellara',
+    ['hasNetworkFailure'],
+  ],
+])('a code stands for %s', async (_, answers, code, found, flags) => {
+  const { bloc, send } = await customer(answers);
+  const states = await send(byCode(code));
+  expect(flagsSet(states.at(-1)!)).toEqual(flags);
+  expect(bloc.subscriptionsByCode.has(code)).toBe(true);
+  expect(bloc.subscriptionsByCode.get(code)?.subscriptionName ?? 'nothing').toBe(found);
+  expect(bloc.subscriptionWinesCache.has(1)).toBe(found !== 'nothing');
+});
+
+test('a known next case is only loaded again when it must be, and keeps what a reply lacks', async () => {
+  const { bloc, calls, send } = await customer({});
+  await send();
+  const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
+  Object.assign(customerSubscription!, { mobileProduct: new Product({ name: 'Fine wines' }) });
+  calls.length = 0;
+  expect(
+    await send(new SubscriptionEventFetchWines({ customerSubscription, refresh: false })),
+  ).toEqual([]);
+  expect(calls).toEqual([]);
+
+  const states = await send(
+    new SubscriptionEventFetchWines({ customerSubscription, refresh: true }),
+  );
+  expect(states.map(flagsSet)).toEqual([
+    ['isFetchingSubscription'],
+    ['isFetchingSubscriptionWines'],
+    ['isLoaded', 'subscriptionWines'],
+  ]);
+  expect(calls).toHaveLength(1);
+  const reply = bloc.subscriptionWinesCache.get(1)?.customerSubscription;
+  expect(reply?.mobileProduct?.name).toBe('Fine wines');
+});
+
+test.each([
+  [5, ['isLoaded', 'subscriptionWines']],
+  [6, ['hasNetworkFailure']],
+])('finds the customer’s own subscription to the offer %i', async (subscriptionId, flags) => {
+  const { send } = await customer({});
+  const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));
+  expect(flagsSet(states.at(-1)!)).toEqual(flags);
+});
+
+const { WineCellaro } = SubscriptionCode;
+
+test.each<[object, Record<string, Answer>, string[]]>([
+  [{}, {}, ['subscription']],
+  [{ fetchCards: true, fetchAddresses: true }, {}, ['subscription', 'addresses', 'cards']],
+  [{ fetchCards: true }, { 'GET customer/activeCards': noAnswer }, ['hasNetworkFailure']],
+  [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['hasNetworkFailure']],
+])('somebody who joins needs %j', async (wanted, answers, flags) => {
+  const { send } = await customer(answers);
+  const states = await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
+  expect(states.map(flagsSet)).toEqual([['isFetching', 'isFetchingSignupDetails'], flags]);
+});
+
+test('the terms are those of the product that was asked for last', async () => {
+  const { bloc, hold, send } = await customer({});
+  const productOf = (id: number) =>
+    Product.fromJson({
+      id,
+      mobileSubscriptionProducts: [{ productIdentifier: 1, subscriptionId: 7 }],
+    });
+  const ask = (id: number) => send(new SubscriptionEventGetSubscription(productOf(id)));
+  const release = hold('GET customer/subscriptions');
+  await Promise.all([ask(20109), ask(20110)]);
+  await release(1);
+  await release(0);
+  expect(bloc.getSubscriptionResponse?.productId).toBe(20110);
+
+  const none = new SubscriptionEventGetSubscription(new Product());
+  expect(flagsSet((await send(none)).at(-1)!)).toEqual(['hasNetworkFailure']);
+  await settled();
+  expect(bloc.getSubscriptionResponse).toBeUndefined();
+});

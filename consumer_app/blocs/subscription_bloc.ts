@@ -1,0 +1,99 @@
+import type { CreditCard } from '../model/cards/credit_card';
+import type { Address } from '../model/checkout/address';
+import type { CustomerSubscription } from '../model/subscription/customer_subscription';
+import type { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
+import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
+import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
+import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  SubscriptionEventFetch,
+  SubscriptionEventFetchFirstWithCode,
+  SubscriptionEventFetchSignupDetails,
+  SubscriptionEventFetchWines,
+  SubscriptionEventGetSubscription,
+} from './events/bloc_subscription_event';
+import type { SubscriptionEvent } from './events/bloc_subscription_event';
+import { SubscriptionState } from './states/bloc_subscription_state';
+import { ListLoader } from './subscription/list_loader';
+import { NextCaseLoader } from './subscription/next_case_loader';
+import { OfferLoader } from './subscription/offer_loader';
+import { SubscriptionStore } from './subscription/subscription_store';
+
+const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: number | undefined) =>
+  all?.find((each) => each.id === id);
+
+/**
+ * The customer's subscriptions. Views read the fields, and find what they show by its own id or code:
+ * the states come from everybody's requests. A panel that wants states of its own makes another bloc.
+ */
+export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
+  static readonly instance = singleton('customer', () => new SubscriptionBloc());
+
+  subscriptionsResponse: SubscriptionsResponse | undefined;
+  hasListFailed = false;
+  /** By the id of the customer's subscription. An entry without a value has failed to load. */
+  readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
+  /** What the codes in links stand for. An entry without a value was not found. */
+  readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
+  /** The older kind of subscription, for customers who have one. */
+  winePlanModel: WinePlanModel | undefined;
+  getSubscriptionResponse: GetSubscriptionResponse | undefined;
+
+  private readonly store = new SubscriptionStore(this);
+  private readonly list = new ListLoader(this, this.store);
+  private readonly nextCases = new NextCaseLoader(this, this.store);
+  private readonly offers = new OfferLoader(this);
+
+  protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
+    if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);
+    else if (event instanceof SubscriptionEventFetchWines) yield* this.nextCases.fetch(event);
+    else if (event instanceof SubscriptionEventFetchFirstWithCode) {
+      yield* this.nextCases.fetchFirstWithCode(event);
+    } else if (event instanceof SubscriptionEventGetSubscription) {
+      yield* this.offers.fetchTerms(event);
+    } else if (event instanceof SubscriptionEventFetchSignupDetails) {
+      yield* this.offers.fetchSignupDetails(event);
+    } else event satisfies never;
+  }
+
+  protected override failureState(event: SubscriptionEvent): SubscriptionState {
+    if (event instanceof SubscriptionEventFetch) this.hasListFailed = true;
+    return new SubscriptionState({ hasNetworkFailure: true });
+  }
+
+  getSubscriptionShippingAddress({ shipAddressId }: CustomerSubscription): Address | undefined {
+    return withId(this.subscriptionsResponse?.allAddresses, shipAddressId);
+  }
+
+  getSubscriptionBillingAddress(subscription?: CustomerSubscription): Address | undefined {
+    return withId(this.subscriptionsResponse?.allAddresses, subscription?.billAddressId);
+  }
+
+  getSubscriptionPaymentMethod({ creditCardId }: CustomerSubscription): CreditCard | undefined {
+    return withId(this.subscriptionsResponse?.creditCards, creditCardId);
+  }
+
+  getNextCaseShippingAddress({ batchMembership }: SubscriptionWinesResponse): Address | undefined {
+    return withId(this.subscriptionsResponse?.allAddresses, batchMembership?.shippingAddressId);
+  }
+
+  getNextCaseBillingAddress({ batchMembership }: SubscriptionWinesResponse): Address | undefined {
+    return withId(this.subscriptionsResponse?.allAddresses, batchMembership?.billingAddressId);
+  }
+
+  getNextCasePaymentMethod({ batchMembership }: SubscriptionWinesResponse): CreditCard | undefined {
+    return withId(this.subscriptionsResponse?.creditCards, batchMembership?.creditCardId);
+  }
+
+  getNextCasePaymentMethodDescription(wines: SubscriptionWinesResponse): string | undefined {
+    return this.getNextCasePaymentMethod(wines)?.formattedDescription;
+  }
+
+  /** In milliseconds, as the newest next case has it. */
+  getNextCaseDueDate({ customerSubscription }: SubscriptionWinesResponse): number | undefined {
+    const cached = this.subscriptionWinesCache.get(customerSubscription?.id ?? NaN);
+    return cached?.batchMembership?.postponeDate;
+  }
+}
