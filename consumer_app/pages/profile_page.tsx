@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { coreRoutes } from '../routes/core_routes';
+import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
@@ -38,6 +39,12 @@ export function ProfilePage() {
       {customer?.sorvin && <AppText>{membership}</AppText>}
       <AppText>{fill(emailAddress, { email: customer?.emailAddress ?? '' })}</AppText>
       <View>
+        <Separator spacingMultiplier={0} />
+        <ActionListTile
+          text={strings.subscriptionList.title}
+          eventName="tap_my_subscriptions"
+          onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
+        />
         <Separator spacingMultiplier={0} />
         <ActionListTile
           text={changePasswordTexts.title}

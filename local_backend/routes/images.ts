@@ -8,6 +8,14 @@ import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
 import { picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
+/** What stands for each kind of subscription. */
+const subscriptionPictures: Record<string, string | undefined> = {
+  vellara: 'wine-fine',
+  wine_cellaro: 'case-sorvin-only',
+  svo: 'wine-reservable',
+  case: '12-bottle-brasko',
+};
+
 export const imageRoutes = [
   ...['headline', 'mobileHeadline', 'background'].map((asset) =>
     openRoute('GET', `content/assortment/{url}/${asset}`, ({ params, shop }) =>
@@ -20,9 +28,12 @@ export const imageRoutes = [
     return picture(item.productType === 'case' ? caseScene(item) : cutOut(item));
   }),
 
-  openRoute('GET', 'images/content-images/{path*}', ({ params }) => {
+  openRoute('GET', 'images/content-images/{path*}', ({ params, shop }) => {
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
-    return picture(card ? paymentCard(card.replaceAll('_', ' ')) : landscape(params.path));
+    if (card) return picture(paymentCard(card.replaceAll('_', ' ')));
+    const subscription = /^my-subs\/cards\/([^/]+)\.jpg$/.exec(params.path)?.[1] ?? '';
+    const item = subscriptionPictures[subscription];
+    return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {

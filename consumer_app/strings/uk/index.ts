@@ -7,6 +7,11 @@ import { sessionTexts } from './session_texts';
 import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
 import { subscriptionTerms } from './subscription_terms';
+import {
+  caseStatusTexts,
+  subscriptionListTexts,
+  subscriptionPageTexts,
+} from './subscription_texts';
 import { tabTexts } from './tab_texts';
 import { tagTexts } from './tag_texts';
 
@@ -29,6 +34,9 @@ export const ukStrings = {
   session: sessionTexts,
   shell: shellTexts,
   subscriptionTerms,
+  subscriptionList: subscriptionListTexts,
+  subscriptionPage: subscriptionPageTexts,
+  caseStatus: caseStatusTexts,
   tabs: tabTexts,
   biometrics: biometricTexts,
   tags: tagTexts,

@@ -75,7 +75,7 @@ function membership({ creditCardId, nextCase, shipAddressId }: HeldSubscription)
   const { arrivesIn, canBePostponedTo = [], postponedTo, state } = nextCase;
   const [from, to] = arrivesIn ?? [];
   return {
-    batchRun: state && {
+    batchRun: (state ?? arrivesIn) && {
       casesStatusCode: state,
       estimatedDeliveryRangeFrom: from === undefined ? null : daysFromNow(from),
       estimatedDeliveryRangeTo: to === undefined ? null : daysFromNow(to),

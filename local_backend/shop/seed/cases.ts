@@ -27,7 +27,7 @@ export const seedCases: WineCase[] = packedCases.map((each, index) => {
   return {
     ...each,
     id: firstId + index,
-    productFamily: { id: 56000 + index, name: each.name },
+    productFamily: { id: 56000 + index, name: each.name.replace(/^The /, '') },
     canBeReserved: isClub,
     productType: 'case',
     caseType: each.caseType ?? 'Mixed',

@@ -92,14 +92,14 @@ export const offers: readonly Offer[] = [
   stelvo,
   wineCellaro,
   vellara,
-  club(21, 'BRASKO', 'The Brasko Twelve', 127.49, '12-bottle-brasko'),
-  club(22, 'FENWARD', 'The Fenward Case', 71.99, 'fenward-club-case'),
-  club(23, 'VANTREL', 'The Vantrel Club', 119.88),
-  club(24, 'ORVANE', 'The Orvane Club', 99.99),
-  club(25, 'TELMIRA', 'The Telmira Club', 134.99),
-  club(26, 'CORLISE', 'The Corlise Club', 109.99),
-  club(27, 'GALVERO', 'The Galvero Club', 144.99),
-  club(28, 'PELLIDUN', 'The Pellidun Club', 89.99),
+  club(21, 'BRASKO', 'Brasko Twelve', 127.49, '12-bottle-brasko'),
+  club(22, 'FENWARD', 'Fenward Case', 71.99, 'fenward-club-case'),
+  club(23, 'VANTREL', 'Vantrel Club', 119.88),
+  club(24, 'ORVANE', 'Orvane Club', 99.99),
+  club(25, 'TELMIRA', 'Telmira Club', 134.99),
+  club(26, 'CORLISE', 'Corlise Club', 109.99),
+  club(27, 'GALVERO', 'Galvero Club', 144.99),
+  club(28, 'PELLIDUN', 'Pellidun Club', 89.99),
 ];
 
 export function offerCalled(code: string): Offer {

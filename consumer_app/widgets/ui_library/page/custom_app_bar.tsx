@@ -38,7 +38,8 @@ export function BackButton({ color }: { color?: string }) {
 }
 
 interface CustomAppBarProps {
-  title?: string;
+  /** A text names the page. Anything else looks as it does by itself. */
+  title?: ReactNode;
   /** "search" makes room for a search bar in the flexible space. */
   page?: string;
   /** Shown in the flexible space, which fills the whole bar. */
@@ -107,10 +108,12 @@ export function CustomAppBar({
       <View style={styles.toolbar}>
         <View style={styles.side}>{hasBackButton && <BackButton color={iconColour} />}</View>
         <View style={styles.middle}>
-          {title !== undefined && (
+          {typeof title === 'string' ? (
             <AutoSizeText role="headlineSmall" isTitle maxLines={2} style={styles.title}>
               {title}
             </AutoSizeText>
+          ) : (
+            title
           )}
         </View>
         <View style={[styles.side, styles.end]}>{actionBuilder ? actionBuilder() : ownAction}</View>

@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { strings } from '../services/string_service';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { usePage } from '../widgets/navigation/page_state';
+import { CancelSubscriptionButton } from '../widgets/subscription_detail/cancel_subscription_button';
+import { SubscriptionDetailAppBar } from '../widgets/subscription_detail/subscription_detail_app_bar';
+import { SubscriptionDetailPrice } from '../widgets/subscription_detail/subscription_detail_price';
+import { SubscriptionDetailStatusCommentary } from '../widgets/subscription_detail/subscription_detail_status_commentary';
+import { SubscriptionDetailTitle } from '../widgets/subscription_detail/subscription_detail_title';
+import { SubscriptionDetailsShimmerTable } from '../widgets/subscription_detail/subscription_details_shimmer_table';
+import { SubscriptionDetailsTable } from '../widgets/subscription_detail/subscription_details_table';
+import {
+  CatchUpWithOrloTile,
+  MeetTheWinemakerTile,
+  TileGroup,
+  TrackMyWineTile,
+  WhatsInTheBoxTile,
+} from '../widgets/subscription_detail/tiles';
+import { TimingButton } from '../widgets/subscription_detail/timing_buttons';
+import { useShownSubscription } from '../widgets/subscription_detail/use_shown_subscription';
+import type { SubscriptionName } from '../widgets/subscription_detail/use_shown_subscription';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** One running subscription: where its next case stands, and all its settings. */
+export function SubscriptionDetailPage(props: SubscriptionName) {
+  usePage({ pageName: 'subscription_detail' });
+  const { addresses, cards, customerSubscription, hasFailed, reload, winesResponse } =
+    useShownSubscription(props);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { bottom } = useSafeAreaInsets();
+  const { batchCase, canUnskipSubscription, isOnItsWay, orderTracking } = winesResponse ?? {};
+  const winemakerUrl = customerSubscription?.mobileProduct?.winemakerUrl;
+
+  return (
+    <View style={styles.page}>
+      <SubscriptionDetailAppBar winesResponse={winesResponse} />
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingHorizontal, paddingBottom: bottom + 24 }]}
+      >
+        {customerSubscription && (
+          <>
+            <SubscriptionDetailTitle customerSubscription={customerSubscription} />
+            <SubscriptionDetailStatusCommentary
+              customerSubscription={customerSubscription}
+              winesResponse={winesResponse}
+            />
+          </>
+        )}
+        {winesResponse && !canUnskipSubscription && (
+          <SubscriptionDetailPrice winesResponse={winesResponse} />
+        )}
+        {winesResponse && <TimingButton winesResponse={winesResponse} />}
+        <TileGroup>
+          {isOnItsWay && orderTracking && <TrackMyWineTile orderTracking={orderTracking} />}
+          {customerSubscription && (batchCase?.batchCaseLines?.length ?? 0) > 0 && (
+            <WhatsInTheBoxTile customerSubscription={customerSubscription} />
+          )}
+        </TileGroup>
+        <AppText role="headlineMedium" isHeading>
+          {strings.subscriptionPage.details}
+        </AppText>
+        <LoadedView
+          data={customerSubscription && winesResponse}
+          hasFailed={hasFailed}
+          outline={<SubscriptionDetailsShimmerTable customerSubscription={customerSubscription} />}
+          onRetry={reload}
+        >
+          {(response) => (
+            <SubscriptionDetailsTable
+              customerSubscription={customerSubscription!}
+              winesResponse={response}
+              addresses={addresses}
+              cards={cards}
+            />
+          )}
+        </LoadedView>
+        <TileGroup>
+          {customerSubscription?.isStelvo && winemakerUrl !== undefined && (
+            <MeetTheWinemakerTile winemakerUrl={winemakerUrl} />
+          )}
+          {customerSubscription?.isUkVellara && <CatchUpWithOrloTile />}
+        </TileGroup>
+        <CancelSubscriptionButton subscription={customerSubscription?.friendlySubscriptionName} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { paddingTop: 8, gap: 24 },
+});

@@ -1,0 +1,12 @@
+import { pageRoute } from '../shared/navigation/page_route';
+
+export const subscriptionRoutes = {
+  mySubscriptions: pageRoute(
+    'my_subscriptions',
+    async () => (await import('../pages/my_subscriptions_page')).MySubscriptionsPage,
+  ),
+  subscription: pageRoute(
+    'subscription',
+    async () => (await import('../pages/subscription_detail_page')).SubscriptionDetailPage,
+  ),
+};

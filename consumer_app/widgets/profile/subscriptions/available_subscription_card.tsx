@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ImageService } from '../../../services/image_service';
+import { strings } from '../../../services/string_service';
+import { separatorGrey } from '../../../shared/app_colors';
+import { fill } from '../../../strings_config';
+import { CoverImage } from '../../pictures/cover_image';
+import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { trackedTap } from '../../ui_library/buttons/tracked_tap';
+import { AppText } from '../../ui_library/text/app_text';
+
+/** Something to subscribe to. All of the card opens it; screen readers find the button. */
+export function AvailableSubscriptionCard({
+  subscriptionTitle,
+  description,
+  imagePath,
+  onLearnMore,
+}: {
+  subscriptionTitle: string;
+  description: string;
+  imagePath: string;
+  onLearnMore: () => void;
+}) {
+  const event = {
+    eventName: 'view_available_subscription',
+    eventProperties: () => ({ subscription_title: subscriptionTitle }),
+  };
+  return (
+    <Pressable
+      accessible={false}
+      importantForAccessibility="no"
+      tabIndex={-1}
+      onPress={trackedTap(event, onLearnMore)}
+      style={styles.card}
+    >
+      <View style={styles.picture}>
+        <CoverImage address={ImageService.instance().contentImage(imagePath)} />
+      </View>
+      <View style={styles.texts}>
+        <AppText role="headlineMedium">{subscriptionTitle}</AppText>
+        <AppText>{description}</AppText>
+      </View>
+      <View style={styles.foot}>
+        <CustomButton
+          {...event}
+          type={ButtonType.primary}
+          size={ButtonSize.smallest}
+          onPressed={onLearnMore}
+          accessibilityLabel={fill(strings.subscriptionList.learnMoreAbout, {
+            subscription: subscriptionTitle,
+          })}
+        >
+          {strings.shared.learnMore}
+        </CustomButton>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    marginRight: 16,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: separatorGrey,
+    overflow: 'hidden',
+  },
+  picture: { aspectRatio: 16 / 9 },
+  texts: { flexGrow: 1, padding: 16, gap: 8 },
+  foot: { width: '50%', alignSelf: 'flex-end', paddingRight: 16, paddingBottom: 16 },
+});

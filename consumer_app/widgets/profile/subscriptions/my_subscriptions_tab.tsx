@@ -1,0 +1,101 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
+import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
+import { coreRoutes } from '../../../routes/core_routes';
+import { strings } from '../../../services/string_service';
+import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useProvider } from '../../../shared/provider_container';
+import { subscriptionBlocProvider } from '../../../subscription_providers';
+import { customerProvider } from '../../../top_level_providers';
+import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
+import { LoadedView } from '../../ui_library/page/loaded_view';
+import { PageScrollView } from '../../ui_library/page/page_scroll';
+import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { Separator } from '../../ui_library/rows/separator';
+import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
+import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
+import { SubscriptionsList } from './subscriptions_list';
+
+/** All that the customer has subscribed to, and what else there is. It brings its own heading. */
+export function MySubscriptionsTab() {
+  const bloc = useProvider(subscriptionBlocProvider);
+  const isMember = useProvider(customerProvider)?.sorvin ?? true;
+  const { bottom } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
+  useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
+  useBlocEffect(bloc, ({ needsReload }) => needsReload && fetch(), { replay: false });
+  useBlocState(bloc);
+
+  return (
+    <CustomRefreshIndicator onRefresh={() => refresh(bloc)}>
+      <PageScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        <LoadedView
+          data={bloc.subscriptionsResponse}
+          hasFailed={bloc.hasListFailed}
+          outline={<FetchingIndicator />}
+          onRetry={fetch}
+        >
+          {(response) => {
+            const subscriptions = response.runningSubscriptions;
+            const hasSubscriptions = subscriptions.length > 0;
+            return (
+              <>
+                {hasSubscriptions ? (
+                  <View style={{ paddingHorizontal }}>
+                    <SubscriptionsList
+                      subscriptions={subscriptions}
+                      nextCases={bloc.subscriptionWinesCache}
+                    />
+                  </View>
+                ) : (
+                  <AvailableSubscriptionsShelf response={response} />
+                )}
+                {isMember && (
+                  <View style={{ paddingHorizontal }}>
+                    <Separator />
+                    <SorvinAccountTile />
+                  </View>
+                )}
+                {isMember && hasSubscriptions && (
+                  <>
+                    <View style={{ paddingHorizontal }}>
+                      <Separator />
+                    </View>
+                    <AvailableSubscriptionsShelf response={response} />
+                  </>
+                )}
+              </>
+            );
+          }}
+        </LoadedView>
+      </PageScrollView>
+    </CustomRefreshIndicator>
+  );
+}
+
+const SorvinAccountTile = () => (
+  <TrailingIconListTile
+    title={strings.subscriptionList.sorvinAccount}
+    imagePath="images/sorvin_membership.svg"
+    eventName="view_my_sorvin_membership"
+    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+  />
+);
+
+/** Settles once the list is there, or has failed. */
+const refresh = (bloc: SubscriptionBloc) =>
+  new Promise<void>((resolve) => {
+    const stop = bloc.state.subscribe(() => {
+      if (bloc.state.latest?.isFetching) return;
+      stop();
+      resolve();
+    });
+    bloc.emitEvent(new SubscriptionEventFetch());
+  });
+
+const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 8 } });

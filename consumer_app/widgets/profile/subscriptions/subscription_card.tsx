@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { subscriptionRoutes } from '../../../routes/subscription_routes';
+import { ImageService } from '../../../services/image_service';
+import { strings } from '../../../services/string_service';
+import { argb, textGrey } from '../../../shared/app_colors';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { fill } from '../../../strings_config';
+import { CoverImage } from '../../pictures/cover_image';
+import { CardColumn, useIsStacked } from '../../product_cards/card_layout';
+import { ItemCard } from '../../product_cards/item_card';
+import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { AppText } from '../../ui_library/text/app_text';
+
+const eventName = 'open_subscription_detail_page';
+
+/** One running subscription, with the date of its next case as soon as that is known. */
+export function SubscriptionCard({
+  subscription,
+  nextCase,
+}: {
+  subscription: CustomerSubscription;
+  nextCase: SubscriptionWinesResponse | undefined;
+}) {
+  const { friendlySubscriptionName: name, id, mobileProduct, subscriptionName } = subscription;
+  const date = nextCase?.friendlyNextCaseText;
+  const eventProperties = () => ({
+    subscription_name: subscriptionName,
+    product: mobileProduct?.name,
+    product_url: mobileProduct?.urlString,
+    subscription_id: id?.toString(),
+  });
+  const open = () =>
+    void rootNavigator.push(subscriptionRoutes.subscription, {
+      customerSubscription: subscription,
+    });
+
+  return (
+    <ItemCard
+      label={name}
+      onTap={open}
+      eventName={eventName}
+      eventProperties={eventProperties}
+      cover={<Cover subscription={subscription} />}
+      actions={
+        <CardColumn
+          texts={
+            <>
+              {name !== undefined && (
+                <AppText role="headlineMedium" numberOfLines={4}>
+                  {name}
+                </AppText>
+              )}
+              {date !== undefined && (
+                <AppText numberOfLines={3} style={styles.date}>
+                  {date}
+                </AppText>
+              )}
+            </>
+          }
+          bottomRow={
+            <CustomButton
+              type={ButtonType.primary}
+              size={ButtonSize.small}
+              eventName={eventName}
+              eventProperties={eventProperties}
+              onPressed={open}
+              accessibilityLabel={`${strings.shared.view} ${name ?? ''}`}
+              style={styles.button}
+            >
+              {strings.shared.view}
+            </CustomButton>
+          }
+        />
+      }
+    />
+  );
+}
+
+function pictureOf({ isUkVellara, isWineCellaro, mobileProduct }: CustomerSubscription) {
+  const images = ImageService.instance();
+  const card = (name: string) =>
+    images.contentImage(`images/content-images/my-subs/cards/${name}.jpg`);
+  if (isUkVellara) return card('vellara');
+  if (isWineCellaro) return card('wine_cellaro');
+  return mobileProduct?.urlString && images.productBackground(mobileProduct.urlString);
+}
+
+function Cover({ subscription }: { subscription: CustomerSubscription }) {
+  const picture = pictureOf(subscription);
+  const isStacked = useIsStacked();
+  const { quantity, subscriptionProductPricing } = subscription;
+  const bottles =
+    subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
+  return (
+    <View style={styles.cover}>
+      <View style={[styles.picture, !isStacked && styles.besideTexts]}>
+        {picture ? <CoverImage address={picture} greyPlaceholder /> : null}
+      </View>
+      {bottles !== undefined && (
+        <View style={styles.band}>
+          <AppText role="labelSmall" style={styles.bottles}>
+            {fill(strings.subscriptionTerms.bottles, { count: String(bottles) })}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  date: { color: textGrey },
+  button: { alignSelf: 'flex-end', marginTop: 8 },
+  cover: { flexGrow: 1, borderRadius: 3, overflow: 'hidden' },
+  picture: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  besideTexts: { flexBasis: 'auto', aspectRatio: 3 / 2 },
+  band: { paddingVertical: 4, paddingHorizontal: 8, backgroundColor: argb(0xff666666) },
+  bottles: { color: 'white' },
+});

@@ -1,0 +1,66 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import { strings } from '../../services/string_service';
+import { fill } from '../../strings_config';
+import type { IconName } from '../icons/icon_shapes';
+
+const texts = strings.caseStatus;
+
+type Kind = 'stelvo' | 'wineCellaro' | 'vellara' | 'club';
+type Stage = keyof typeof icons;
+
+const icons = {
+  locked: 'padlock',
+  onItsWay: 'delivery',
+  skipped: 'skipNext',
+  postponed: 'update',
+  visible: 'caseLive',
+  pending: 'hourglass',
+} as const satisfies Record<string, IconName>;
+
+/** How far the next case is. The first that holds counts: a locked case can be on its way already. */
+function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
+  if (wines?.caseLocked) return 'locked';
+  if (wines?.isOnItsWay) return 'onItsWay';
+  if (wines?.caseSkipped) return 'skipped';
+  if (wines?.casePostponed) return 'postponed';
+  if (wines?.caseVisible) return 'visible';
+  return wines?.casePending ? 'pending' : undefined;
+}
+
+function kindOf(subscription: CustomerSubscription | undefined): Kind {
+  if (subscription?.isStelvo) return 'stelvo';
+  if (subscription?.isWineCellaro) return 'wineCellaro';
+  return subscription?.isUkVellara ? 'vellara' : 'club';
+}
+
+function descriptionOf(
+  stage: Stage | undefined,
+  subscription: CustomerSubscription | undefined,
+): string | undefined {
+  if (stage === undefined) return undefined;
+  if (stage === 'locked') {
+    const isClubCase = subscription?.subscriptionProductPricing?.caseProduct;
+    return isClubCase ? texts.lockedClubCase : texts.locked;
+  }
+  const text = texts[stage];
+  return fill(typeof text === 'string' ? text : text[kindOf(subscription)], {
+    frequency: String(subscription?.frequency ?? ''),
+    subscriptionName: subscription?.friendlySubscriptionName ?? '',
+  });
+}
+
+/** Where the next case stands, in words and as a symbol. */
+export function caseStatus(
+  subscription: CustomerSubscription | undefined,
+  wines: SubscriptionWinesResponse | undefined,
+) {
+  const stage = stageOf(wines);
+  const kind = kindOf(subscription);
+  const title = stage === 'visible' && kind === 'stelvo' ? 'visibleStelvo' : (stage ?? kind);
+  return {
+    icon: stage && icons[stage],
+    title: texts.titles[title],
+    description: descriptionOf(stage, subscription),
+  };
+}

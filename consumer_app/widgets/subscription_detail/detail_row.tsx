@@ -1,0 +1,64 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { strings } from '../../services/string_service';
+import { textGrey } from '../../shared/app_colors';
+import { fill } from '../../strings_config';
+import { AppIcon } from '../icons/app_icon';
+import { useIsStacked } from '../product_cards/card_layout';
+import { AppText } from '../ui_library/text/app_text';
+import { TextLink } from '../ui_library/text/text_link';
+
+const texts = strings.subscriptionPage;
+
+// As wide as the longest label, so that the values stand below each other.
+const labelWidth = 88;
+
+/** One setting: what it is, its value, and the way to change it or a padlock. */
+export function DetailRow({
+  label,
+  value,
+  onEdit,
+}: {
+  label: string;
+  value: string;
+  onEdit: (() => void) | undefined;
+}) {
+  const { fontScale } = useWindowDimensions();
+  const isStacked = useIsStacked();
+  const setting = { setting: label };
+  const edit = onEdit ? (
+    <TextLink
+      text={texts.edit}
+      label={fill(texts.editSetting, { setting: label.toLowerCase() })}
+      onTap={onEdit}
+    />
+  ) : (
+    <AppIcon name="padlock" size={20} color={textGrey} label={fill(texts.fixedSetting, setting)} />
+  );
+  const name = <AppText role="titleSmall">{`${label}:`}</AppText>;
+  const content = <AppText>{value}</AppText>;
+
+  if (isStacked) {
+    return (
+      <View style={styles.stack}>
+        <View style={styles.row}>
+          <View style={styles.value}>{name}</View>
+          {edit}
+        </View>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <View style={{ width: labelWidth * fontScale }}>{name}</View>
+      <View style={styles.value}>{content}</View>
+      {edit}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  stack: { gap: 4 },
+  value: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import { brandBlue } from '../../shared/app_colors';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import { CircularIcon } from '../ui_library/rows/circular_icon';
+import { Tooltip } from '../ui_library/messages/tooltip';
+import { caseStatus } from './case_status';
+
+/** Tells at a glance where the next case stands. */
+export function SubscriptionDetailStatusSymbol({
+  winesResponse,
+}: {
+  winesResponse: SubscriptionWinesResponse;
+}) {
+  const { icon, title } = caseStatus(winesResponse.customerSubscription, winesResponse);
+  if (!icon) return null;
+  return (
+    <Tooltip message={title}>
+      <CircularIcon
+        icon={icon}
+        size={20}
+        padding={6}
+        backgroundColor={brandBlue}
+        iconColor="white"
+      />
+    </Tooltip>
+  );
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+
+const rows = ['address', 'card', 'bottles', 'frequency'];
+
+/** The outline of the settings. */
+export const SubscriptionDetailsShimmerTable = ({
+  customerSubscription,
+}: {
+  customerSubscription: CustomerSubscription | undefined;
+}) => (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() => (
+      <View style={styles.table}>
+        {[...rows, ...(customerSubscription?.isWineCellaro ? ['priceRange'] : [])].map((row) => (
+          <ShimmerContainer key={row} height={20} />
+        ))}
+      </View>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({ table: { gap: 16 } });

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { coreRoutes } from '../../routes/core_routes';
+import { strings } from '../../services/string_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { DetailRow } from './detail_row';
+import { settingsOf } from './settings';
+import type { Subscribed } from './settings';
+
+/** The settings of a subscription, each with the way to change it. */
+export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
+  <View style={styles.table}>
+    {settingsOf(subscribed).map(({ canBeEdited, name, value = '' }) => (
+      <DetailRow
+        key={name}
+        label={strings.subscriptionPage[name]}
+        value={value}
+        onEdit={
+          canBeEdited ? () => void rootNavigator.push(coreRoutes.notAvailable, {}) : undefined
+        }
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ table: { gap: 16 } });

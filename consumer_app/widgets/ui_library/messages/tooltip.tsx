@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { systemBack } from '../../../platform/system_back';
+import { argb } from '../../../shared/app_colors';
+import { AppText } from '../text/app_text';
+
+/** How long the words stay after a tap. */
+const readingTime = 4_000;
+
+type Reason = 'pointed at' | 'focused' | 'tapped';
+
+/** A symbol that says in words what it means, when it is tapped, pointed at or reached by keyboard. */
+export function Tooltip({
+  message,
+  side = 'left',
+  children,
+}: {
+  message: string;
+  /** Where the symbol leaves room for the words, which stand below it. */
+  side?: 'left' | 'right';
+  children: ReactNode;
+}) {
+  const [reasons, setReasons] = useState<readonly Reason[]>([]);
+  const begin = (reason: Reason) => () => setReasons((former) => [...former, reason]);
+  const end = (reason: Reason) => () =>
+    setReasons((former) => former.filter((each) => each !== reason));
+  const isTapped = reasons.includes('tapped');
+  // Escape takes the words away before it leaves the page. Only a tap has nothing to press it with.
+  const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
+
+  useEffect(() => {
+    if (!isTapped) return;
+    const timer = setTimeout(end('tapped'), readingTime);
+    return () => clearTimeout(timer);
+  }, [isTapped]);
+  useEffect(() => {
+    if (!hasKeyboard) return;
+    return systemBack.listen(() => {
+      setReasons([]);
+      return true;
+    });
+  }, [hasKeyboard]);
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={message}
+      onPress={begin('tapped')}
+      onHoverIn={begin('pointed at')}
+      onHoverOut={end('pointed at')}
+      onFocus={begin('focused')}
+      onBlur={end('focused')}
+      style={styles.symbol}
+    >
+      {children}
+      {reasons.length > 0 && (
+        <View aria-hidden style={[styles.room, side === 'left' ? styles.toLeft : styles.toRight]}>
+          <View style={styles.bubble}>
+            <AppText style={styles.words}>{message}</AppText>
+          </View>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  symbol: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  room: { position: 'absolute', top: '100%', width: 280, zIndex: 1, pointerEvents: 'none' },
+  toLeft: { right: 0, alignItems: 'flex-end' },
+  toRight: { left: 0, alignItems: 'flex-start' },
+  bubble: {
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 4,
+    backgroundColor: argb(0xe6383838),
+  },
+  words: { color: 'white' },
+});
