@@ -1,0 +1,92 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SubscriptionEventFetch } from '../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../blocs/subscription_bloc';
+import { subscriptionRoutes } from '../routes/subscription_routes';
+import { ProviderContainer, ProviderScope } from '../shared/provider_container';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { wordsOnScreen } from '../testing/words_on_screen';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('customer'));
+
+/** Whoever has subscribed to most of this signs in, and opens the page. */
+async function open(name: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
+  await settle();
+  const shop = await arrival;
+  await render(
+    <ProviderScope container={new ProviderContainer()}>
+      <SafeAreaProvider>
+        <AppNavigation first={subscriptionRoutes.mySubscriptions} />
+      </SafeAreaProvider>
+    </ProviderScope>,
+  );
+  await settle();
+  return shop;
+}
+
+const dates = () => wordsOnScreen().filter((text) => text.startsWith('Next case'));
+
+/** The headings, and what can be opened. */
+const inShort = () =>
+  wordsOnScreen().flatMap((text) => {
+    const [, subscription, offer] = /^(?:View (.+)|Learn more about (.+))$/.exec(text) ?? [];
+    if (subscription) return `(${subscription})`;
+    return offer ?? /^(My .*|New ways to subscribe)$/.exec(text)?.[0] ?? [];
+  });
+
+const [sorvin, newWays] = ['My Sorvin account', 'New ways to subscribe'];
+
+test.each([
+  [
+    'a member with one',
+    'margaret.pell',
+    ['(Vellara)', sorvin, newWays, 'Stelvo', 'Wine Cellaro', 'Wine Clubs'],
+  ],
+  [
+    'a member without any',
+    'oliver.brandt',
+    ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', sorvin],
+  ],
+  ['a subscriber who is no member', 'priya.nair', ['(Wine Cellaro)']],
+  ['somebody new', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs']],
+])('%s finds their subscriptions, and what else there is', async (_, name, found) => {
+  await open(name);
+  expect(inShort()).toEqual(['My subscriptions', ...found]);
+});
+
+test('offers speak to what a customer has', async () => {
+  await open('emma.harding');
+  expect(wordsOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
+  expect(dates()).toHaveLength(6);
+});
+
+const list = 'GET account/subscriptions';
+const nextCase = 'GET v2/account/subscriptions/882001/wines';
+
+test('a list that fails is loaded by a tap, and stays when the next load fails', async () => {
+  const { answers } = await open('margaret.pell', { [list]: noAnswer, [nextCase]: noAnswer });
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  delete answers[list];
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(inShort()[1]).toBe('(Vellara)');
+  expect(dates()).toEqual([]);
+
+  delete answers[nextCase];
+  await act(() => SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch()));
+  await settle();
+  expect(dates()).toHaveLength(1);
+
+  answers[list] = answers[nextCase] = noAnswer;
+  await act(() => SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch()));
+  await settle();
+  expect(dates()).toHaveLength(1);
+  expect(screen.queryByText(/tap to refresh/)).toBeNull();
+});
