@@ -9,6 +9,7 @@ import { CustomBanner } from '../ui_library/messages/custom_banner';
 import { ActionRow } from '../ui_library/rows/action_row';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { SnappingRow } from '../ui_library/page/snapping_row';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -71,6 +72,13 @@ export function RowsSection() {
           <AppText>An offer</AppText>
         </View>
       </CustomBanner>
+      <SnappingRow itemWidth={200} inset={0}>
+        {['One', 'Two', 'Three', 'Four'].map((label) => (
+          <View key={label} style={styles.offer}>
+            <AppText>{label}</AppText>
+          </View>
+        ))}
+      </SnappingRow>
     </GallerySection>
   );
 }
@@ -85,6 +93,7 @@ const styles = StyleSheet.create({
   tile: { flex: 1 },
   offer: {
     height: 120,
+    marginRight: 8,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: separatorGrey,

@@ -5,8 +5,10 @@ import { useTheme } from '../../shared/theme_context';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
+import { AppIcon } from '../icons/app_icon';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { Tooltip } from '../ui_library/messages/tooltip';
 import { TextLink } from '../ui_library/text/text_link';
 import { TextOverflowDetector } from '../ui_library/text/text_overflow_detector';
 import { GallerySection } from './gallery_section';
@@ -33,6 +35,9 @@ export function TextsSection() {
       </TextOverflowDetector>
       <AppText>{overflows ? 'Needs more than a line' : 'Fits on one line'}</AppText>
       <TextLink text="Opening hours" onTap={() => showSnackBar('From nine to five')} />
+      <Tooltip message="Your wines are on their way" side="right">
+        <AppIcon name="delivery" />
+      </Tooltip>
       <ContactDetails />
       <ErrorText onTap={() => showSnackBar('Trying again')} />
     </GallerySection>

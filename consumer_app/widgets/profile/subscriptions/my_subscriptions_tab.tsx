@@ -98,4 +98,4 @@ const refresh = (bloc: SubscriptionBloc) =>
     bloc.emitEvent(new SubscriptionEventFetch());
   });
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 8 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 16 } });

@@ -19,7 +19,7 @@ export const SnappingRow = ({
     snapToInterval={itemWidth}
     disableIntervalMomentum
     decelerationRate="fast"
-    contentContainerStyle={{ paddingHorizontal: inset }}
+    contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: 8 }}
     style={[styles.row, { scrollPaddingInline: inset } as object]}
   >
     {children.map((item, index) => (
