@@ -1,4 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SubscriptionBloc } from '../blocs/subscription_bloc';
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
@@ -28,6 +30,15 @@ function shortly(words: string[]) {
 
 afterEach(() => endLifetime('customer'));
 
+const show = (props: ComponentProps<typeof SubscriptionDetailPage>) =>
+  render(
+    <GestureHandlerRootView>
+      <SafeAreaProvider>
+        <SubscriptionDetailPage {...props} />
+      </SafeAreaProvider>
+    </GestureHandlerRootView>,
+  );
+
 async function open(customerSubscription: object, nextCase: object) {
   scriptedBackEnd({});
   const wines = SubscriptionWinesResponse.fromJson({
@@ -50,11 +61,7 @@ async function open(customerSubscription: object, nextCase: object) {
     ],
     creditCards: [{ id: 1, description: 'Visa:***:4417' }],
   });
-  await render(
-    <SafeAreaProvider>
-      <SubscriptionDetailPage customerSubscription={wines.customerSubscription} />
-    </SafeAreaProvider>,
-  );
+  await show({ customerSubscription: wines.customerSubscription });
 }
 
 const terms = (values: object, caseProduct = false) => ({
@@ -212,11 +219,7 @@ test('a link that names no subscription of the customer’s says so, and a tap l
     'GET account/subscriptions': { data: {} },
     'GET v2/account/subscriptions/1/wines': { status: 500 },
   });
-  await render(
-    <SafeAreaProvider>
-      <SubscriptionDetailPage subscriptionCode="VELLARA" />
-    </SafeAreaProvider>,
-  );
+  await show({ subscriptionCode: 'VELLARA' });
   const failure = 'Something went wrong, tap to refresh.';
   await settle();
   expect(wordsOnScreen()).toEqual(['Subscription details', failure, 'Cancel subscription']);

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '../services/string_service';
 import { useHorizontalPagePadding } from '../shared/page_padding';
@@ -21,6 +21,7 @@ import { TimingButton } from '../widgets/subscription_detail/timing_buttons';
 import { useShownSubscription } from '../widgets/subscription_detail/use_shown_subscription';
 import type { SubscriptionName } from '../widgets/subscription_detail/use_shown_subscription';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** One running subscription: where its next case stands, and all its settings. */
@@ -36,8 +37,8 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
   return (
     <View style={styles.page}>
       <SubscriptionDetailAppBar winesResponse={winesResponse} />
-      <ScrollView
-        contentContainerStyle={[styles.content, { paddingHorizontal, paddingBottom: bottom + 24 }]}
+      <PageScrollView
+        contentContainerStyle={[styles.content, { paddingHorizontal, paddingBottom: bottom }]}
       >
         {customerSubscription && (
           <>
@@ -83,7 +84,7 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
           {customerSubscription?.isUkVellara && <CatchUpWithOrloTile />}
         </TileGroup>
         <CancelSubscriptionButton subscription={customerSubscription?.friendlySubscriptionName} />
-      </ScrollView>
+      </PageScrollView>
     </View>
   );
 }

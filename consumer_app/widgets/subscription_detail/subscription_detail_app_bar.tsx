@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { brandBlue, iconGrey } from '../../shared/app_colors';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { SubscriptionDetailStatusSymbol } from './subscription_detail_status_symbol';
 
 /** When the next case comes, and where it stands. */
@@ -11,8 +12,11 @@ export const SubscriptionDetailAppBar = ({
   winesResponse: SubscriptionWinesResponse | undefined;
 }) => (
   <CustomAppBar
-    title={winesResponse?.friendlyNextCaseText}
-    titleColour={brandBlue}
+    title={
+      <AutoSizeText role="headlineSmall" style={styles.date}>
+        {winesResponse?.friendlyNextCaseText}
+      </AutoSizeText>
+    }
     iconColour={iconGrey}
     elevated={false}
     actionBuilder={() =>
@@ -25,4 +29,7 @@ export const SubscriptionDetailAppBar = ({
   />
 );
 
-const styles = StyleSheet.create({ symbol: { marginRight: 8 } });
+const styles = StyleSheet.create({
+  date: { fontSize: 18, color: brandBlue, textAlign: 'center' },
+  symbol: { marginRight: 8 },
+});

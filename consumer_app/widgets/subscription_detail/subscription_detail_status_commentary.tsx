@@ -15,7 +15,7 @@ export function SubscriptionDetailStatusCommentary({
   const { description, title } = caseStatus(customerSubscription, winesResponse);
   return (
     <View style={styles.commentary}>
-      <AppText role="headlineMedium" style={styles.title}>
+      <AppText role="headlineMedium" isHeading style={styles.title}>
         {title}
       </AppText>
       {description !== undefined && <AppText>{description}</AppText>}

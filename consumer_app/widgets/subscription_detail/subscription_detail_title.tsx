@@ -11,7 +11,7 @@ export function SubscriptionDetailTitle({
   const wine = isStelvo ? mobileProduct?.familyName : undefined;
   return (
     <View>
-      <AppText role="displayMedium" isHeading>
+      <AppText role="displayMedium" isTitle>
         {isStelvo ? subscriptionName : friendlySubscriptionName}
       </AppText>
       {wine !== undefined && <AppText role="headlineMedium">{wine}</AppText>}

@@ -40,7 +40,7 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
   return (
     <View style={styles.shelf}>
       <View style={[styles.texts, { paddingHorizontal: inset }]}>
-        <AppText role="headlineMedium" isHeading>
+        <AppText role="headlineMedium" isTitle={!hasSubscriptions} isHeading>
           {hasSubscriptions ? texts.newWays : texts.title}
         </AppText>
         {!hasSubscriptions && <AppText>{texts.none}</AppText>}

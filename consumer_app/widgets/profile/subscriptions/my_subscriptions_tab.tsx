@@ -33,7 +33,7 @@ export function MySubscriptionsTab() {
 
   return (
     <CustomRefreshIndicator onRefresh={() => refresh(bloc)}>
-      <PageScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <PageScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 8 }]}>
         <LoadedView
           data={bloc.subscriptionsResponse}
           hasFailed={bloc.hasListFailed}

@@ -19,7 +19,7 @@ export function SubscriptionsList({
   const isTablet = useIsTablet();
   return (
     <View style={styles.list}>
-      <AppText role="displayMedium" isHeading>
+      <AppText role="displayMedium" isTitle>
         {texts.title}
       </AppText>
       <AppText>{texts.introduction}</AppText>
