@@ -5,6 +5,7 @@ import type { GetSubscriptionResponse } from '../model/subscription/get_subscrip
 import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -97,3 +98,5 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     return cached?.batchMembership?.postponeDate;
   }
 }
+
+export const subscriptionBlocProvider = singletonProvider(SubscriptionBloc.instance);

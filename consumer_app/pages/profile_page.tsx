@@ -17,6 +17,7 @@ import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { changePasswordTexts } from '../strings/uk/password_texts';
+import { subscriptionListTexts } from '../strings/uk/subscription_texts';
 
 export function ProfilePage() {
   usePage({ pageName: 'profile', resetTimersOnInit: false });
@@ -41,7 +42,7 @@ export function ProfilePage() {
       <View>
         <Separator spacingMultiplier={0} />
         <ActionListTile
-          text={strings.subscriptionList.title}
+          text={subscriptionListTexts.title}
           eventName="tap_my_subscriptions"
           onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
         />

@@ -10,7 +10,7 @@ import { path } from '../shared/web_address';
 import { callBackEnd } from './http/back_end_call';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
-import { strings } from './string_service';
+import { subscriptionTerms } from '../strings/uk/subscription_terms';
 
 const priceGroups = new Map([
   [5, 'LOW'],
@@ -59,7 +59,7 @@ export class FirstCaseService {
   ): Promise<DynamicCase | undefined> {
     const refuse = (reply: HttpReply) => {
       HttpService.instance().handleNetworkError(
-        strings.subscriptionTerms.noFirstCase,
+        subscriptionTerms.noFirstCase,
         reply,
         caller,
         undefined,

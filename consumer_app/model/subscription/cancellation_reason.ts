@@ -1,13 +1,13 @@
-import { strings } from '../../services/string_service';
 import { int, jsonModel, text } from '../../shared/json_model';
 import type { Choice } from '../choice';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** Why somebody may cancel a subscription. */
 export class CancellationReason extends jsonModel({ id: int, name: text }) {
   /** The first entry takes a choice back. */
   static menuItems(reasons: readonly CancellationReason[]): Choice<number | undefined>[] {
     return [
-      { value: undefined, text: strings.subscriptionTerms.selectReason },
+      { value: undefined, text: subscriptionTerms.selectReason },
       ...reasons.map(({ id, name = '' }) => ({ value: id, text: name })),
     ];
   }

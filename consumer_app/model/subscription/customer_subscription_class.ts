@@ -1,6 +1,5 @@
 import { AppRegion } from '../../app_config';
 import { RegionService } from '../../services/region_service';
-import { strings } from '../../services/string_service';
 import { date, flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { fill } from '../../strings_config';
@@ -13,8 +12,9 @@ import { SubscriptionProductPricing } from './subscription_product_pricing';
 import { SubscriptionQuantity } from './subscription_quantity';
 import { SubscriptionSplitType } from './subscription_split_type';
 import { SubscriptionUpdateRequest } from './subscription_update_request';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
-const { wineCellaro, split } = strings.subscriptionTerms;
+const { wineCellaro, split } = subscriptionTerms;
 
 /** The class of a customer's subscription. It takes the product's reader, since products contain it. */
 export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>

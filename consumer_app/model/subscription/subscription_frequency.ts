@@ -1,9 +1,7 @@
-import { strings } from '../../services/string_service';
 import { int, jsonModel } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
-
-const texts = strings.subscriptionTerms;
+import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 
 interface FrequencyTextOptions {
   lowercase?: boolean;

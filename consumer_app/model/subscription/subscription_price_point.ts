@@ -1,7 +1,7 @@
-import { strings } from '../../services/string_service';
 import { int, jsonModel, num, text } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** A range of prices for the bottles of a case, described in words: "£7 to £10". */
 export class SubscriptionPricePoint extends jsonModel({
@@ -21,7 +21,7 @@ export class SubscriptionPricePoint extends jsonModel({
 
   get formattedPriceRange(): string {
     const range = (this.description ?? '').replaceAll(' and ', '-').replaceAll(' to ', '-');
-    return fill(strings.subscriptionTerms.perBottle, { range });
+    return fill(subscriptionTerms.perBottle, { range });
   }
 
   get formattedQuizPriceRange(): string {

@@ -1,14 +1,14 @@
-import { strings } from '../../services/string_service';
 import { int, jsonModel } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many bottles a case can hold. */
 export class SubscriptionQuantity extends jsonModel({ id: int, quantity: int }) {
   static menuItems(quantities: readonly SubscriptionQuantity[]): Choice<number | undefined>[] {
     return quantities.map(({ quantity }) => ({
       value: quantity,
-      text: fill(strings.subscriptionTerms.bottles, { count: String(quantity ?? '') }),
+      text: fill(subscriptionTerms.bottles, { count: String(quantity ?? '') }),
     }));
   }
 }

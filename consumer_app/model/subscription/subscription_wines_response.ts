@@ -1,5 +1,4 @@
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { jsonModel, list, record } from '../../shared/json_model';
 import type { Format } from '../../shared/number_format';
@@ -12,8 +11,7 @@ import { CancellationReason } from './cancellation_reason';
 import { CustomerSubscription } from './customer_subscription';
 import { OrderTracking } from './order_tracking';
 import { Subscription } from './subscription';
-
-const texts = strings.subscriptionTerms;
+import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 
 const written = (text: string | undefined) => (text?.trim() ? text : undefined);
 

@@ -1,7 +1,7 @@
-import { strings } from '../../services/string_service';
 import { int, jsonModel, text } from '../../shared/json_model';
 import type { Choice } from '../choice';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many months lie between two cases of the plan. */
 export class WinePlanFrequency extends jsonModel({
@@ -12,7 +12,7 @@ export class WinePlanFrequency extends jsonModel({
   priority: int,
 }) {
   static getFrequencyText(months: number | undefined): string {
-    const oneMonthText = strings.subscriptionTerms.monthly;
+    const oneMonthText = subscriptionTerms.monthly;
     return SubscriptionFrequency.getFrequencyText(months, { oneMonthText });
   }
 

@@ -1,7 +1,7 @@
-import { strings } from '../../services/string_service';
 import { flag, int, jsonModel } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many bottles a case of the plan holds. */
 export class WinePlanSize extends jsonModel({
@@ -13,7 +13,7 @@ export class WinePlanSize extends jsonModel({
   static sizeMenuItems(sizes: readonly WinePlanSize[] = []): Choice<number | undefined>[] {
     return sizes.map(({ id, size }) => ({
       value: id,
-      text: fill(strings.subscriptionTerms.bottles, { count: String(size ?? '') }),
+      text: fill(subscriptionTerms.bottles, { count: String(size ?? '') }),
     }));
   }
 }

@@ -1,8 +1,8 @@
-import { strings } from '../../services/string_service';
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 import type { Choice } from '../choice';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
-const { fine, sweet, usual } = strings.subscriptionTerms.tiers;
+const { fine, sweet, usual } = subscriptionTerms.tiers;
 
 /** How much a bottle of the plan may cost. */
 export class WinePlanTier extends jsonModel({

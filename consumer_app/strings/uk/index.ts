@@ -6,12 +6,6 @@ import { productTexts } from './product_texts';
 import { sessionTexts } from './session_texts';
 import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
-import { subscriptionTerms } from './subscription_terms';
-import {
-  caseStatusTexts,
-  subscriptionListTexts,
-  subscriptionPageTexts,
-} from './subscription_texts';
 import { tabTexts } from './tab_texts';
 import { tagTexts } from './tag_texts';
 
@@ -33,10 +27,6 @@ export const ukStrings = {
   cards: cardTexts,
   session: sessionTexts,
   shell: shellTexts,
-  subscriptionTerms,
-  subscriptionList: subscriptionListTexts,
-  subscriptionPage: subscriptionPageTexts,
-  caseStatus: caseStatusTexts,
   tabs: tabTexts,
   biometrics: biometricTexts,
   tags: tagTexts,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { coreRoutes } from '../../routes/core_routes';
-import { strings } from '../../services/string_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { TextLink } from '../ui_library/text/text_link';
+import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
 
 export const CancelSubscriptionButton = ({
   subscription,
@@ -12,7 +12,7 @@ export const CancelSubscriptionButton = ({
 }) => (
   <View style={styles.centre}>
     <TextLink
-      text={strings.subscriptionPage.cancel}
+      text={subscriptionPageTexts.cancel}
       onTap={trackedTap(
         {
           eventName: 'cancel_subscription_tap',

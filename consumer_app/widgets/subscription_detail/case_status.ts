@@ -1,10 +1,8 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
 import type { IconName } from '../icons/icon_shapes';
-
-const texts = strings.caseStatus;
+import { caseStatusTexts as texts } from '../../strings/uk/subscription_texts';
 
 type Kind = 'stelvo' | 'wineCellaro' | 'vellara' | 'club';
 type Stage = keyof typeof icons;

@@ -1,13 +1,11 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
 import { useIsStacked } from '../product_cards/card_layout';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
-
-const texts = strings.subscriptionPage;
+import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 
 // As wide as the longest label, so that the values stand below each other.
 const labelWidth = 88;

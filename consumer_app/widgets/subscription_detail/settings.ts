@@ -3,10 +3,9 @@ import type { Address } from '../../model/checkout/address';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { strings } from '../../services/string_service';
 import { fill } from '../../strings_config';
+import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 
-const texts = strings.subscriptionPage;
 const toldInWords = -99;
 
 export interface Subscribed {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { coreRoutes } from '../../routes/core_routes';
-import { strings } from '../../services/string_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
 import type { Subscribed } from './settings';
+import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
 
 /** The settings of a subscription, each with the way to change it. */
 export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
@@ -12,7 +12,7 @@ export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
     {settingsOf(subscribed).map(({ canBeEdited, name, value = '' }) => (
       <DetailRow
         key={name}
-        label={strings.subscriptionPage[name]}
+        label={subscriptionPageTexts[name]}
         value={value}
         onEdit={
           canBeEdited ? () => void rootNavigator.push(coreRoutes.notAvailable, {}) : undefined

@@ -6,12 +6,10 @@ import type { OrderTracking } from '../../model/subscription/order_tracking';
 import { coreRoutes } from '../../routes/core_routes';
 import { AuthService } from '../../services/auth_service';
 import { NotificationService } from '../../services/notification_service';
-import { strings } from '../../services/string_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { Separator } from '../ui_library/rows/separator';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
-
-const texts = strings.subscriptionPage;
+import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 
 const picture = (name: string) => `images/subscriptions/${name}`;
 

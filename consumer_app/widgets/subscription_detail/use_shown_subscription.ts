@@ -6,7 +6,7 @@ import {
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
-import { subscriptionBlocProvider } from '../../subscription_providers';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
 
 /** Named by whoever opened the page, or by the code in a link. */
 export interface SubscriptionName {

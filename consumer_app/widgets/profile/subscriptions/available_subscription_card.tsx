@@ -8,6 +8,7 @@ import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
 import { AppText } from '../../ui_library/text/app_text';
+import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 
 /** Something to subscribe to. All of the card opens it; screen readers find the button. */
 export function AvailableSubscriptionCard({
@@ -46,7 +47,7 @@ export function AvailableSubscriptionCard({
           type={ButtonType.primary}
           size={ButtonSize.smallest}
           onPressed={onLearnMore}
-          accessibilityLabel={fill(strings.subscriptionList.learnMoreAbout, {
+          accessibilityLabel={fill(subscriptionListTexts.learnMoreAbout, {
             subscription: subscriptionTitle,
           })}
         >

@@ -4,12 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { coreRoutes } from '../../../routes/core_routes';
-import { strings } from '../../../services/string_service';
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useProvider } from '../../../shared/provider_container';
-import { subscriptionBlocProvider } from '../../../subscription_providers';
+import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import { customerProvider } from '../../../top_level_providers';
 import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
 import { LoadedView } from '../../ui_library/page/loaded_view';
@@ -19,6 +18,7 @@ import { Separator } from '../../ui_library/rows/separator';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
+import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 
 /** All that the customer has subscribed to, and what else there is. It brings its own heading. */
 export function MySubscriptionsTab() {
@@ -80,7 +80,7 @@ export function MySubscriptionsTab() {
 
 const SorvinAccountTile = () => (
   <TrailingIconListTile
-    title={strings.subscriptionList.sorvinAccount}
+    title={subscriptionListTexts.sorvinAccount}
     imagePath="images/sorvin_membership.svg"
     eventName="view_my_sorvin_membership"
     onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}

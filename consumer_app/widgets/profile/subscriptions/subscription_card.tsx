@@ -13,6 +13,7 @@ import { ItemCard } from '../../product_cards/item_card';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
+import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
 
 const eventName = 'open_subscription_detail_page';
 
@@ -102,7 +103,7 @@ function Cover({ subscription }: { subscription: CustomerSubscription }) {
       {bottles !== undefined && (
         <View style={styles.band}>
           <AppText role="labelSmall" style={styles.bottles}>
-            {fill(strings.subscriptionTerms.bottles, { count: String(bottles) })}
+            {fill(subscriptionTerms.bottles, { count: String(bottles) })}
           </AppText>
         </View>
       )}

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
-import { strings } from '../../../services/string_service';
 import { useIsTablet } from '../../../shared/theme_context';
 import { AppText } from '../../ui_library/text/app_text';
 import { SubscriptionCard } from './subscription_card';
-
-const texts = strings.subscriptionList;
+import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
 
 /** A card for each running subscription, two in a row where there is room. */
 export function SubscriptionsList({
