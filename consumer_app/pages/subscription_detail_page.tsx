@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../shared/page_padding';
+import { subscriptionPageTexts } from '../strings/uk/subscription_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { CancelSubscriptionButton } from '../widgets/subscription_detail/cancel_subscription_button';
 import { SubscriptionDetailAppBar } from '../widgets/subscription_detail/subscription_detail_app_bar';
@@ -22,7 +23,6 @@ import type { SubscriptionName } from '../widgets/subscription_detail/use_shown_
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { AppText } from '../widgets/ui_library/text/app_text';
-import { subscriptionPageTexts } from '../strings/uk/subscription_texts';
 
 /** One running subscription: where its next case stands, and all its settings. */
 export function SubscriptionDetailPage(props: SubscriptionName) {

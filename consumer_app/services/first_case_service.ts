@@ -7,10 +7,10 @@ import type { SubscriptionPricePoint } from '../model/subscription/subscription_
 import type { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
 import type { HttpReply } from '../shared/http_client';
 import { path } from '../shared/web_address';
+import { subscriptionTerms } from '../strings/uk/subscription_terms';
 import { callBackEnd } from './http/back_end_call';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
-import { subscriptionTerms } from '../strings/uk/subscription_terms';
 
 const priceGroups = new Map([
   [5, 'LOW'],

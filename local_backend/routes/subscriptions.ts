@@ -2,12 +2,12 @@ import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
 import { addressRecord } from '../shop/records/address_record.ts';
 import { cardRecord } from '../shop/records/card_record.ts';
+import { monthOf } from '../shop/records/dates.ts';
 import {
   cancellationReasons,
   fullSubscriptionRecord,
   nextCaseRecord,
 } from '../shop/records/next_case_record.ts';
-import { monthOf } from '../shop/records/dates.ts';
 import { productRecord } from '../shop/records/product_record.ts';
 import { subscriptionProduct } from '../shop/records/subscription_product.ts';
 import { offerRecord } from '../shop/records/subscription_record.ts';

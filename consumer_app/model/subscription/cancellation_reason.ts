@@ -1,6 +1,6 @@
 import { int, jsonModel, text } from '../../shared/json_model';
-import type { Choice } from '../choice';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import type { Choice } from '../choice';
 
 /** Why somebody may cancel a subscription. */
 export class CancellationReason extends jsonModel({ id: int, name: text }) {

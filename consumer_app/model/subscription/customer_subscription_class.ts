@@ -2,6 +2,7 @@ import { AppRegion } from '../../app_config';
 import { RegionService } from '../../services/region_service';
 import { date, flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Product } from '../product/product';
 import type { CaseSplitStatus } from './case_split_status';
@@ -12,7 +13,6 @@ import { SubscriptionProductPricing } from './subscription_product_pricing';
 import { SubscriptionQuantity } from './subscription_quantity';
 import { SubscriptionSplitType } from './subscription_split_type';
 import { SubscriptionUpdateRequest } from './subscription_update_request';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 const { wineCellaro, split } = subscriptionTerms;
 

@@ -1,7 +1,7 @@
 import { int, jsonModel } from '../../shared/json_model';
+import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
-import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 
 interface FrequencyTextOptions {
   lowercase?: boolean;

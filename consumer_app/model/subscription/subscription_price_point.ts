@@ -1,7 +1,7 @@
 import { int, jsonModel, num, text } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** A range of prices for the bottles of a case, described in words: "£7 to £10". */
 export class SubscriptionPricePoint extends jsonModel({

@@ -1,7 +1,7 @@
 import { int, jsonModel } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many bottles a case can hold. */
 export class SubscriptionQuantity extends jsonModel({ id: int, quantity: int }) {

@@ -2,6 +2,7 @@ import { FormatService } from '../../services/format_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { jsonModel, list, record } from '../../shared/json_model';
 import type { Format } from '../../shared/number_format';
+import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Product } from '../product/product';
 import type { WineStyle } from '../wine_profile/wine_style';
@@ -11,7 +12,6 @@ import { CancellationReason } from './cancellation_reason';
 import { CustomerSubscription } from './customer_subscription';
 import { OrderTracking } from './order_tracking';
 import { Subscription } from './subscription';
-import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
 
 const written = (text: string | undefined) => (text?.trim() ? text : undefined);
 

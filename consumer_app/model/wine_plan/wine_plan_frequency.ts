@@ -1,7 +1,7 @@
 import { int, jsonModel, text } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import type { Choice } from '../choice';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many months lie between two cases of the plan. */
 export class WinePlanFrequency extends jsonModel({

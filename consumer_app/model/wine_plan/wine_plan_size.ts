@@ -1,7 +1,7 @@
 import { flag, int, jsonModel } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import type { Choice } from '../choice';
-import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** How many bottles a case of the plan holds. */
 export class WinePlanSize extends jsonModel({

@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
-import type { Choice } from '../choice';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import type { Choice } from '../choice';
 
 const { fine, sweet, usual } = subscriptionTerms.tiers;
 

@@ -3,8 +3,8 @@ import type { Address } from '../../model/checkout/address';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { fill } from '../../strings_config';
 import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
+import { fill } from '../../strings_config';
 
 const toldInWords = -99;
 

@@ -7,9 +7,9 @@ import { coreRoutes } from '../../routes/core_routes';
 import { AuthService } from '../../services/auth_service';
 import { NotificationService } from '../../services/notification_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 import { Separator } from '../ui_library/rows/separator';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 
 const picture = (name: string) => `images/subscriptions/${name}`;
 

@@ -2,9 +2,9 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import { coreRoutes } from '../../routes/core_routes';
 import { brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 
 const look = {
   type: ButtonType.secondary,

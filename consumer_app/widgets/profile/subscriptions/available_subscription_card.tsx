@@ -2,13 +2,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { ImageService } from '../../../services/image_service';
 import { strings } from '../../../services/string_service';
 import { separatorGrey } from '../../../shared/app_colors';
+import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { fill } from '../../../strings_config';
 import { CoverImage } from '../../pictures/cover_image';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
 import { AppText } from '../../ui_library/text/app_text';
-import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 
 /** Something to subscribe to. All of the card opens it; screen readers find the button. */
 export function AvailableSubscriptionCard({

@@ -1,12 +1,12 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { SubscriptionsResponse } from '../../../model/subscription/subscriptions_response';
 import { coreRoutes } from '../../../routes/core_routes';
-import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { AppPadding } from '../../../shared/app_padding';
-import { AppText } from '../../ui_library/text/app_text';
-import { SnappingRow } from '../../ui_library/page/snapping_row';
-import { AvailableSubscriptionCard } from './available_subscription_card';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
+import { SnappingRow } from '../../ui_library/page/snapping_row';
+import { AppText } from '../../ui_library/text/app_text';
+import { AvailableSubscriptionCard } from './available_subscription_card';
 
 const learnMore = () => void rootNavigator.push(coreRoutes.notAvailable, {});
 

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
+import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import { coreRoutes } from '../../../routes/core_routes';
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useProvider } from '../../../shared/provider_container';
-import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
+import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { customerProvider } from '../../../top_level_providers';
 import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
 import { LoadedView } from '../../ui_library/page/loaded_view';
@@ -18,7 +19,6 @@ import { Separator } from '../../ui_library/rows/separator';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
-import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 
 /** All that the customer has subscribed to, and what else there is. It brings its own heading. */
 export function MySubscriptionsTab() {

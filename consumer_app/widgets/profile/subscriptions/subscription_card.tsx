@@ -6,6 +6,7 @@ import { ImageService } from '../../../services/image_service';
 import { strings } from '../../../services/string_service';
 import { argb, textGrey } from '../../../shared/app_colors';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
 import { fill } from '../../../strings_config';
 import { CoverImage } from '../../pictures/cover_image';
 import { CardColumn, useIsStacked } from '../../product_cards/card_layout';
@@ -13,7 +14,6 @@ import { ItemCard } from '../../product_cards/item_card';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
-import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
 
 const eventName = 'open_subscription_detail_page';
 

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { useIsTablet } from '../../../shared/theme_context';
+import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
 import { AppText } from '../../ui_library/text/app_text';
 import { SubscriptionCard } from './subscription_card';
-import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
 
 /** A card for each running subscription, two in a row where there is room. */
 export function SubscriptionsList({
