@@ -25,7 +25,11 @@ test('from the profile to a case on its way, and back to where the list was', as
   await page.getByRole('link', { name: 'Edit address' }).click();
   await expect(page.getByText('Not available yet')).toBeVisible();
   await button(page, 'Back').click();
-  await expect(page.getByText('Track my wine')).toBeVisible();
+  await page.getByText('Track my wine').click();
+  const parcel = page.frameLocator('iframe').getByRole('heading', { name: 'Your parcel' });
+  await expect(parcel).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(parcel).toHaveCount(0);
   await button(page, 'Back').click();
   await expect(reservation).toBeInViewport();
   expect(await reservation.boundingBox()).toEqual(place);

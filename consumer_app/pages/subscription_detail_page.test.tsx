@@ -93,12 +93,12 @@ const skipped = { skipped: true };
 const onItsWay = { orderTracking: { trackingUrls: ['https://parcel.example/1'] } };
 const bottles = { batchCase: { price: 99.5, batchCaseLines: [{ product: wine, quantity: 6 }] } };
 
-const free = 'edit address | Here | edit card | Ending 4417 | edit bottles | 6';
-const fixed = '[Address] | Here | [Card] | Ending 4417 | [Bottles] | 6';
-const vintage = '[Frequency] | Every vintage | Meet the winemaker';
-const quarter = '[Frequency] | Every quarter | Catch up with Orlo';
-const dozen = `${free.replace('6', '12')} | [Frequency] | Every 3 months`;
-const monthly = 'edit frequency | Every 3 months | edit price range | £10 to £12';
+const free = 'Here | edit address | Ending 4417 | edit card | 6 | edit bottles';
+const fixed = 'Here | [Address] | Ending 4417 | [Card] | 6 | [Bottles]';
+const vintage = 'Every vintage | [Frequency] | Meet the winemaker';
+const quarter = 'Every quarter | [Frequency] | Catch up with Orlo';
+const dozen = `${free.replace('6', '12')} | Every 3 months | [Frequency]`;
+const monthly = 'Every 3 months | edit frequency | £10 to £12 | edit price range';
 
 test.each<[string, object, object, above: string, below: string]>([
   ['Stelvo', stelvo, {}, 'Grapes are growing! | TBC | Not the right time?', `${free} | ${vintage}`],
@@ -149,7 +149,7 @@ test.each<[string, object, object, above: string, below: string]>([
     { ...cellaro, ...skipped },
     run('PENDING', { shippingAddressId: 2 }),
     "You've skipped it | We won't send you | Unskip",
-    `${fixed} | [Frequency] | Every 3 months | [Price range] | £10 to £12`,
+    `${fixed} | Every 3 months | [Frequency] | £10 to £12 | [Price range]`,
   ],
   [
     'Wine Cellaro, locked and on its way',

@@ -22,7 +22,10 @@ export const linkedRoutes: LinkedPages = {
   orderHistory: notYet('order_history'),
 
   nextSubscriptionCase: notYet('next_subscription_case'),
-  subscription: notYet('subscription'),
+  subscription: pageRoute<{ subscriptionCode: string }>(
+    'subscription',
+    async () => (await import('../pages/subscription_detail_page')).SubscriptionDetailPage,
+  ),
   wineCellaro: notYet('wine_cellaro'),
   wineCellaroQuizResults: notYet('wine_cellaro_quiz_results'),
   vellara: notYet('vellara'),

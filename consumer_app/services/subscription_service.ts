@@ -8,7 +8,9 @@ import { SubscriptionsResponse } from '../model/subscription/subscriptions_respo
 import { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
 import { callBackEnd, quietly } from './http/back_end_call';
+import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));
 
@@ -88,5 +90,11 @@ export class SubscriptionService {
       );
     }
     return products;
+  }
+
+  /** Opens what the website says about having wines put aside. */
+  loadTerms(): void {
+    const terms = AuthService.instance().websiteUrl('terms#stelvo');
+    void NotificationService.instance().handleHttpLink(terms);
   }
 }

@@ -26,10 +26,10 @@ export const subscriptionRoutes = [
     }),
   ),
 
-  route('GET', 'v2/account/subscriptions/{id}/wines', ({ customer, params, shop }) => {
+  route('GET', 'v2/account/subscriptions/{id}/wines', ({ call, customer, params, shop }) => {
     const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
     return held
-      ? ok(nextCaseRecord(held, customer, shop.catalogue))
+      ? ok(nextCaseRecord(held, customer, shop.catalogue, `http://${String(call.headers.host)}`))
       : refused(404, 'There is no such subscription.');
   }),
 

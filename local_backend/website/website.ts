@@ -23,6 +23,7 @@ export function visitWebsite({ query }: Call, segments: readonly string[], shop:
       return redirect(query.get('path'));
   }
   const [area, action, product] = segments;
+  if (area === 'track' && action !== undefined) return webPage('Your parcel', parcel(action));
   const item = area === 'mobileapp' && /^addtobasket/.test(action ?? '');
   const found = item ? shop.catalogue.byId(Number(product)) : undefined;
   return found
@@ -41,6 +42,9 @@ const offers = ({ catalogue }: Shop) =>
 </div>`,
     )
     .join('');
+
+const parcel = (number: string) =>
+  `<p>Parcel ${escapeText(number)} is on the van. The driver is four stops away from you.</p>`;
 
 /** The app tells the website who comes there. */
 function bidsOf(hashedId: string | null, { customers }: Shop): string {

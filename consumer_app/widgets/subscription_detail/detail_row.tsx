@@ -3,9 +3,9 @@ import { textGrey } from '../../shared/app_colors';
 import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
-import { useIsStacked } from '../product_cards/card_layout';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 // As wide as the longest label, so that the values stand below each other.
 const labelWidth = 88;
@@ -21,7 +21,7 @@ export function DetailRow({
   onEdit: (() => void) | undefined;
 }) {
   const { fontScale } = useWindowDimensions();
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const setting = { setting: label };
   const edit = onEdit ? (
     <TextLink

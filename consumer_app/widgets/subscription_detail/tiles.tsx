@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { OrderTracking } from '../../model/subscription/order_tracking';
 import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { AuthService } from '../../services/auth_service';
 import { NotificationService } from '../../services/notification_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -12,8 +13,6 @@ import { Separator } from '../ui_library/rows/separator';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
 
 const picture = (name: string) => `images/subscriptions/${name}`;
-
-const notYet = () => void rootNavigator.push(coreRoutes.notAvailable, {});
 
 /** Tiles with a line above and below each. Without any there is no line either. */
 export const TileGroup = ({ children }: { children: ReactNode }) => {
@@ -29,7 +28,7 @@ export const TileGroup = ({ children }: { children: ReactNode }) => {
 };
 
 export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTracking }) {
-  const url = orderTracking.secureTrackingUrl;
+  const url = orderTracking.secureTrackingUrl ?? '';
   return (
     <TrailingIconListTile
       title={texts.trackMyWine}
@@ -37,7 +36,9 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
       imagePath={picture('track_my_wine_icon.svg')}
       eventName="track_order_from_subscription_detail_page"
       eventProperties={() => ({ url })}
-      onTap={notYet}
+      onTap={() =>
+        void rootNavigator.push(linkedRoutes.web, { address: url, title: texts.trackYourOrder })
+      }
     />
   );
 }
@@ -55,7 +56,7 @@ export const WhatsInTheBoxTile = ({
       subscription_name: subscriptionName,
       subscription_id: id?.toString(),
     })}
-    onTap={notYet}
+    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
   />
 );
 
@@ -65,7 +66,7 @@ export const MeetTheWinemakerTile = ({ winemakerUrl }: { winemakerUrl: string })
     imagePath={picture('meet_the_winemaker.svg')}
     eventName="view_maker"
     eventProperties={() => ({ event_path: 'subscription_detail_page', maker_url: winemakerUrl })}
-    onTap={notYet}
+    onTap={() => void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl })}
   />
 );
 
@@ -76,7 +77,7 @@ export const CatchUpWithOrloTile = () => (
     imagePath={picture('orlo.png')}
     eventName="catch_up_with_orlo"
     onTap={() => {
-      const hub = `${AuthService.instance().defaultWebsiteHost}/tastingnotes`;
+      const hub = AuthService.instance().websiteUrl('tastingnotes');
       void NotificationService.instance().handleHttpLink(hub);
     }}
   />

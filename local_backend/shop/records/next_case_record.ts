@@ -30,9 +30,10 @@ export function nextCaseRecord(
   held: HeldSubscription,
   customer: CustomerState,
   catalogue: Catalogue,
+  website: string,
 ) {
   const { nextCase } = held;
-  const { lines, trackingUrls } = nextCase;
+  const { lines, parcels } = nextCase;
   return {
     batchMembership: nextCase.isUnplanned ? null : membership(held),
     batchCase: lines && {
@@ -57,12 +58,12 @@ export function nextCaseRecord(
         };
       }),
     },
-    orderTracking: trackingUrls && {
+    orderTracking: parcels && {
       id: held.id * 10 + 1,
       customerId: customer.details.id,
       trackingStatus: 'out',
-      trackingUrls,
-      hasMultipleConsignments: trackingUrls.length > 1,
+      trackingUrls: parcels.map((parcel) => `${website}/track/${parcel}`),
+      hasMultipleConsignments: parcels.length > 1,
       targetDeliveryDate: daysFromNow(1),
     },
     customerSubscription: fullSubscriptionRecord(held, customer, catalogue),

@@ -2,8 +2,6 @@ import type { HeldSubscription, NextCase } from '../subscriptions/held_subscript
 import { offerCalled, stelvo, wineCellaro } from '../subscriptions/offers.ts';
 import { seedItems } from './items.ts';
 
-const parcel = (name: string) => `https://www.swiftlorry.example/track/${name}`;
-
 const wines = (...urls: string[]) => urls.map((url) => ({ url, quantity: 2 }));
 
 const dozen = wines(
@@ -98,7 +96,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       arrivesIn: [0, 1],
       price: 149.88,
       lines: [{ url: 'wine-reserved', quantity: 12 }],
-      trackingUrls: [parcel('TVW-40418 1')],
+      parcels: ['TVW-40418 1'],
     }),
     reservation('wine-liked-with-comment', 6, { isUnplanned: true }),
     reservation('wine-fine', 6, { state: 'PENDING', arrivesIn: [16, 20] }),
@@ -125,7 +123,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     }),
     club(881_005, 'BRASKO', {
       state: 'LOCKED',
-      trackingUrls: ['TVW-51 1', 'TVW-51 2', 'TVW-51 3'].map(parcel),
+      parcels: ['TVW-51 1', 'TVW-51 2', 'TVW-51 3'],
       lines: dozen,
     }),
     club(881_006, 'TELMIRA', {}, { isSkipped: true }),

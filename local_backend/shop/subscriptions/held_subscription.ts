@@ -34,7 +34,8 @@ export interface NextCase {
   postponedTo?: number;
   price?: number;
   lines?: { url: string; quantity: number; isFree?: boolean }[];
-  trackingUrls?: string[];
+  /** Their numbers, once they are on their way. */
+  parcels?: string[];
   /** Goes elsewhere than the cases after it. */
   shippingAddressId?: number;
   /** It has no place among the next cases yet. */

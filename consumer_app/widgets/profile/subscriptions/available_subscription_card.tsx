@@ -10,6 +10,11 @@ import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
 import { AppText } from '../../ui_library/text/app_text';
 
+const padding = 16;
+
+/** What stands beside its texts, with the gap to the next card. */
+export const cardMargins = 3 * padding;
+
 /** Something to subscribe to. All of the card opens it; screen readers find the button. */
 export function AvailableSubscriptionCard({
   subscriptionTitle,
@@ -61,13 +66,13 @@ export function AvailableSubscriptionCard({
 const styles = StyleSheet.create({
   card: {
     flex: 1,
-    marginRight: 16,
+    marginRight: padding,
     borderRadius: 6,
     borderWidth: 1,
     borderColor: separatorGrey,
     overflow: 'hidden',
   },
   picture: { aspectRatio: 16 / 9 },
-  texts: { flexGrow: 1, padding: 16, gap: 8 },
-  foot: { width: '50%', alignSelf: 'flex-end', paddingRight: 16, paddingBottom: 16 },
+  texts: { flexGrow: 1, padding, gap: 8 },
+  foot: { width: '50%', alignSelf: 'flex-end', paddingRight: padding, paddingBottom: padding },
 });

@@ -1,39 +1,66 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { SubscriptionsResponse } from '../../../model/subscription/subscriptions_response';
 import { coreRoutes } from '../../../routes/core_routes';
+import { linkedRoutes } from '../../../routes/linked_routes';
 import { AppPadding } from '../../../shared/app_padding';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import type { PageRoute } from '../../../shared/navigation/page_route';
 import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
 import { SnappingRow } from '../../ui_library/page/snapping_row';
 import { AppText } from '../../ui_library/text/app_text';
-import { AvailableSubscriptionCard } from './available_subscription_card';
+import { NarrowTextRoom } from '../../ui_library/text/text_room';
+import { AvailableSubscriptionCard, cardMargins } from './available_subscription_card';
 
-const learnMore = () => void rootNavigator.push(coreRoutes.notAvailable, {});
+interface Offer {
+  readonly title: string;
+  readonly invitation: string;
+  /** For those who have one already. What can be had only once has no such words. */
+  readonly more?: string;
+  readonly picture: string;
+  readonly route: PageRoute<object>;
+  readonly isHeld: boolean;
+}
 
-/** What there is to subscribe to, without what the customer can have only once and has. */
-function offersFor(response: SubscriptionsResponse) {
+function offersFor(response: SubscriptionsResponse): Offer[] {
   const { activeStelvoSubscriptionList: reservations = [], activeSubscriptionList: others = [] } =
     response;
   const isCase = ({ subscriptionProductPricing }: (typeof others)[number]) =>
     subscriptionProductPricing?.caseProduct === true;
-  const { clubs, stelvo, vellara, wineCellaro } = texts;
-  const hasStelvo = reservations.some((each) => !isCase(each));
-  return [
-    { ...stelvo, description: hasStelvo ? stelvo.more : stelvo.invitation, picture: 'svo' },
-    ...(others.some(({ isWineCellaro }) => isWineCellaro)
-      ? []
-      : [{ ...wineCellaro, description: wineCellaro.invitation, picture: 'wine_cellaro' }]),
-    ...(others.some(({ isUkVellara }) => isUkVellara)
-      ? []
-      : [{ ...vellara, description: vellara.invitation, picture: 'vellara' }]),
-    { ...clubs, description: others.some(isCase) ? clubs.more : clubs.invitation, picture: 'case' },
+  const offers: Offer[] = [
+    {
+      ...texts.stelvo,
+      picture: 'svo',
+      route: coreRoutes.notAvailable,
+      isHeld: reservations.some((each) => !isCase(each)),
+    },
+    {
+      ...texts.wineCellaro,
+      picture: 'wine_cellaro',
+      route: linkedRoutes.wineCellaro,
+      isHeld: others.some(({ isWineCellaro }) => isWineCellaro),
+    },
+    {
+      ...texts.vellara,
+      picture: 'vellara',
+      route: linkedRoutes.vellara,
+      isHeld: others.some(({ isUkVellara }) => isUkVellara),
+    },
+    {
+      ...texts.clubs,
+      picture: 'case',
+      route: coreRoutes.notAvailable,
+      isHeld: others.some(isCase),
+    },
   ];
+  return offers.filter(({ isHeld, more }) => !isHeld || more !== undefined);
 }
 
 /** Cards to swipe through, above all for customers who have no subscription yet. */
 export function AvailableSubscriptionsShelf({ response }: { response: SubscriptionsResponse }) {
   const window = useWindowDimensions();
   const inset = AppPadding.horizontalPagePadding(window);
+  const cardWidth = Math.min(window.width * 0.8, 350);
+  const besideTexts = window.width - 2 * inset - cardWidth + cardMargins;
   const hasSubscriptions = response.runningSubscriptions.length > 0;
   return (
     <View style={styles.shelf}>
@@ -43,17 +70,19 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
         </AppText>
         {!hasSubscriptions && <AppText>{texts.none}</AppText>}
       </View>
-      <SnappingRow itemWidth={Math.min(window.width * 0.8, 350)} inset={inset}>
-        {offersFor(response).map(({ description, picture, title }) => (
-          <AvailableSubscriptionCard
-            key={title}
-            subscriptionTitle={title}
-            description={description}
-            imagePath={`images/content-images/my-subs/cards/${picture}.jpg`}
-            onLearnMore={learnMore}
-          />
-        ))}
-      </SnappingRow>
+      <NarrowTextRoom margins={besideTexts}>
+        <SnappingRow itemWidth={cardWidth} inset={inset}>
+          {offersFor(response).map(({ invitation, isHeld, more = '', picture, route, title }) => (
+            <AvailableSubscriptionCard
+              key={title}
+              subscriptionTitle={title}
+              description={isHeld ? more : invitation}
+              imagePath={`images/content-images/my-subs/cards/${picture}.jpg`}
+              onLearnMore={() => void rootNavigator.push(route, {})}
+            />
+          ))}
+        </SnappingRow>
+      </NarrowTextRoom>
     </View>
   );
 }

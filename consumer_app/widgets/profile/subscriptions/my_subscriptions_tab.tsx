@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
-import { coreRoutes } from '../../../routes/core_routes';
+import { linkedRoutes } from '../../../routes/linked_routes';
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
@@ -83,7 +83,7 @@ const SorvinAccountTile = () => (
     title={subscriptionListTexts.sorvinAccount}
     imagePath="images/sorvin_membership.svg"
     eventName="view_my_sorvin_membership"
-    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+    onTap={() => void rootNavigator.push(linkedRoutes.sorvinAccount, {})}
   />
 );
 

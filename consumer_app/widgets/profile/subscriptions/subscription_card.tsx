@@ -9,11 +9,12 @@ import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
 import { fill } from '../../../strings_config';
 import { CoverImage } from '../../pictures/cover_image';
-import { CardColumn, useIsStacked } from '../../product_cards/card_layout';
+import { CardColumn } from '../../product_cards/card_layout';
 import { ItemCard } from '../../product_cards/item_card';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
+import { useHasLargeText } from '../../ui_library/text/text_room';
 
 const eventName = 'open_subscription_detail_page';
 
@@ -91,7 +92,7 @@ function pictureOf({ isUkVellara, isWineCellaro, mobileProduct }: CustomerSubscr
 
 function Cover({ subscription }: { subscription: CustomerSubscription }) {
   const picture = pictureOf(subscription);
-  const isStacked = useIsStacked();
+  const isStacked = useHasLargeText();
   const { quantity, subscriptionProductPricing } = subscription;
   const bottles =
     subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
