@@ -21,6 +21,7 @@ import { SubscriptionProduct } from '../consumer_app/model/subscription/subscrip
 import { SubscriptionWinesResponse } from '../consumer_app/model/subscription/subscription_wines_response.ts';
 import { SubscriptionsResponse } from '../consumer_app/model/subscription/subscriptions_response.ts';
 import { WinePlanModel } from '../consumer_app/model/wine_plan/wine_plan_model.ts';
+import { Profile } from '../consumer_app/model/wine_profile/profile.ts';
 import { contentPages } from './shop/content/all_pages.ts';
 import { landingPages } from './shop/content/landing_pages.ts';
 import { Product } from '../consumer_app/model/product/product.ts';
@@ -30,7 +31,9 @@ import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
 import { seedSubscriptions } from './shop/seed/subscriptions.ts';
+import { seedTastes } from './shop/seed/tastes.ts';
 import { offers } from './shop/subscriptions/offers.ts';
+import { styleNames } from './shop/taste.ts';
 import { misfits } from './testing/misfits.ts';
 import type { Reader } from './testing/misfits.ts';
 import { visitor } from './testing/visitor.ts';
@@ -66,6 +69,9 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
     { subscriptionProducts: [SubscriptionProduct] },
   ],
   ['v1/customer/wineplan/model', WinePlanModel],
+  ['taster/profile', { profile: Profile }],
+  ['taster/*/profile', { profile: Profile }, Object.keys(seedTastes)],
+  ['products/style/*', AssortmentResponse, Object.keys(styleNames)],
   ['settings/communicationpreference/get', CommunicationPreferencesResponse],
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],

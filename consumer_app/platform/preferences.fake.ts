@@ -24,6 +24,11 @@ export const preferences: PreferencesFake = {
   async delete(key) {
     preferences.entries.delete(key);
   },
+  async deleteAll(beginnings) {
+    for (const key of [...preferences.entries.keys()]) {
+      if (beginnings.some((beginning) => key.startsWith(beginning))) await preferences.delete(key);
+    }
+  },
   reset() {
     preferences.entries.clear();
   },

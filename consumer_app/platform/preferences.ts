@@ -6,6 +6,8 @@ export interface Preferences {
   readFlag(key: string): Promise<boolean | undefined>;
   writeFlag(key: string, flag: boolean): Promise<void>;
   delete(key: string): Promise<void>;
+  /** Deletes every entry whose key begins with one of these texts. */
+  deleteAll(beginnings: readonly string[]): Promise<void>;
 }
 
 export const preferences: Preferences = {
@@ -19,4 +21,9 @@ export const preferences: Preferences = {
   },
   writeFlag: (key, flag) => AsyncStorage.setItem(key, String(flag)),
   delete: (key) => AsyncStorage.removeItem(key),
+  async deleteAll(beginnings) {
+    const keys = await AsyncStorage.getAllKeys();
+    const isMeant = (key: string) => beginnings.some((beginning) => key.startsWith(beginning));
+    await AsyncStorage.multiRemove(keys.filter(isMeant));
+  },
 };

@@ -93,18 +93,28 @@ interface ModelClass<V, M> {
 
 type JsonModelClass<V> = ModelClass<V, V & JsonModel>;
 
+const sameName = (name: string) => name;
+
 /**
  * The base class of a record with these keys: `class Customer extends jsonModel({ id: int }) {}`.
  * Records that contain each other name their values in an interface first, and pass
- * `Readers<TheInterface>`.
+ * `Readers<TheInterface>`. `keyOf` gives the back end's keys where they are other names.
  */
-export const jsonModel = <F extends FieldReaders>(readers: F): JsonModelClass<ReadValues<F>> =>
-  modelClass(readers, class {}) as unknown as JsonModelClass<ReadValues<F>>;
+export const jsonModel = <F extends FieldReaders>(
+  readers: F,
+  keyOf = sameName,
+): JsonModelClass<ReadValues<F>> =>
+  modelClass(readers, class {}, keyOf) as unknown as JsonModelClass<ReadValues<F>>;
 
-function modelClass(readers: FieldReaders, Base: new (values?: object) => object) {
-  const keys = Object.keys(readers);
+function modelClass(
+  readers: FieldReaders,
+  Base: new (values?: object) => object,
+  keyOf: (name: string) => string,
+) {
+  const names = Object.keys(readers);
+  const keys = names.map(keyOf);
   const readersInOrder = Object.values(readers);
-  const absentValues = Object.fromEntries(keys.map((key) => [key, undefined]));
+  const absentValues = Object.fromEntries(names.map((name) => [name, undefined]));
 
   return class Model extends Base {
     constructor(values?: object) {
@@ -118,19 +128,20 @@ function modelClass(readers: FieldReaders, Base: new (values?: object) => object
       const model = new this() as JsonObject;
       keys.forEach((key, index) => {
         const value = source[key];
-        if (value !== undefined && value !== null) model[key] = readersInOrder[index]!(value);
+        if (value !== undefined && value !== null)
+          model[names[index]!] = readersInOrder[index]!(value);
       });
       return model as M;
     }
 
     static with(this: new () => object, more: FieldReaders) {
-      return modelClass({ ...readers, ...more }, this);
+      return modelClass({ ...readers, ...more }, this, keyOf);
     }
 
     toJson(): JsonObject {
       return Object.fromEntries(
-        keys.map((key) => {
-          const value = (this as JsonObject)[key];
+        keys.map((key, index) => {
+          const value = (this as JsonObject)[names[index]!];
           return [key, value instanceof Date ? localIsoText(value) : (value ?? null)];
         }),
       );

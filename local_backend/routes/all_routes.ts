@@ -16,6 +16,7 @@ import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
+import { tasteRoutes } from './taste.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -32,6 +33,7 @@ export const allRoutes: Route[] = [
   ...cardRoutes,
   ...orderRoutes,
   ...subscriptionRoutes,
+  ...tasteRoutes,
   ...preferenceRoutes,
   ...notificationRoutes,
   ...searchRoutes,

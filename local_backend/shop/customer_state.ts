@@ -7,6 +7,7 @@ import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
 import { pastOrders } from './seed/past_orders.ts';
 import { seedSubscriptions } from './seed/subscriptions.ts';
+import { seedTastes, type Taste } from './seed/tastes.ts';
 import { seedWinePlans } from './seed/wine_plans.ts';
 import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
@@ -24,6 +25,8 @@ export class CustomerState {
   readonly followed: Set<string>;
   readonly subscriptions: HeldSubscription[];
   winePlan: WinePlan | undefined;
+  readonly firstTaste: Taste | undefined;
+  taste: Taste | undefined;
   password: string;
   accountBalance: number;
   voucherBalance: number;
@@ -63,6 +66,8 @@ export class CustomerState {
       }),
     );
     this.winePlan = structuredClone(seedWinePlans[copy.details.urlString]);
+    this.firstTaste = seedTastes[copy.details.urlString];
+    this.taste = structuredClone(this.firstTaste);
     this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
   }
 

@@ -1,2 +1,8 @@
-/** What the preferences keep about a customer. It goes when the customer signs out or another one signs in. */
-export const customerPreferences = { recentSearches: 'recentSearches' } as const;
+/**
+ * What the preferences keep about a customer: the beginnings of its keys. It goes when the customer signs
+ * out or another one signs in.
+ */
+export const customerPreferences = {
+  quizAnswers: 'wine_profile_quiz_v1',
+  recentSearches: 'recentSearches',
+} as const;

@@ -187,9 +187,7 @@ export abstract class StoredSession extends BackEndAddresses {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
-    for (const key of Object.values(customerPreferences)) {
-      preferences.delete(key).catch(printStoreError);
-    }
+    preferences.deleteAll(Object.values(customerPreferences)).catch(printStoreError);
     endLifetime('customer');
   }
 

@@ -1,6 +1,7 @@
 import { preOrderPrice } from '../basket_totals.ts';
 import type { CustomerState } from '../customer_state.ts';
 import type { Item, Product, WineCase } from '../seed/item.ts';
+import { matchOf } from '../taste.ts';
 import { daysFromNow } from './dates.ts';
 import { subscriptionProduct } from './subscription_product.ts';
 import { subscriptionRecord } from './subscription_record.ts';
@@ -41,6 +42,7 @@ export function productRecord(item: Item, customer: CustomerState) {
   const held = customer.subscriptionsTo(item);
   return {
     ...without(item, [...keptKeys, ...onlyInCases]),
+    ...matchOf(item, customer),
     customerPrice: customer.priceOf(item),
     mobileSubscriptionProducts: item.canBeReserved
       ? [subscriptionProduct(item, held.length > 0)]

@@ -1,0 +1,48 @@
+import type { Address } from '../../model/checkout/address';
+import type { Subscription } from '../../model/subscription/subscription';
+import { SubscriptionCode } from '../../model/subscription/subscription_code';
+import { AddressService } from '../../services/address_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import { EventState } from '../event_state';
+import type { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { WineProfileBloc } from '../wine_profile_bloc';
+
+const { active, failure, success } = EventState;
+
+const takesSubscriptions = ({ subscriptionEligibility }: Address) =>
+  subscriptionEligibility?.subscriptionsAllowed !== false;
+
+/** Works out which Wine Cellaro case would suit the customer. */
+export class CellaroSettings {
+  private subscription: Subscription | undefined;
+  private address: Address | undefined;
+
+  constructor(private readonly bloc: WineProfileBloc) {}
+
+  async *fetch(
+    event: WineProfileEventFetchWineCellaroSettings,
+  ): AsyncGenerator<WineProfileChanges> {
+    yield { fetchWineCellaroSettings: active };
+    const caller = { event, bloc: this.bloc };
+    const [addresses, subscription] = await Promise.all([
+      AddressService.instance().fetchAddresses(true, caller),
+      SubscriptionService.instance().fetchSubscriptionByCode(SubscriptionCode.WineCellaro, caller),
+    ]);
+    const eligible = addresses?.filter(takesSubscriptions) ?? [];
+    const hasNowhereToSend = !addresses || (addresses.length > 0 && eligible.length === 0);
+    if (!subscription || hasNowhereToSend) {
+      yield { fetchWineCellaroSettings: failure };
+      return;
+    }
+    this.subscription = subscription;
+    this.address = eligible.find(({ defaultShipping }) => defaultShipping) ?? eligible[0];
+    this.suggest();
+    yield { subscription, suggestedAddress: this.address, fetchWineCellaroSettings: success };
+  }
+
+  suggest(): void {
+    const { address, subscription } = this;
+    this.bloc.flatProfile?.buildSuggestedSettings({ subscription, address });
+  }
+}

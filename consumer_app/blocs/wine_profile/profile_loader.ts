@@ -1,0 +1,48 @@
+import { WineProfileService } from '../../services/wine_profile_service';
+import { EventState } from '../event_state';
+import type {
+  WineProfileEventFetchCustomer,
+  WineProfileEventFetchExamples,
+  WineProfileEventFetchProfile,
+} from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { WineProfileBloc } from '../wine_profile_bloc';
+
+const { active, failure, success } = EventState;
+
+/** Loads profiles, and wines that go with a style. */
+export class ProfileLoader {
+  private readonly service = new WineProfileService();
+  private loadsBegun = 0;
+
+  constructor(private readonly bloc: WineProfileBloc) {}
+
+  async *fetch(event: WineProfileEventFetchProfile): AsyncGenerator<WineProfileChanges> {
+    const load = ++this.loadsBegun;
+    if (event.refresh) yield { fetchProfile: active };
+    const found = await this.service.fetchWineProfile({ event, bloc: this.bloc });
+    // A reply that was overtaken may tell of the taste before a quiz.
+    if (load !== this.loadsBegun) return;
+    if (!found) {
+      yield { fetchProfile: failure };
+      return;
+    }
+    const { profile } = found;
+    const flatProfile = this.service.flattenProfile(profile);
+    yield { profile, flatProfile, fetchProfile: success };
+  }
+
+  async *fetchCustomer(event: WineProfileEventFetchCustomer): AsyncGenerator<WineProfileChanges> {
+    yield { fetchCustomer: active };
+    const caller = { event, bloc: this.bloc };
+    const found = await this.service.fetchProfileOf(event.urlString, caller);
+    yield found ? { profile: found.profile, fetchCustomer: success } : { fetchCustomer: failure };
+  }
+
+  async *fetchExamples(event: WineProfileEventFetchExamples): AsyncGenerator<WineProfileChanges> {
+    yield { fetchExamples: active };
+    const caller = { event, bloc: this.bloc };
+    const examples = await this.service.fetchExamples(event.wineStyle, caller);
+    yield examples ? { examples, fetchExamples: success } : { fetchExamples: failure };
+  }
+}

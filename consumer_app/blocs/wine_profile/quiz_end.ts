@@ -1,0 +1,84 @@
+import { Profile } from '../../model/wine_profile/profile';
+import { QuizType } from '../../model/wine_profile/quiz';
+import { PollService } from '../../services/poll_service';
+import { gradeText, rebuildProfile } from '../../services/quiz/rebuilt_profile';
+import { WineProfileService } from '../../services/wine_profile_service';
+import { EventState } from '../event_state';
+import type { WineProfileEventCompleteQuiz } from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { WineProfileBloc } from '../wine_profile_bloc';
+import type { QuizWalk } from './quiz_walk';
+
+const { active, failure, success } = EventState;
+const { editProfile, wineCellaroSignupSettings } = QuizType;
+
+/** Sends what came of a quiz: what the customer wrote, and then the profile. */
+export class QuizEnd {
+  private readonly pollService = new PollService();
+  private readonly service = new WineProfileService();
+  private isSending = false;
+  /** The back end has this one already, when only the profile has to be sent again. */
+  private acceptedPollAnswer: string | undefined;
+
+  constructor(
+    private readonly bloc: WineProfileBloc,
+    private readonly walk: QuizWalk,
+    private readonly onStored: () => void,
+  ) {}
+
+  async *complete(event: WineProfileEventCompleteQuiz): AsyncGenerator<WineProfileChanges> {
+    // The second of two quick taps.
+    if (this.isSending) return;
+    this.isSending = true;
+    try {
+      yield { completeQuiz: active };
+      const isStored = (await this.sendPoll(event)) && (await this.sendProfile(event));
+      yield isStored ? { completeQuiz: success, nextPage: true } : { completeQuiz: failure };
+    } finally {
+      this.isSending = false;
+    }
+  }
+
+  private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
+    const { pollAnswer, pollQuestion = '', quizType } = event;
+    if (quizType === wineCellaroSignupSettings) return true;
+    // Kept also when it is empty, so that a quiz whose end fails opens again at its end.
+    await this.walk.savePoll({ answer: pollAnswer, quizType });
+    if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
+    const caller = { event, bloc: this.bloc };
+    const isAccepted = await this.pollService.submitPoll(pollAnswer, pollQuestion, caller);
+    if (isAccepted) this.acceptedPollAnswer = pollAnswer;
+    return isAccepted;
+  }
+
+  private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
+    const { quizType } = event;
+    const isStored = await this.service.updateWineProfile(
+      quizType !== wineCellaroSignupSettings,
+      this.profileOf(quizType),
+      { event, bloc: this.bloc },
+    );
+    if (!isStored) return false;
+    if (quizType === editProfile) await this.walk.clearAnswers([quizType]);
+    this.onStored();
+    return true;
+  }
+
+  private profileOf(quizType: QuizType): Profile {
+    const { flatProfile, profile: stored = new Profile() } = this.bloc;
+    if (!flatProfile) throw new Error('There is no quiz to end');
+    if (quizType === wineCellaroSignupSettings) {
+      const { adventurous, bottlesPerWeek, spendEveryDay, spendSpecial } = flatProfile;
+      const profile = Profile.fromJson(stored.toJson());
+      profile.adventurous = adventurous;
+      if (bottlesPerWeek) profile.bottlesPerWeek = gradeText(bottlesPerWeek);
+      if (spendEveryDay) profile.spendEveryDay = gradeText(spendEveryDay);
+      if (spendSpecial) profile.spendSpecial = gradeText(spendSpecial);
+      return profile;
+    }
+    flatProfile.completeProfileQuiz();
+    if (quizType !== editProfile) return rebuildProfile(flatProfile);
+    flatProfile.buildSuggestedSettings();
+    return rebuildProfile(flatProfile, stored);
+  }
+}

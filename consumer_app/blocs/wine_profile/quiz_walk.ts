@@ -1,0 +1,88 @@
+import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
+import { TasteQuiz } from '../../model/wine_profile/taste_quiz';
+import { AuthService } from '../../services/auth_service';
+import { SavedAnswers } from '../../services/quiz/saved_answers';
+import { QuizService } from '../../services/quiz_service';
+import { WineProfileService } from '../../services/wine_profile_service';
+import { EventState } from '../event_state';
+import { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
+import type {
+  WineProfileEventFetchQuiz,
+  WineProfileEventSavePollAnswer,
+  WineProfileEventSkipQuestion,
+  WineProfileEventSubmitAnswer,
+} from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { WineProfileBloc } from '../wine_profile_bloc';
+import type { CellaroSettings } from './cellaro_settings';
+
+const { active, failure, success } = EventState;
+
+/** Leads from question to question, and keeps every answer on the device. */
+export class QuizWalk {
+  private readonly service = new WineProfileService();
+  private readonly savedAnswers = SavedAnswers.instance();
+
+  constructor(
+    private readonly bloc: WineProfileBloc,
+    private readonly settings: CellaroSettings,
+  ) {}
+
+  async *begin(event: WineProfileEventFetchQuiz): AsyncGenerator<WineProfileChanges> {
+    const { bloc } = this;
+    const { quizType } = event;
+    yield { fetchQuiz: active };
+    // The quiz of a new subscriber starts from nothing.
+    if (quizType !== QuizType.wineCellaroSignupProfile) {
+      const found = await this.service.fetchWineProfile({ event, bloc });
+      if (!found) {
+        yield { fetchQuiz: failure };
+        return;
+      }
+      bloc.profile = found.profile;
+    }
+    const firstName = AuthService.instance().customer?.firstName;
+    const quiz = new TasteQuiz(new QuizService().buildQuizQuestions(quizType, firstName));
+    await this.savedAnswers.load(quizType, quiz.questions.values());
+    quiz.resume();
+    const flatProfile = this.service.flattenProfile(bloc.profile);
+    flatProfile.quiz = quiz;
+    bloc.flatProfile = flatProfile;
+    yield { flatProfile, progress: quiz.currentProgress, fetchQuiz: success };
+    if (quizType === QuizType.wineCellaroSignupSettings) {
+      bloc.emitEvent(new WineProfileEventFetchWineCellaroSettings());
+    }
+  }
+
+  async *answer(event: WineProfileEventSubmitAnswer): AsyncGenerator<WineProfileChanges> {
+    const { answer, question, quizType } = event;
+    const quiz = this.bloc.flatProfile?.quiz;
+    if (!quiz?.answer(question, answer)) return;
+    await this.savedAnswers.save(quizType, question);
+    if (quizType === QuizType.wineCellaroSignupSettings) this.settings.suggest();
+    yield { nextQuestion: true, progress: quiz.currentProgress };
+  }
+
+  async *skip({ quizType }: WineProfileEventSkipQuestion): AsyncGenerator<WineProfileChanges> {
+    const quiz = this.bloc.flatProfile?.quiz;
+    const question = quiz?.skip();
+    if (question) await this.savedAnswers.save(quizType, question);
+    yield { nextQuestion: true, progress: quiz?.currentProgress };
+  }
+
+  async savePoll({
+    answer,
+    quizType,
+  }: Pick<WineProfileEventSavePollAnswer, 'answer' | 'quizType'>): Promise<void> {
+    const poll = this.bloc.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
+    if (!poll) return;
+    poll.selectedAnswer = { value: answer };
+    await this.savedAnswers.save(quizType, poll);
+  }
+
+  async clearAnswers(quizTypes: readonly QuizType[]): Promise<void> {
+    for (const quizType of quizTypes) {
+      await this.savedAnswers.clear(quizType, new QuizService().buildQuizKeys(quizType));
+    }
+  }
+}

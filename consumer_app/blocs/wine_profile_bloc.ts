@@ -1,0 +1,115 @@
+import type { FlatProfile } from '../model/wine_profile/flat_profile';
+import type { Profile } from '../model/wine_profile/profile';
+import { HttpService } from '../services/http_service';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { EventState } from './event_state';
+import {
+  WineProfileEventClearQuizResults,
+  WineProfileEventClearTempState,
+  WineProfileEventCompleteQuiz,
+  WineProfileEventFetchCustomer,
+  WineProfileEventFetchExamples,
+  WineProfileEventFetchProfile,
+  WineProfileEventFetchQuiz,
+  WineProfileEventFetchWineCellaroSettings,
+  WineProfileEventFirstQuestion,
+  WineProfileEventPreviousQuestionTransitionFinished,
+  WineProfileEventPreviousQuestionTransitionStarted,
+  WineProfileEventSavePollAnswer,
+  WineProfileEventSkipQuestion,
+  WineProfileEventSubmitAnswer,
+} from './events/bloc_wine_profile_event';
+import type { WineProfileEvent } from './events/bloc_wine_profile_event';
+import { WineProfileState } from './states/bloc_wine_profile_state';
+import type { WineProfileChanges } from './states/bloc_wine_profile_state';
+import { CellaroSettings } from './wine_profile/cellaro_settings';
+import { ProfileLoader } from './wine_profile/profile_loader';
+import { QuizEnd } from './wine_profile/quiz_end';
+import { QuizWalk } from './wine_profile/quiz_walk';
+
+/** The events whose progress the state tells, by its names. */
+const operations = {
+  fetchProfile: WineProfileEventFetchProfile,
+  fetchCustomer: WineProfileEventFetchCustomer,
+  fetchExamples: WineProfileEventFetchExamples,
+  fetchQuiz: WineProfileEventFetchQuiz,
+  completeQuiz: WineProfileEventCompleteQuiz,
+  fetchWineCellaroSettings: WineProfileEventFetchWineCellaroSettings,
+};
+
+/**
+ * All about the customer's taste. The app's one instance holds the profile; each quiz has a bloc of its own.
+ * The parts tell what changes, and the state is the sum of it.
+ */
+export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
+  static readonly instance = singleton('customer', () => new WineProfileBloc());
+
+  /** The taste that the running quiz works out. */
+  flatProfile: FlatProfile | undefined;
+  /** What the back end had when the quiz began. */
+  profile: Profile | undefined;
+
+  private latest = new WineProfileState();
+  private readonly profileLoader = new ProfileLoader(this);
+  private readonly settings = new CellaroSettings(this);
+  private readonly walk = new QuizWalk(this, this.settings);
+  private readonly end = new QuizEnd(this, this.walk, () =>
+    // Also when the quiz has been closed: the wheel behind it shows the taste from before.
+    WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
+  );
+
+  constructor() {
+    super(new WineProfileState());
+  }
+
+  protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
+    // Added up here, so that handlers that run side by side leave each other's values alone.
+    for await (const changes of this.changesBy(event)) yield this.change(changes);
+  }
+
+  protected override failureState(event: WineProfileEvent, error: unknown) {
+    const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
+    // The quiz goes on with whatever question is in front.
+    if (operation === undefined) return this.change({ nextQuestion: true });
+    const caller = { event, bloc: this };
+    HttpService.instance().handleNetworkError(error as Error, undefined, caller);
+    return this.change({ [operation]: EventState.failure });
+  }
+
+  private change(changes: WineProfileChanges): WineProfileState {
+    this.latest = this.latest.copyWith(changes);
+    return this.latest;
+  }
+
+  private async *changesBy(event: WineProfileEvent): AsyncGenerator<WineProfileChanges> {
+    if (event instanceof WineProfileEventFetchProfile) yield* this.profileLoader.fetch(event);
+    else if (event instanceof WineProfileEventFetchCustomer) {
+      yield* this.profileLoader.fetchCustomer(event);
+    } else if (event instanceof WineProfileEventFetchExamples) {
+      yield* this.profileLoader.fetchExamples(event);
+    } else if (event instanceof WineProfileEventFetchQuiz) yield* this.walk.begin(event);
+    else if (event instanceof WineProfileEventSubmitAnswer) yield* this.walk.answer(event);
+    else if (event instanceof WineProfileEventSkipQuestion) yield* this.walk.skip(event);
+    else if (event instanceof WineProfileEventPreviousQuestionTransitionStarted) {
+      yield { progress: this.flatProfile?.quiz?.previousProgress };
+    } else if (event instanceof WineProfileEventPreviousQuestionTransitionFinished) {
+      this.flatProfile?.quiz?.goBack();
+      yield {};
+    } else if (event instanceof WineProfileEventFirstQuestion) {
+      this.flatProfile?.quiz?.startAgain();
+      yield { progress: this.flatProfile?.quiz?.currentProgress };
+    } else if (event instanceof WineProfileEventClearTempState) {
+      yield { nextPage: false, nextQuestion: false };
+    } else if (event instanceof WineProfileEventSavePollAnswer) await this.walk.savePoll(event);
+    else if (event instanceof WineProfileEventCompleteQuiz) yield* this.end.complete(event);
+    else if (event instanceof WineProfileEventFetchWineCellaroSettings) {
+      yield* this.settings.fetch(event);
+    } else if (event instanceof WineProfileEventClearQuizResults) {
+      await this.walk.clearAnswers(event.quizTypes);
+    } else event satisfies never;
+  }
+}
+
+export const wineProfileBlocProvider = singletonProvider(WineProfileBloc.instance);

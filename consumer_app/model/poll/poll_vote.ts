@@ -1,0 +1,7 @@
+/** An answer to one question of a poll. */
+export interface PollVote {
+  readonly question: string;
+  readonly answer: string;
+  readonly questionNumber: number;
+  readonly complete: boolean;
+}

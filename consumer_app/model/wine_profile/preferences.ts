@@ -1,0 +1,106 @@
+/** What the customer can think of a wine style. */
+export enum StylePreference {
+  love = 'StylePreference.love',
+  like = 'StylePreference.like',
+  hate = 'StylePreference.hate',
+  notSure = 'StylePreference.notSure',
+}
+
+/** A grade: how much the customer knows, drinks or spends. */
+export enum ProfilePreference {
+  high = 'ProfilePreference.high',
+  medium = 'ProfilePreference.medium',
+  low = 'ProfilePreference.low',
+  none = 'ProfilePreference.none',
+}
+
+/** Wines from the Old World are classic, those from the New World modern. */
+export enum VariantPreference {
+  classic = 'VariantPreference.classic',
+  modern = 'VariantPreference.modern',
+  unsure = 'VariantPreference.unsure',
+  both = 'VariantPreference.both',
+}
+
+export enum AdventurePreference {
+  safe = 'AdventurePreference.safe',
+  comfortZone = 'AdventurePreference.comfortZone',
+  tryNew = 'AdventurePreference.tryNew',
+  adventurous = 'AdventurePreference.adventurous',
+}
+
+export enum CategoryPreference {
+  all = 'CategoryPreference.all',
+  red = 'CategoryPreference.red',
+  white = 'CategoryPreference.white',
+}
+
+const styleScores = {
+  [StylePreference.love]: 2,
+  [StylePreference.like]: 1,
+  [StylePreference.hate]: -1,
+  [StylePreference.notSure]: 0,
+};
+
+const grades = {
+  [ProfilePreference.high]: 'HIGH',
+  [ProfilePreference.medium]: 'MEDIUM',
+  [ProfilePreference.low]: 'LOW',
+  [ProfilePreference.none]: 'NONE',
+};
+
+const variants = {
+  [VariantPreference.classic]: 'CLASSIC',
+  [VariantPreference.modern]: 'MODERN',
+  [VariantPreference.unsure]: 'DONT_KNOW',
+  [VariantPreference.both]: 'BOTH',
+};
+
+const adventures = {
+  [AdventurePreference.safe]: 'SAFE',
+  [AdventurePreference.comfortZone]: 'COMFORT_ZONE',
+  [AdventurePreference.tryNew]: 'TRY_NEW',
+  [AdventurePreference.adventurous]: 'ADVENTUROUS',
+};
+
+const categories = {
+  [CategoryPreference.all]: 'BOTH',
+  [CategoryPreference.red]: 'RED',
+  [CategoryPreference.white]: 'WHITE',
+};
+
+type Forms<M extends string, F> = Readonly<Record<M, F>>;
+
+const reader = <M extends string, F>(forms: Forms<M, F>) => {
+  const members = new Map(Object.entries(forms).map(([member, form]) => [form as F, member as M]));
+  return (form: F | undefined): M | undefined => form && members.get(form);
+};
+
+export const stylePreferenceToScore = (preference: StylePreference): number =>
+  styleScores[preference];
+
+export const profilePreferenceToString = (preference: ProfilePreference): string =>
+  grades[preference];
+export const stringToProfilePreference = reader<ProfilePreference, string>(grades);
+
+export const variantPreferenceToString = (preference: VariantPreference): string =>
+  variants[preference];
+export const stringToVariantPreference = reader<VariantPreference, string>(variants);
+
+export const categoryPreferenceToString = (preference: CategoryPreference): string =>
+  categories[preference];
+export const stringToCategoryPreference = reader<CategoryPreference, string>(categories);
+
+/** Nothing for a number that is no score. */
+export const scoreToStylePreference = (score: number | undefined): StylePreference | undefined =>
+  Object.values(StylePreference).find((preference) => styleScores[preference] === score);
+
+const allForms: Readonly<Record<string, string | number>> = {
+  ...styleScores,
+  ...grades,
+  ...variants,
+  ...adventures,
+};
+
+/** An answer as it is kept on the device: a preference in its stored form, anything else as it is. */
+export const answerText = (value: string | number): string => String(allForms[value] ?? value);

@@ -1,0 +1,86 @@
+import type { AdventurePreference, ProfilePreference } from './preferences';
+import type { StylePreference, VariantPreference } from './preferences';
+
+export enum QuizType {
+  editProfile = 'QuizType.editProfile',
+  wineCellaroSignupProfile = 'QuizType.wineCellaroSignupProfile',
+  wineCellaroSignupSettings = 'QuizType.wineCellaroSignupSettings',
+}
+
+export enum QuizKey {
+  expertLevel = 'QuizKey.expertLevel',
+  bottlesPerWeek = 'QuizKey.bottlesPerWeek',
+  usualSpend = 'QuizKey.usualSpend',
+  specialSpend = 'QuizKey.specialSpend',
+  adventurous = 'QuizKey.adventurous',
+  red = 'QuizKey.red',
+  redBig = 'QuizKey.redBig',
+  redSmooth = 'QuizKey.redSmooth',
+  redFruity = 'QuizKey.redFruity',
+  redVariant = 'QuizKey.redVariant',
+  rose = 'QuizKey.rose',
+  roseVariant = 'QuizKey.roseVariant',
+  white = 'QuizKey.white',
+  whiteCrisp = 'QuizKey.whiteCrisp',
+  whiteFruity = 'QuizKey.whiteFruity',
+  whiteRich = 'QuizKey.whiteRich',
+  whiteSweet = 'QuizKey.whiteSweet',
+  whiteVariant = 'QuizKey.whiteVariant',
+  sparkling = 'QuizKey.sparkling',
+  sparklingVariant = 'QuizKey.sparklingVariant',
+  dessertFortified = 'QuizKey.dessertFortified',
+  dessertFortifiedVariant = 'QuizKey.dessertFortifiedVariant',
+  profilePoll = 'QuizKey.profilePoll',
+  settingsQuizEnd = 'QuizKey.settingsQuizEnd',
+}
+
+interface AnswerValues {
+  [QuizKey.expertLevel]: ProfilePreference;
+  [QuizKey.bottlesPerWeek]: number;
+  [QuizKey.usualSpend]: number;
+  [QuizKey.specialSpend]: number;
+  [QuizKey.adventurous]: AdventurePreference;
+  [QuizKey.redVariant]: VariantPreference;
+  [QuizKey.roseVariant]: VariantPreference;
+  [QuizKey.whiteVariant]: VariantPreference;
+  [QuizKey.sparklingVariant]: VariantPreference;
+  [QuizKey.dessertFortifiedVariant]: VariantPreference;
+  [QuizKey.profilePoll]: string;
+  [QuizKey.settingsQuizEnd]: string;
+}
+
+/** What the answers to a question stand for. */
+export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerValues
+  ? AnswerValues[K]
+  : StylePreference;
+
+export interface QuizAnswer {
+  /** A price point, a number of bottles, a preference, or what the customer wrote. */
+  readonly value: string | number;
+  readonly text?: string;
+  /** The question to go on with, where it is not the next one. */
+  readonly nextKey?: QuizKey | undefined;
+}
+
+/** Words in braces stand out in the question's colour. */
+export interface QuizQuestion {
+  readonly key: QuizKey;
+  /** Its place in the quiz. */
+  readonly index: number;
+  readonly color?: string | undefined;
+  /** Small capitals above the question. */
+  readonly sectionLabel?: string | undefined;
+  /** A line before the question. */
+  readonly introduction?: string | undefined;
+  /** The question in large letters … */
+  readonly title?: string | undefined;
+  /** … or, where it is longer, in smaller ones. */
+  readonly questionText?: string | undefined;
+  readonly prompt?: string | undefined;
+  /** Why it is asked. */
+  readonly explanation?: string | undefined;
+  /** None where the customer writes the answer. */
+  readonly answers: readonly QuizAnswer[];
+  selectedAnswer?: QuizAnswer | undefined;
+  isSkipped?: boolean;
+}

@@ -1,0 +1,72 @@
+import type { FlatProfile } from '../../model/wine_profile/flat_profile';
+import {
+  ProfilePreference,
+  StylePreference,
+  VariantPreference,
+  categoryPreferenceToString,
+  profilePreferenceToString,
+  stylePreferenceToScore,
+  variantPreferenceToString,
+} from '../../model/wine_profile/preferences';
+import { Profile } from '../../model/wine_profile/profile';
+import { QuizKey } from '../../model/wine_profile/quiz';
+import { styleQuestions } from '../../model/wine_profile/style_questions';
+import type { RatedStyle } from '../../model/wine_profile/style_questions';
+import { WineStyleRating } from '../../model/wine_profile/wine_groups';
+import { WineProfile } from '../../model/wine_profile/wine_profile';
+
+const highestScore = 2;
+
+export const gradeText = (grade: ProfilePreference | undefined): string | undefined =>
+  grade === undefined || grade === ProfilePreference.none
+    ? undefined
+    : profilePreferenceToString(grade);
+
+/**
+ * The profile that a finished quiz leads to. With the `stored` one, which it is to replace, questions that
+ * the customer skipped leave all as it was.
+ */
+export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Profile {
+  const { colourPreference, quiz, subStylePreference } = flatProfile;
+  const isSkipped = (key: QuizKey) =>
+    quiz !== undefined && quiz.answerTo(key) === undefined && !quiz.isJumpedOver(key);
+
+  const gradeOf = (
+    name: 'expertLevel' | 'bottlesPerWeek' | 'spendEveryDay' | 'spendSpecial',
+    key: QuizKey,
+  ) => (stored && isSkipped(key) ? stored[name] : gradeText(flatProfile[name]));
+
+  const rate = (style: RatedStyle): WineStyleRating | undefined => {
+    const { detail, kind, variant } = styleQuestions[style];
+    const storedRating = stored?.wineProfile?.ratingOf(style);
+    const isHated = quiz?.answerTo(kind) === StylePreference.hate;
+    if (stored && !isHated && isSkipped(detail)) return storedRating;
+    const preference = flatProfile.stylePreferences.get(style);
+    if (!preference) return undefined;
+    const score = stylePreferenceToScore(preference);
+    const saysTheSame = stored?.wineProfile?.averageScoreForStyle(style) === score;
+    if (saysTheSame && isSkipped(variant)) return storedRating;
+    return scoreToWineRating(score, isHated ? undefined : quiz?.answerTo(variant));
+  };
+
+  return new Profile({
+    adventurous:
+      stored && isSkipped(QuizKey.adventurous) ? stored.adventurous : flatProfile.adventurous,
+    bottlesPerWeek: gradeOf('bottlesPerWeek', QuizKey.bottlesPerWeek),
+    expertLevel: gradeOf('expertLevel', QuizKey.expertLevel),
+    spendEveryDay: gradeOf('spendEveryDay', QuizKey.usualSpend),
+    spendSpecial: gradeOf('spendSpecial', QuizKey.specialSpend),
+    colourPreference: colourPreference && categoryPreferenceToString(colourPreference),
+    subStylePreference: subStylePreference && variantPreferenceToString(subStylePreference),
+    wineProfile: WineProfile.rating(rate),
+  });
+}
+
+/** Wines from the preferred part of the world are liked a little more. */
+function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
+  const raised = Math.min(score + 1, highestScore);
+  return new WineStyleRating({
+    classic: variant === VariantPreference.classic ? raised : score,
+    modern: variant === VariantPreference.modern ? raised : score,
+  });
+}

@@ -1,0 +1,76 @@
+import { answerText } from '../../model/wine_profile/preferences';
+import type { QuizAnswer, QuizKey, QuizQuestion, QuizType } from '../../model/wine_profile/quiz';
+import { preferences } from '../../platform/preferences';
+import { capitalName } from '../../shared/capital_name';
+import { singleton } from '../../shared/singletons';
+import { customerPreferences } from '../auth/customer_preferences';
+
+const quizCodes: Readonly<Record<QuizType, string>> = {
+  'QuizType.editProfile': 'EDIT_PROFILE',
+  'QuizType.wineCellaroSignupProfile': 'WC_PROFILE',
+  'QuizType.wineCellaroSignupSettings': 'WC_SETTINGS',
+};
+
+const storeKey = (quizType: QuizType, key: QuizKey) =>
+  [
+    customerPreferences.quizAnswers,
+    quizCodes[quizType],
+    capitalName(key.replace('QuizKey.', '')),
+  ].join('_');
+
+const skipped = '';
+
+/**
+ * Keeps the answers of unfinished quizzes on the device, each under a key of its own. One thing happens after
+ * the other, so that a quiz that is opened again finds what was written last. A store that fails stops nobody.
+ */
+export class SavedAnswers {
+  static readonly instance = singleton('customer', () => new SavedAnswers());
+
+  private lastTask: Promise<void> = Promise.resolve();
+  private hasEnded = false;
+
+  /** From now on these answers are nobody's. */
+  dispose(): void {
+    this.hasEnded = true;
+  }
+
+  save(quizType: QuizType, { key, selectedAnswer }: QuizQuestion): Promise<void> {
+    const text = selectedAnswer ? answerText(selectedAnswer.value) : skipped;
+    return this.inTurn(() => preferences.writeText(storeKey(quizType, key), text));
+  }
+
+  /** Puts the saved answers into the questions. */
+  load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
+    return this.inTurn(async () => {
+      for (const question of questions) {
+        const text = await preferences.readText(storeKey(quizType, question.key));
+        if (text === undefined) continue;
+        question.selectedAnswer = answerOf(question, text);
+        question.isSkipped = text === skipped && !question.selectedAnswer;
+      }
+    });
+  }
+
+  clear(quizType: QuizType, keys: readonly QuizKey[]): Promise<void> {
+    return this.inTurn(async () => {
+      for (const key of keys) await preferences.delete(storeKey(quizType, key));
+    });
+  }
+
+  private inTurn(task: () => Promise<void>): Promise<void> {
+    this.lastTask = this.lastTask
+      .then(() => (this.hasEnded ? undefined : task()))
+      .catch((error: unknown) => console.log('The answers of the quiz are not kept', error));
+    return this.lastTask;
+  }
+}
+
+/** Nothing for a text that no answer of this question can have left. */
+function answerOf({ answers }: QuizQuestion, text: string): QuizAnswer | undefined {
+  const [first] = answers;
+  if (!first) return { value: text };
+  const answer = answers.find(({ value }) => answerText(value) === text);
+  const isOtherNumber = !answer && typeof first.value === 'number' && /^-?\d+$/.test(text);
+  return isOtherNumber ? { ...first, value: Number(text) } : answer;
+}

@@ -1,0 +1,86 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { AssortmentResponse } from '../model/assortment_response';
+import type { Product } from '../model/product/product';
+import { FlatProfile } from '../model/wine_profile/flat_profile';
+import {
+  scoreToStylePreference,
+  stringToCategoryPreference,
+  stringToProfilePreference,
+  stringToVariantPreference,
+} from '../model/wine_profile/preferences';
+import { Profile } from '../model/wine_profile/profile';
+import { ratedStyles } from '../model/wine_profile/style_questions';
+import type { WineStyle } from '../model/wine_profile/wine_style';
+import { object } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { WineStyleService } from './wine_style_service';
+
+/** What was found: a customer need not have a profile. */
+interface FoundProfile {
+  readonly profile: Profile | undefined;
+}
+
+const liked = 1;
+
+/** Keeps the customer's taste profile at the back end. */
+export class WineProfileService {
+  /** Nothing when the request failed. */
+  fetchWineProfile(caller: Caller): Promise<FoundProfile | undefined> {
+    return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
+      codes: { 404: () => ({ profile: undefined }) },
+      read: (data) => ({ profile: Profile.fromJson(object(data).profile) }),
+    });
+  }
+
+  /** The profile of somebody else. */
+  fetchProfileOf(urlString: string, caller: Caller): Promise<FoundProfile | undefined> {
+    return callBackEnd<FoundProfile>(caller, 'get', path`taster/${urlString}/profile`, {
+      codes: { 404: () => ({ profile: undefined }) },
+      read: (data) => {
+        const { profile } = object(data);
+        return { profile: profile ? Profile.fromJson(profile) : undefined };
+      },
+    });
+  }
+
+  /** A few wines of a style, for customers who want to know what it is like. */
+  async fetchExamples(style: WineStyle, caller: Caller): Promise<Product[] | undefined> {
+    const name = WineStyleService.recommendationParamMapping[style]?.toLowerCase();
+    if (name === undefined) return [];
+    return callBackEnd(caller, 'get', path`products/style/${name}`, {
+      read: (data) =>
+        (AssortmentResponse.fromJson(data).products ?? []).filter((wine) => wine !== undefined),
+    });
+  }
+
+  /** Puts the profile in the place of the stored one, or only changes what it holds. */
+  async updateWineProfile(
+    overwriteOldProfile: boolean,
+    profile: Profile,
+    caller: Caller,
+  ): Promise<boolean> {
+    const method = overwriteOldProfile ? 'post' : 'patch';
+    const reply = await requestBackEnd(caller, method, path`taster/profile`, { body: profile });
+    return reply !== undefined;
+  }
+
+  /** A style that was never rated counts as liked. */
+  flattenProfile(profile: Profile | undefined): FlatProfile {
+    return Object.assign(new FlatProfile(), {
+      adventurous: profile?.adventurous ?? true,
+      bottlesPerWeek: stringToProfilePreference(profile?.bottlesPerWeek),
+      expertLevel: stringToProfilePreference(profile?.expertLevel),
+      spendEveryDay: stringToProfilePreference(profile?.spendEveryDay),
+      spendSpecial: stringToProfilePreference(profile?.spendSpecial),
+      subStylePreference: stringToVariantPreference(profile?.subStylePreference),
+      colourPreference: stringToCategoryPreference(profile?.colourPreference),
+      stylePreferences: new Map(
+        ratedStyles.map((style) => [
+          style,
+          scoreToStylePreference(profile?.wineProfile?.averageScoreForStyle(style) ?? liked),
+        ]),
+      ),
+    });
+  }
+}

@@ -1,0 +1,73 @@
+/** A style's score for wines from the Old and from the New World, from -1 to 2. */
+export interface StyleScore {
+  CLASSIC: number;
+  MODERN: number;
+}
+
+type Group = Record<string, StyleScore | null>;
+
+export interface Taste {
+  adventurous: boolean | null;
+  bottlesPerWeek: string | null;
+  expertLevel: string | null;
+  colourPreference: string | null;
+  subStylePreference: string | null;
+  spendEveryDay: string | null;
+  spendSpecial: string | null;
+  wineProfile: Record<string, Group | null> | null;
+}
+
+export const noTaste: Taste = {
+  adventurous: null,
+  bottlesPerWeek: null,
+  expertLevel: null,
+  colourPreference: null,
+  subStylePreference: null,
+  spendEveryDay: null,
+  spendSpecial: null,
+  wineProfile: null,
+};
+
+const score = (classic: number, modern = classic): StyleScore => ({
+  CLASSIC: classic,
+  MODERN: modern,
+});
+
+/** By the customer's address. Everybody else has yet to take the quiz. */
+export const seedTastes: Record<string, Taste> = {
+  'emma-harding': {
+    adventurous: true,
+    bottlesPerWeek: 'MEDIUM',
+    expertLevel: 'MEDIUM',
+    colourPreference: 'BOTH',
+    subStylePreference: 'BOTH',
+    spendEveryDay: 'LOW',
+    spendSpecial: 'HIGH',
+    wineProfile: {
+      RED: { RED_BIG: score(-1), RED_FRUITY: score(2), RED_SMOOTH: score(2, 1) },
+      WHITE: {
+        WHITE_CRISP: score(1),
+        WHITE_FRUITY: score(1, 2),
+        WHITE_RICH: score(0),
+        WHITE_SWEET: score(0, -1),
+      },
+      ROSE: { ROSE: score(1) },
+      SPARKLING: { SPARKLING: score(2) },
+      DESSERT_FORTIFIED: null,
+    },
+  },
+  // Was asked one question long ago.
+  'margaret-pell': { ...noTaste, subStylePreference: 'CLASSIC' },
+  'priya-nair': {
+    ...noTaste,
+    adventurous: false,
+    expertLevel: 'HIGH',
+    wineProfile: {
+      RED: { RED_BIG: score(2), RED_FRUITY: score(1), RED_SMOOTH: score(2) },
+      WHITE: { WHITE_CRISP: null, WHITE_FRUITY: null, WHITE_RICH: null, WHITE_SWEET: null },
+      ROSE: { ROSE: score(-1) },
+      SPARKLING: null,
+      DESSERT_FORTIFIED: null,
+    },
+  },
+};

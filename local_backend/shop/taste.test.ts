@@ -1,0 +1,25 @@
+import { visitor } from '../testing/visitor.ts';
+
+test('wines of a style suit a customer better once it is loved, and worse once it is not', async () => {
+  const { get, send } = await visitor('daniel.okafor@example.com');
+  expect((await send('GET', 'taster/profile')).status).toBe(404);
+  const { urlString, recommendationScore } = (await get('products/style/rose')).products[0];
+  const scoreNow = async () => (await get(`wines/${urlString}`)).product.recommendationScore;
+
+  const rate = (method: string, score: number) => {
+    const wineProfile = { ROSE: { ROSE: { CLASSIC: score, MODERN: score } } };
+    return send(method, 'taster/profile', JSON.stringify({ wineProfile }));
+  };
+  await rate('POST', -1);
+  expect(await scoreNow()).toBeLessThan(recommendationScore);
+  await rate('PATCH', 2);
+  expect(await scoreNow()).toBeGreaterThanOrEqual(recommendationScore);
+  expect((await rate('PATCH', 3)).status).toBe(400);
+});
+
+test('a change leaves all that it does not name', async () => {
+  const { get, send } = await visitor();
+  const { profile } = await get('taster/profile');
+  await send('PATCH', 'taster/profile', JSON.stringify({ adventurous: false, expertLevel: null }));
+  expect((await get('taster/profile')).profile).toEqual({ ...profile, adventurous: false });
+});
