@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View, useWindowDimensions } from 'react-native';
 import type { TextInputInstance, TextInputProps } from 'react-native';
 import { textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
@@ -20,6 +20,8 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
   decoration?: FieldDecoration | undefined;
   suffix?: ReactNode;
   error?: string | undefined;
+  /** For longer texts: how many lines there is room for. */
+  lines?: number;
   /** Where the keyboard's action leads; without a next field it submits the form. */
   nextFieldFocusNode?: FocusNode | undefined;
 }
@@ -29,6 +31,7 @@ export function AppTextField({
   decoration,
   suffix,
   error,
+  lines,
   nextFieldFocusNode,
   onFocus,
   onBlur,
@@ -37,6 +40,7 @@ export function AppTextField({
 }: AppTextFieldProps) {
   const theme = useTheme();
   const { field, colors } = theme;
+  const { fontScale } = useWindowDimensions();
   const [hasFocus, setHasFocus] = useState(false);
   const submitForm = useSubmitForm();
   const hasError = error !== undefined;
@@ -65,6 +69,7 @@ export function AppTextField({
           submitBehavior={nextFieldFocusNode ? 'submit' : 'blurAndSubmit'}
           // The browser's field would lose the focus just after an invalid form has given it back.
           blurOnSubmit={false}
+          {...(lines !== undefined && longText)}
           {...input}
           onFocus={(event) => {
             setHasFocus(true);
@@ -87,6 +92,10 @@ export function AppTextField({
               color: colors.text,
               paddingHorizontal: field.paddingHorizontal,
               paddingVertical: field.paddingVertical,
+            },
+            lines !== undefined && {
+              height: lines * lineHeight * fontScale + 2 * field.paddingVertical,
+              textAlignVertical: 'top',
             },
           ]}
         />
@@ -118,6 +127,11 @@ export function ValidatedTextField({
   });
   return <AppTextField {...field} error={error} />;
 }
+
+const lineHeight = 19;
+
+/** Its return key begins a new line. */
+const longText = { multiline: true, submitBehavior: 'newline', returnKeyType: 'default' } as const;
 
 // In the browser the whole box shows the focus. The types know only the styles of phones.
 const noOutline = { outlineStyle: 'none' } as object;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { outOfReach } from '../out_of_reach';
 
 /** Lays its content out without showing it, to tell how high it is. */
 export const SizedWidget = ({
@@ -10,7 +11,7 @@ export const SizedWidget = ({
   children: ReactNode;
 }) => (
   <View
-    aria-hidden
+    {...outOfReach(true)}
     style={styles.unseen}
     onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
   >
@@ -18,4 +19,4 @@ export const SizedWidget = ({
   </View>
 );
 
-const styles = StyleSheet.create({ unseen: { opacity: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({ unseen: { opacity: 0 } });

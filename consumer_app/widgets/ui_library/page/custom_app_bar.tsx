@@ -51,6 +51,8 @@ interface CustomAppBarProps {
   /** Makes the actions instead. */
   actionBuilder?: () => ReactNode;
   hideBackButton?: boolean;
+  /** Takes the place of the back button. */
+  leading?: ReactNode;
   backgroundColour?: string;
   iconColour?: string;
   elevated?: boolean;
@@ -67,6 +69,7 @@ export function CustomAppBar({
   actionLabel,
   actionBuilder,
   hideBackButton = false,
+  leading,
   backgroundColour = argb(0xffffffff),
   iconColour = argb(0xff000000),
   elevated = true,
@@ -106,7 +109,9 @@ export function CustomAppBar({
         <View style={[StyleSheet.absoluteFill, flexibleSpace]}>{children}</View>
       )}
       <View style={styles.toolbar}>
-        <View style={styles.side}>{hasBackButton && <BackButton color={iconColour} />}</View>
+        <View style={styles.side}>
+          {leading ?? (hasBackButton && <BackButton color={iconColour} />)}
+        </View>
         <View style={styles.middle}>
           {typeof title === 'string' ? (
             <AutoSizeText role="headlineSmall" isTitle maxLines={2} style={styles.title}>

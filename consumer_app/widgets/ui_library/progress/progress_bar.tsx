@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { argb, brandBlue } from '../../../shared/app_colors';
 import { useBlocState } from '../../../shared/bloc_hooks';
+import { quizTexts } from '../../../strings/uk/quiz_texts';
 import { evenly, glideTo, useReducedMotion } from '../motion/motion';
 
 type Progressing = Parameters<typeof useBlocState<{ readonly progress?: number | undefined }>>[0];
@@ -27,6 +28,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: Progressing 
     <View
       accessible
       role="progressbar"
+      aria-label={quizTexts.progress}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(target * 100)}

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
-import type { TextProps } from 'react-native';
+import type { Ref } from 'react';
+import type { TextInstance, TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import { headingRole } from './heading';
@@ -13,7 +14,7 @@ export function AppText({
   isHeading,
   style,
   ...rest
-}: Omit<TextProps, 'role'> & HeadingProps & { role?: TextRole }) {
+}: Omit<TextProps, 'role'> & HeadingProps & { ref?: Ref<TextInstance>; role?: TextRole }) {
   const theme = useTheme();
   const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], rest);
   return <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look} />;

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { QuizType } from '../../model/wine_profile/quiz';
+import { preferences } from '../../platform/preferences.fake';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../../widgets/navigation/app_navigation';
+import { WineProfileQuizPage } from './wine_profile_quiz_page';
+
+beforeEach(() => preferences.reset());
+afterEach(() => {
+  jest.useRealTimers();
+  endLifetime('customer');
+});
+
+async function openQuiz(quizType = QuizType.editProfile) {
+  await localShop();
+  const page = pageRoute('test', async () => () => (
+    <WineProfileQuizPage quizType={quizType} close={() => {}} />
+  ));
+  jest.useFakeTimers();
+  await render(<AppNavigation first={page} />);
+  // The picture behind the questions never comes.
+  await settle(2500);
+}
+
+const button = (name: string) => screen.queryByRole('button', { name });
+const tap = (name: string) => fireEvent.press(button(name)!);
+const question = () => String(screen.getAllByRole('header').at(-1)!.props.children);
+
+test('quick taps leave out no question', async () => {
+  await openQuiz();
+  await tap('Skip');
+  await tap('Skip');
+  await settle();
+  expect(question()).toMatch(/How many bottles/);
+
+  const answer = button('3 bottles per week')!;
+  await fireEvent.press(answer);
+  await fireEvent.press(answer);
+  await tap('Skip');
+  await settle();
+  expect(question()).toMatch(/usually spend/);
+
+  await tap('Prev');
+  await tap('Prev');
+  await settle();
+  expect(question()).toMatch(/How many bottles/);
+  // The tick says in words which answer was chosen.
+  expect(screen.getAllByLabelText('Your answer')).toHaveLength(1);
+  await tap('Skip');
+  await settle();
+  expect(question()).toMatch(/usually spend/);
+});
+
+test('the quiz about the settings asks everything, and ends with a button', async () => {
+  await openQuiz(QuizType.wineCellaroSignupSettings);
+  for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
+    expect(button('Skip')).toBeNull();
+    await tap(answer);
+    await settle();
+  }
+  expect(question()).toBe('Thanks Emma!');
+  await tap('See my matches');
+  await settle();
+  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+});

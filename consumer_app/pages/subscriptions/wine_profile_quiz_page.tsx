@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ComponentRef } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { EventState } from '../../blocs/event_state';
+import {
+  WineProfileEventClearTempState,
+  WineProfileEventFetchQuiz,
+  WineProfileEventSavePollAnswer,
+  WineProfileEventSkipQuestion,
+  WineProfileEventSubmitAnswer,
+} from '../../blocs/events/bloc_wine_profile_event';
+import { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
+import { coreRoutes } from '../../routes/core_routes';
+import { AuthService } from '../../services/auth_service';
+import { HeapService } from '../../services/heap_service';
+import { QuizService } from '../../services/quiz_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import type { Closable } from '../../shared/navigation/page_route';
+import { quizTexts } from '../../strings/uk/quiz_texts';
+import { useNavigator } from '../../widgets/navigation/page_context';
+import { usePage } from '../../widgets/navigation/page_state';
+import { BarWord } from '../../widgets/quiz/bar_word';
+import { FinishQuizButton } from '../../widgets/quiz/finish_quiz_button';
+import { PollField } from '../../widgets/quiz/poll_field';
+import { QuestionMeter } from '../../widgets/quiz/question_meter';
+import type { MeasuredHeight } from '../../widgets/quiz/question_meter';
+import { QuestionPager } from '../../widgets/quiz/question_pager';
+import { QuizBackground } from '../../widgets/quiz/quiz_background';
+import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
+import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
+import { ErrorText } from '../../widgets/ui_library/messages/error_text';
+import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
+import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
+import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
+import { ProgressBar } from '../../widgets/ui_library/progress/progress_bar';
+
+/** One question after another. It closes with `true` once the customer's profile has been changed. */
+export function WineProfileQuizPage({
+  quizType,
+  close,
+}: { quizType: QuizType } & Closable<boolean>) {
+  usePage({ pageName: 'wine_profile_quiz' });
+  const properties = () => ({ quiz_type: quizType });
+  useEffect(
+    () =>
+      HeapService.instance().track('wine_profile_quiz_start', {
+        properties: () => ({ quiz_type: quizType }),
+      }),
+    [quizType],
+  );
+  const navigator = useNavigator();
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrollTo = (y: number) => scrollView.current?.scrollTo({ y, animated: true });
+
+  const bloc = useOwnedBloc(
+    () => new WineProfileBloc(),
+    () => new WineProfileEventFetchQuiz(quizType),
+  );
+  const { state } = useBlocState(bloc);
+  const turns = useQuestionTurns(bloc, () => scrollTo(0));
+  const { arrived, front } = turns;
+  const [isBackgroundReady, setIsBackgroundReady] = useState(false);
+  const [measured, setMeasured] = useState<MeasuredHeight>();
+  const [written, setWritten] = useState<string>();
+  const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
+  // The same questions as the bloc's, which are on their way.
+  const [questions] = useState(() =>
+    new QuizService().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
+  );
+
+  useBlocEffect(
+    bloc,
+    ({ nextPage }) => {
+      if (!nextPage) return;
+      bloc.emitEvent(new WineProfileEventClearTempState());
+      if (quizType === QuizType.editProfile) close(true);
+      else void navigator.push(coreRoutes.notAvailable, {});
+    },
+    { replay: false },
+  );
+
+  const write = (text: string) => {
+    setWritten(text);
+    bloc.emitEvent(new WineProfileEventSavePollAnswer(text, quizType));
+  };
+  const finishLater = () => {
+    HeapService.instance().track('exit_profile_quiz', { properties });
+    navigator.popToFirst();
+  };
+  const skip = () => turns.act(() => bloc.emitEvent(new WineProfileEventSkipQuestion(quizType)));
+
+  const isSettingsQuiz = quizType === QuizType.wineCellaroSignupSettings;
+  const isAtEnd = arrived !== undefined && isLastQuestion(arrived);
+  const hasFailed = state?.fetchQuiz === EventState.failure;
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.page}
+    >
+      <QuizBackground onReady={() => setIsBackgroundReady(true)} />
+      <CustomAppBar
+        title={isSettingsQuiz ? quizTexts.settingsQuiz : quizTexts.profileQuiz}
+        leading={
+          turns.canGoBack ? <BarWord text={quizTexts.previous} onPress={turns.goBack} /> : undefined
+        }
+        actionBuilder={() =>
+          arrived && !isAtEnd && !isSettingsQuiz && <BarWord text={quizTexts.skip} onPress={skip} />
+        }
+      />
+      {front && <ProgressBar wineProfileBloc={bloc} />}
+      <PageScrollView
+        ref={scrollView}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <QuestionMeter questions={questions} measured={measured} onMeasured={setMeasured} />
+        {hasFailed ? (
+          <ErrorText onTap={() => bloc.emitEvent(new WineProfileEventFetchQuiz(quizType))} />
+        ) : front && isBackgroundReady ? (
+          <QuestionPager front={front} minHeight={measured?.height} onArrived={turns.onArrived}>
+            {(question, headingRef) => (
+              <QuizQuestionContainer
+                question={question}
+                headingRef={headingRef}
+                onAnswer={(answer) =>
+                  turns.act(() =>
+                    bloc.emitEvent(new WineProfileEventSubmitAnswer(question, answer, quizType)),
+                  )
+                }
+                onFinishLater={finishLater}
+              >
+                {question.key === QuizKey.profilePoll && (
+                  <PollField value={pollAnswer} onChangeText={write} />
+                )}
+              </QuizQuestionContainer>
+            )}
+          </QuestionPager>
+        ) : (
+          <FetchingIndicator />
+        )}
+      </PageScrollView>
+      {isAtEnd && <FinishQuizButton bloc={bloc} quizType={quizType} pollAnswer={pollAnswer} />}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1, paddingTop: 32 },
+});

@@ -1,0 +1,8 @@
+import { pageRoute } from '../shared/navigation/page_route';
+
+export const quizRoutes = {
+  wineProfileQuiz: pageRoute(
+    'wine_profile_quiz',
+    async () => (await import('../pages/subscriptions/wine_profile_quiz_page')).WineProfileQuizPage,
+  ),
+};

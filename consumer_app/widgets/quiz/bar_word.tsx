@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+
+/** A word in the bar that leads to another question. */
+export const BarWord = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <PressableSurface role="button" onPress={onPress} style={styles.word}>
+    <AppText style={styles.text}>{text}</AppText>
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  word: { minWidth: 48, minHeight: 48, paddingHorizontal: 16, justifyContent: 'center' },
+  text: { color: 'black' },
+});

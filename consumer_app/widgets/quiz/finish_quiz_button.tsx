@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { EventState } from '../../blocs/event_state';
+import { WineProfileEventCompleteQuiz } from '../../blocs/events/bloc_wine_profile_event';
+import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import { QuizKey } from '../../model/wine_profile/quiz';
+import type { QuizType } from '../../model/wine_profile/quiz';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { quizTexts } from '../../strings/uk/quiz_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+
+/** Ends the quiz. It stays at the bottom of the screen. */
+export function FinishQuizButton({
+  bloc,
+  quizType,
+  pollAnswer,
+}: {
+  bloc: WineProfileBloc;
+  quizType: QuizType;
+  pollAnswer: string;
+}) {
+  const { state } = useBlocState(bloc);
+  const { bottom } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const isBusy =
+    state?.completeQuiz === EventState.active ||
+    state?.fetchWineCellaroSettings === EventState.active;
+  const finish = () => {
+    const poll = bloc.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
+    bloc.emitEvent(new WineProfileEventCompleteQuiz(poll?.prompt, pollAnswer, quizType));
+  };
+  return (
+    <View style={[styles.bar, { paddingHorizontal, paddingBottom: bottom + 16 }]}>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="wine_profile_quiz_complete"
+        eventProperties={() => ({ quiz_type: quizType })}
+        disabled={isBusy}
+        onPressed={finish}
+      >
+        {isBusy ? <ButtonFetchingIndicator color="white" /> : quizTexts.finish[quizType]}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { paddingTop: 16, backgroundColor: 'white' } });

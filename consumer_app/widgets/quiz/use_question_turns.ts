@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import {
+  WineProfileEventClearTempState,
+  WineProfileEventPreviousQuestionTransitionFinished,
+  WineProfileEventPreviousQuestionTransitionStarted,
+} from '../../blocs/events/bloc_wine_profile_event';
+import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import type { QuizQuestion } from '../../model/wine_profile/quiz';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+
+/** Which question is in front. Until it has arrived, nothing that would lead to another one counts. */
+export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
+  const { state } = useBlocState(bloc);
+  const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
+  const [front, setFront] = useState<QuizQuestion>();
+  if (!front && path.length > 0) setFront(path.at(-1));
+  // The bars change only now, or the second of two quick taps would meet another button.
+  const [arrived, setArrived] = useState<QuizQuestion>();
+  const isTurning = useRef(false);
+  const isGoingBack = useRef(false);
+
+  const turnTo = (question: QuizQuestion | undefined) => {
+    // The last question has none after it.
+    if (question === front) isTurning.current = false;
+    setFront(question);
+    onTurn();
+  };
+  useBlocEffect(
+    bloc,
+    ({ flatProfile, nextQuestion }) => {
+      if (!nextQuestion) return;
+      bloc.emitEvent(new WineProfileEventClearTempState());
+      turnTo(flatProfile?.quiz?.currentQuestion);
+    },
+    { replay: false },
+  );
+
+  const act = (action: () => void) => {
+    if (isTurning.current) return;
+    isTurning.current = true;
+    action();
+  };
+  return {
+    front,
+    arrived,
+    canGoBack: arrived !== undefined && path.indexOf(arrived) > 0,
+    act,
+    goBack: () =>
+      act(() => {
+        isGoingBack.current = true;
+        bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionStarted());
+        turnTo(path.at(-2));
+      }),
+    onArrived: () => {
+      if (isGoingBack.current) {
+        bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionFinished());
+      }
+      isGoingBack.current = false;
+      isTurning.current = false;
+      setArrived(front);
+    },
+  };
+}
