@@ -8,6 +8,7 @@ import { IconsSection } from '../widgets/gallery/icons_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
+import { TasteSection } from '../widgets/gallery/taste_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
@@ -32,6 +33,7 @@ export function ComponentsPage() {
         <TextsSection />
         <SkeletonsSection />
         <IconsSection />
+        <TasteSection />
         <CardsSection />
       </ScrollView>
     </View>

@@ -19,7 +19,8 @@ export interface SheetModalAppBarProps {
   elevated?: boolean;
   /** Shows it on pages that have another one below them in the sheet. */
   backButton?: boolean;
-  backgroundColor?: string;
+  /** A strong colour, on which the buttons are white. */
+  backgroundColor?: string | undefined;
 }
 
 /** The title bar of a sheet or dialog. Put it above a `SheetScrollView` to keep it in place. */
@@ -35,6 +36,7 @@ export function SheetModalAppBar({
   const isDialog = frame?.isDialog ?? false;
   const handleSpace = isDialog ? 0 : 16;
   const barHeight = title === undefined ? 16 : 56;
+  const iconColor = backgroundColor === undefined ? darkGrey : 'white';
   // The buttons stand in the middle of the bar, but never above the sheet's edge.
   const top = Math.max(0, handleSpace + (barHeight - buttonSize) / 2);
 
@@ -65,6 +67,7 @@ export function SheetModalAppBar({
           icon="back"
           size={24}
           label={strings.kit.back}
+          color={iconColor}
           onPress={switcher.pop}
           side={{ top, left: 4 }}
         />
@@ -74,6 +77,7 @@ export function SheetModalAppBar({
           icon="cross"
           size={30}
           label={strings.kit.close}
+          color={iconColor}
           onPress={() => frame?.close()}
           side={{ top, right: 4 }}
         />
@@ -86,12 +90,14 @@ const BarButton = ({
   icon,
   size,
   label,
+  color,
   onPress,
   side,
 }: {
   icon: IconName;
   size: number;
   label: string;
+  color: string;
   onPress: () => void;
   side: { top: number; left?: number; right?: number };
 }) => (
@@ -101,7 +107,7 @@ const BarButton = ({
     onPress={onPress}
     style={[styles.button, side]}
   >
-    <AppIcon name={icon} size={size} color={darkGrey} />
+    <AppIcon name={icon} size={size} color={color} />
   </PressableSurface>
 );
 

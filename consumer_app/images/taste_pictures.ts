@@ -1,0 +1,55 @@
+import type { ImageSourcePropType } from 'react-native';
+import { WineStyle } from '../model/wine_profile/wine_style';
+
+/** For a customer without a taste profile. */
+export const noWineProfile: ImageSourcePropType = require('./no_wine_profile.png');
+
+interface StylePicture {
+  /** Its ground, on which a white text can be read. Some styles have lighter colours. */
+  readonly ground: string;
+  readonly source: ImageSourcePropType;
+}
+
+/** Pictures of what each style is like, 120 by 100. */
+export const stylePictures: Readonly<Partial<Record<WineStyle, StylePicture>>> = {
+  [WineStyle.Sparkling]: {
+    ground: '#9a7a40',
+    source: require('./wine_categories/large/Sparkling.jpg'),
+  },
+  [WineStyle.Rose]: {
+    ground: '#d9546c',
+    source: require('./wine_categories/large/Style_Rose.jpg'),
+  },
+  [WineStyle.FruityRed]: {
+    ground: '#ac0f63',
+    source: require('./wine_categories/large/Fruity_Red.jpg'),
+  },
+  [WineStyle.SmoothRed]: {
+    ground: '#d44a24',
+    source: require('./wine_categories/large/Smooth_Red.jpg'),
+  },
+  [WineStyle.BigRed]: {
+    ground: '#552681',
+    source: require('./wine_categories/large/Big_Red.jpg'),
+  },
+  [WineStyle.CrispWhite]: {
+    ground: '#858a00',
+    source: require('./wine_categories/large/Crisp_White.jpg'),
+  },
+  [WineStyle.FruityWhite]: {
+    ground: '#5a8c24',
+    source: require('./wine_categories/large/Fruity_White.jpg'),
+  },
+  [WineStyle.RichWhite]: {
+    ground: '#a68600',
+    source: require('./wine_categories/large/Rich_White.jpg'),
+  },
+  [WineStyle.SweetWhite]: {
+    ground: '#008e9a',
+    source: require('./wine_categories/large/Sweet_White.jpg'),
+  },
+  [WineStyle.DessertFortified]: {
+    ground: '#151432',
+    source: require('./wine_categories/large/Dessert.jpg'),
+  },
+};

@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerCircle } from '../shimmer/shimmer_shapes';
+
+/** Stands in for a wheel while its profile loads. */
+export function ShimmerWineWheel() {
+  const marginHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ marginHorizontal, marginVertical: 16, alignItems: 'center' }}>
+      <CustomShimmer isLoaded={false} builder={() => <ShimmerCircle diameter={340} />} />
+    </View>
+  );
+}

@@ -1,0 +1,53 @@
+import { WineStyle } from '../../model/wine_profile/wine_style';
+import type { WineProfile } from '../../model/wine_profile/wine_profile';
+import { WineStyleService } from '../../services/wine_style_service';
+import { AppColors, separatorGrey } from '../../shared/app_colors';
+import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
+import { fill } from '../../strings_config';
+import { stylesOnWheel } from './wheel_geometry';
+
+const loved = 2;
+const liked = 1;
+
+export interface WheelOpinions {
+  readonly wineProfile?: WineProfile | undefined;
+  readonly wineStyle?: WineStyle | undefined;
+  /** Lights up `wineStyle`, whatever the profile says. */
+  readonly fillStyle?: boolean;
+}
+
+/** Nothing for a style that was never rated. */
+export const scoreOf = ({ fillStyle, wineProfile, wineStyle }: WheelOpinions, style: WineStyle) =>
+  fillStyle && style === wineStyle ? loved : wineProfile?.averageScoreForStyle(style);
+
+/** A loved style shines in both rings, a liked one only in the inner ring. */
+export function colorsOf(opinions: WheelOpinions, style: WineStyle) {
+  const score = scoreOf(opinions, style) ?? 0;
+  const color = AppColors.colorByStyle[style]!;
+  return {
+    middle: score === loved ? color : separatorGrey,
+    inner: score >= liked ? color : separatorGrey,
+  };
+}
+
+const nameOf = (style: WineStyle) => WineStyleService.instance().displayName(style);
+
+/** What the customer thinks of one style, in words. */
+export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
+  const { hate, like, love, notSure, unknown } = wineWheelTexts.opinions;
+  const score = scoreOf(opinions, style);
+  const text = score === undefined ? unknown : ([notSure, like, love][score] ?? hate);
+  return fill(text, { style: nameOf(style) });
+}
+
+/** The whole wheel in one sentence. */
+export function wheelText(opinions: WheelOpinions): string {
+  const { allLiked, allLoved, noneLiked, wheel } = wineWheelTexts;
+  const namesWith = (score: number) =>
+    stylesOnWheel.filter((style) => scoreOf(opinions, style) === score).map(nameOf);
+  const said = [
+    [allLoved, namesWith(loved)] as const,
+    [allLiked, namesWith(liked)] as const,
+  ].flatMap(([text, names]) => (names.length > 0 ? fill(text, { styles: names.join(', ') }) : []));
+  return fill(wheel, { opinions: said.join('. ') || noneLiked });
+}

@@ -1,0 +1,107 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
+import { stylePictures } from '../../images/taste_pictures';
+import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { styleDescription } from '../../services/style_description';
+import { WineStyleService } from '../../services/wine_style_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
+import { fill } from '../../strings_config';
+import { StaticComponent } from '../detail_page/static_component';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
+import { WineStyleExampleShelf } from './wine_style_example_shelf';
+
+const pictureHeight = 100;
+const pictureWidth = 120;
+
+interface WineStyleBottomSheetProps {
+  style: WineStyle;
+  useGeneralDescription: boolean;
+  showExamples: boolean;
+}
+
+/** What a wine style is like. */
+export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
+  const { style, useGeneralDescription, showExamples } = props;
+  const frame = useSheetFrame();
+  const styles = WineStyleService.instance();
+  const styleName = styles.displayName(style);
+
+  const shop = () => {
+    // The search tab lies below the sheet, and below all pages that cover the tabs.
+    rootNavigator.popToFirst();
+    const tabArguments = { filterWineStyle: styles.paramFromStyle(style) };
+    const event = new BottomNavigationEventNavigate(['/explore'], tabArguments);
+    BottomNavigationBloc.instance().emitEvent(event);
+  };
+  const button = showExamples
+    ? {
+        text: wineWheelTexts.okThanks,
+        eventName: 'dismiss_wine_style_bottom_sheet',
+        onPressed: () => frame?.close(),
+      }
+    : {
+        text: fill(wineWheelTexts.shop, { style: styleName }),
+        eventName: 'view_all_wine_style',
+        eventProperties: () => ({ style: styleName }),
+        onPressed: shop,
+      };
+
+  return (
+    <View style={looks.sheet}>
+      <StyleHeader style={style} name={styleName} />
+      <StaticComponent>
+        <AppText>{styleDescription(style, { useGeneralDescription })}</AppText>
+      </StaticComponent>
+      {showExamples && <WineStyleExampleShelf style={style} />}
+      <StaticComponent>
+        <CustomButton type={ButtonType.primary} {...button}>
+          <AutoSizeText role="labelLarge" style={looks.label}>
+            {button.text}
+          </AutoSizeText>
+        </CustomButton>
+      </StaticComponent>
+    </View>
+  );
+}
+
+const StyleHeader = ({ style, name }: { style: WineStyle; name: string }) => {
+  const picture = stylePictures[style];
+  const paddingLeft = useHorizontalPagePadding();
+  // Large letters need all the room.
+  const hasPicture = !useHasLargeText() && picture;
+  return (
+    <View style={[looks.header, { paddingLeft, backgroundColor: picture?.ground }]}>
+      {hasPicture && <Image source={picture.source} aria-hidden style={looks.picture} />}
+      <AppText
+        role="displayLarge"
+        isHeading
+        style={[looks.name, hasPicture && looks.besidePicture]}
+      >
+        {name}
+      </AppText>
+    </View>
+  );
+};
+
+const looks = StyleSheet.create({
+  sheet: { paddingBottom: 16, gap: 24 },
+  header: { minHeight: pictureHeight, paddingVertical: 24, marginBottom: -8 },
+  picture: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: pictureWidth,
+    height: pictureHeight,
+  },
+  name: { marginRight: 24, color: 'white' },
+  besidePicture: { marginRight: pictureWidth },
+  label: { fontSize: 18, color: 'white', textAlign: 'center' },
+});

@@ -1,0 +1,108 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { LikeThis } from '../../model/product/like_this';
+import type { WineProfile } from '../../model/wine_profile/wine_profile';
+import { WineStyle } from '../../model/wine_profile/wine_style';
+import { ProductService } from '../../services/product_service';
+import { argb } from '../../shared/app_colors';
+import { AssetPicture } from '../icons/asset_picture';
+import { useStyleSheetOpener } from './show_style_sheet';
+import type { StyleSheetOptions } from './show_style_sheet';
+import { WheelDrawing, dotOf } from './wheel_drawing';
+import { pointAt, radius, stylesOnWheel, wheelWidth } from './wheel_geometry';
+import { opinionText, scoreOf, wheelText } from './wheel_opinions';
+
+interface WineWheelProps extends StyleSheetOptions {
+  /** Without it no style is rated. */
+  wineProfile: WineProfile | undefined;
+  /** 1 for a wheel that is 360 wide. */
+  size: number;
+  /** Whether a tap on a style tells more about it. */
+  enableInteraction?: boolean;
+  /** Silent for screen readers, where a title says enough. */
+  isDecoration?: boolean;
+  /** The style to light up with `fillStyle`, and to mark with `showHighlight`. */
+  wineStyle?: WineStyle | undefined;
+  fillStyle?: boolean;
+  showHighlight?: boolean;
+  /** Whether the customer may like the wine that is marked. */
+  score?: number | undefined;
+  likeThis?: LikeThis | undefined;
+}
+
+const iconSize = 24;
+const largestButton = 44;
+
+/** What somebody thinks of the ten wine styles: the more they like one, the more of it shines. */
+export function WineWheel(props: WineWheelProps) {
+  const { enableInteraction = true, fillStyle = false, isDecoration, size, wineStyle } = props;
+  const openSheet = useStyleSheetOpener(props);
+  const isMarked = props.showHighlight && wineStyle && wineStyle !== WineStyle.NonWine;
+  const highlight = isMarked ? wineStyle : undefined;
+  const open = (style: WineStyle) => openSheet(style, scoreOf(props, style) ?? 0);
+  // The buttons of a small wheel must not cover each other.
+  const buttonSize = Math.min(largestButton, 58 * size);
+  const centreSize = 2 * radius.centre * size;
+  const squareAt = ({ x, y }: { x: number; y: number }, width: number) => ({
+    width,
+    height: width,
+    left: (wheelWidth / 2 + x) * size - width / 2,
+    top: (wheelWidth / 2 + y) * size - width / 2,
+  });
+  const picture = isDecoration
+    ? { 'aria-hidden': true }
+    : { accessible: true, role: 'img' as const, 'aria-label': wheelText(props) };
+
+  return (
+    <View
+      {...(!enableInteraction && picture)}
+      style={[
+        { width: wheelWidth * size, height: wheelWidth * size },
+        !enableInteraction && styles.still,
+      ]}
+    >
+      <View aria-hidden importantForAccessibility="no-hide-descendants">
+        <WheelDrawing
+          size={size}
+          opinions={props}
+          highlight={highlight}
+          onTap={enableInteraction ? open : undefined}
+        />
+      </View>
+      {enableInteraction &&
+        stylesOnWheel.map((style, position) => (
+          <Pressable
+            key={style}
+            role="button"
+            aria-label={opinionText(props, style)}
+            onPress={() => open(style)}
+            style={[styles.button, squareAt(pointAt(100, position + 0.5), buttonSize)]}
+          />
+        ))}
+      <View style={[styles.centre, squareAt({ x: 0, y: 0 }, centreSize)]} />
+      {highlight && (
+        <View style={[styles.icon, squareAt(dotOf(highlight), iconSize * size)]}>
+          <AssetPicture
+            path={ProductService.getLikeThisIconFromScore(
+              fillStyle ? undefined : props.score,
+              props.likeThis,
+            )}
+            height={iconSize * size}
+            color="white"
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  still: { pointerEvents: 'none' },
+  button: { position: 'absolute', borderRadius: 22 },
+  centre: {
+    position: 'absolute',
+    borderRadius: 999,
+    backgroundColor: 'white',
+    boxShadow: `0px 0px 5px ${argb(0x66000000)}`,
+  },
+  icon: { position: 'absolute', pointerEvents: 'none' },
+});
