@@ -37,24 +37,25 @@ const inShort = () =>
   wordsOnScreen().flatMap((text) => {
     const [, subscription, offer] = /^(?:View (.+)|Learn more about (.+))$/.exec(text) ?? [];
     if (subscription) return `(${subscription})`;
-    return offer ?? /^(My .*|New ways to subscribe)$/.exec(text)?.[0] ?? [];
+    return offer ?? /^(My .*|New ways to subscribe|Take the quiz)$/.exec(text)?.[0] ?? [];
   });
 
 const [sorvin, newWays] = ['My Sorvin account', 'New ways to subscribe'];
+const [wheel, quiz] = ['My wine profile', 'Take the quiz'];
 
 test.each([
   [
     'a member with one',
     'margaret.pell',
-    ['(Vellara)', sorvin, newWays, 'Stelvo', 'Wine Cellaro', 'Wine Clubs'],
+    ['(Vellara)', wheel, sorvin, newWays, 'Stelvo', 'Wine Cellaro', 'Wine Clubs'],
   ],
   [
     'a member without any',
     'oliver.brandt',
-    ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', sorvin],
+    ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz, sorvin],
   ],
-  ['a subscriber who is no member', 'priya.nair', ['(Wine Cellaro)']],
-  ['somebody new', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs']],
+  ['a subscriber who is no member', 'priya.nair', ['(Wine Cellaro)', wheel]],
+  ['somebody new', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz]],
 ])('%s finds their subscriptions, and what else there is', async (_, name, found) => {
   await open(name);
   expect(inShort()).toEqual(['My subscriptions', ...found]);

@@ -40,7 +40,7 @@ const show = (props: ComponentProps<typeof SubscriptionDetailPage>) =>
   );
 
 async function open(customerSubscription: object, nextCase: object) {
-  scriptedBackEnd({});
+  scriptedBackEnd({ 'GET taster/profile': { data: { profile: { wineProfile: {} } } } });
   const wines = SubscriptionWinesResponse.fromJson({
     customerSubscription: {
       id: 1,
@@ -62,6 +62,7 @@ async function open(customerSubscription: object, nextCase: object) {
     creditCards: [{ id: 1, description: 'Visa:***:4417' }],
   });
   await show({ customerSubscription: wines.customerSubscription });
+  await settle();
 }
 
 const terms = (values: object, caseProduct = false) => ({
@@ -98,7 +99,7 @@ const fixed = 'Here | [Address] | Ending 4417 | [Card] | 6 | [Bottles]';
 const vintage = 'Every vintage | [Frequency] | Meet the winemaker';
 const quarter = 'Every quarter | [Frequency] | Catch up with Orlo';
 const dozen = `${free.replace('6', '12')} | Every 3 months | [Frequency]`;
-const monthly = 'Every 3 months | edit frequency | £10 to £12 | edit price range';
+const monthly = 'Every 3 months | edit frequency | £10 to £12 | edit price range | My wine profile';
 
 test.each<[string, object, object, above: string, below: string]>([
   ['Stelvo', stelvo, {}, 'Grapes are growing! | TBC | Not the right time?', `${free} | ${vintage}`],
@@ -135,7 +136,7 @@ test.each<[string, object, object, above: string, below: string]>([
     cellaro,
     {},
     'Rate your wines! | TBC | Not the right time?',
-    `${free} | ${monthly}`,
+    `${free} | ${monthly} | Mix your case`,
   ],
   [
     'Wine Cellaro, visible, for another address',
@@ -149,7 +150,7 @@ test.each<[string, object, object, above: string, below: string]>([
     { ...cellaro, ...skipped },
     run('PENDING', { shippingAddressId: 2 }),
     "You've skipped it | We won't send you | Unskip",
-    `${fixed} | Every 3 months | [Frequency] | £10 to £12 | [Price range]`,
+    `${fixed} | Every 3 months | [Frequency] | £10 to £12 | [Price range] | My wine profile`,
   ],
   [
     'Wine Cellaro, locked and on its way',

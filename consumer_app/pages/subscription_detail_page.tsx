@@ -10,6 +10,7 @@ import { SubscriptionDetailStatusCommentary } from '../widgets/subscription_deta
 import { SubscriptionDetailTitle } from '../widgets/subscription_detail/subscription_detail_title';
 import { SubscriptionDetailsShimmerTable } from '../widgets/subscription_detail/subscription_details_shimmer_table';
 import { SubscriptionDetailsTable } from '../widgets/subscription_detail/subscription_details_table';
+import { TasteTiles } from '../widgets/subscription_detail/taste_tiles';
 import {
   CatchUpWithOrloTile,
   MeetTheWinemakerTile,
@@ -83,6 +84,7 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
           )}
           {customerSubscription?.isUkVellara && <CatchUpWithOrloTile />}
         </TileGroup>
+        {customerSubscription?.isWineCellaro && <TasteTiles winesResponse={winesResponse} />}
         <CancelSubscriptionButton subscription={customerSubscription?.friendlySubscriptionName} />
       </PageScrollView>
     </View>

@@ -17,6 +17,7 @@ import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Separator } from '../../ui_library/rows/separator';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
+import { WineWheelProfile } from '../../wine_wheel/wine_wheel_profile';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
@@ -55,6 +56,10 @@ export function MySubscriptionsTab() {
                 ) : (
                   <AvailableSubscriptionsShelf response={response} />
                 )}
+                <View style={{ paddingHorizontal }}>
+                  <Separator spacingMultiplier={2} />
+                  <WineWheelProfile />
+                </View>
                 {isMember && (
                   <View style={{ paddingHorizontal }}>
                     <Separator />

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { WineProfileEventFetchProfile } from '../../blocs/events/bloc_wine_profile_event';
+import { wineProfileBlocProvider } from '../../blocs/wine_profile_bloc';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { WineProfile } from '../../model/wine_profile/wine_profile';
+import { coreRoutes } from '../../routes/core_routes';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
+import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
+import { SheetScrollView } from '../sheet/sheet_body';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { showVariableModalBottomSheetOrDialog } from '../sheet/variable_height_modal';
+import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
+import { WineWheel } from '../wine_wheel/wine_wheel';
+import { WineWheelProfile } from '../wine_wheel/wine_wheel_profile';
+import { wheelWidth } from '../wine_wheel/wheel_geometry';
+import { TileGroup } from './tiles';
+
+/** The taste that a case is made for, once it is known. */
+export function TasteTiles({
+  winesResponse,
+}: {
+  winesResponse: SubscriptionWinesResponse | undefined;
+}) {
+  const bloc = useProvider(wineProfileBlocProvider);
+  useEffect(() => bloc.emitEvent(new WineProfileEventFetchProfile(false)), [bloc]);
+  const wineProfile = useBlocState(bloc).state?.profile?.wineProfile;
+  if (!wineProfile) return null;
+  // The mix cannot be changed any more once the case is being made.
+  const canMix = winesResponse && !winesResponse.batchMembership?.batchRun;
+  return (
+    <TileGroup>
+      <WineProfileTile wineProfile={wineProfile} />
+      {canMix && <MixYourCaseTile />}
+    </TileGroup>
+  );
+}
+
+const tileHeight = 56;
+
+export const WineProfileTile = ({ wineProfile }: { wineProfile: WineProfile }) => (
+  <TrailingIconListTile
+    title={wineWheelTexts.title}
+    trailing={
+      <WineWheel
+        wineProfile={wineProfile}
+        size={tileHeight / wheelWidth}
+        enableInteraction={false}
+        isDecoration
+      />
+    }
+    eventName="view_wine_profile"
+    onTap={() =>
+      void showVariableModalBottomSheetOrDialog(() => (
+        <HeightAdaptingAnimatedSwitcher builder={() => <WineProfileSheet />} />
+      ))
+    }
+  />
+);
+
+function WineProfileSheet() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ flexShrink: 1, backgroundColor: 'white' }}>
+      <SheetModalAppBar closeButton />
+      <SheetScrollView contentContainerStyle={{ paddingHorizontal, paddingVertical: 24 }}>
+        <WineWheelProfile />
+      </SheetScrollView>
+    </View>
+  );
+}
+
+export const MixYourCaseTile = () => (
+  <TrailingIconListTile
+    title={wineWheelTexts.mixYourCase}
+    imagePath="images/subscriptions/mix_your_case.svg"
+    eventName="view_case_split_bottom_sheet"
+    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+  />
+);

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { demoCustomer, expect, signIn, test } from './shop.ts';
+
+const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
+
+async function openSubscriptions(page: Page, firstName: string): Promise<void> {
+  await page.getByRole('tab', { name: firstName }).click();
+  await page.getByText('My subscriptions').click();
+}
+
+const answer = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).click();
+
+/** Skips whatever is asked until this question comes. Each one gets the focus once it has arrived. */
+async function skipTo(page: Page, question: RegExp): Promise<void> {
+  const arrived = page.locator('h2:focus');
+  while (!question.test((await arrived.textContent()) ?? '')) await answer(page, 'Skip');
+}
+
+// A quiz has many questions, and a busy machine takes its time for each.
+test.slow();
+
+test('a question counts taps once it has arrived, and only the one in front', async ({ page }) => {
+  await signIn(page);
+  await openSubscriptions(page, 'Emma');
+  await answer(page, 'Edit my profile');
+  await skipTo(page, /how much do you know/);
+  await page.getByRole('button', { name: 'None of the above' }).dblclick();
+  await expect(page.locator('[inert] h2').getByText(/How many bottles/)).toBeVisible();
+  await expect(page.locator('h2:focus')).toHaveText(/How many bottles/);
+  await page.keyboard.press('Tab');
+  await expect(page.locator(':focus')).toHaveText('1 bottle per week');
+  await page.getByRole('button', { name: 'Prev' }).dblclick();
+  await expect(page.locator('h2:focus')).toHaveText(/how much do you know/);
+  await expect(page.getByRole('button', { name: 'Your answer None of the above' })).toBeVisible();
+});
+
+test.describe('from end to end', () => {
+  // Turning to twenty questions would only take time.
+  test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+  test('somebody new gets from "Honestly?" to a wheel, and opens a style with the keyboard', async ({
+    page,
+  }) => {
+    await signIn(page, daniel);
+    await openSubscriptions(page, 'Daniel');
+    await expect(page.getByText('Honestly?')).toBeVisible();
+    await answer(page, 'Take the quiz');
+
+    for (const kind of [/Red Wine/, /Rosé/, /White Wine/]) {
+      await skipTo(page, kind);
+      await answer(page, 'Hate it');
+    }
+    await skipTo(page, /Sparkling Wine/);
+    await answer(page, 'Love it');
+    await skipTo(page, /Thanks for taking our quiz/);
+    await answer(page, 'See my subscriptions');
+
+    await page.getByRole('button', { name: 'Big Red: not liked' }).focus();
+    const sparkling = page.getByRole('button', { name: 'Sparkling: loved' });
+    await sparkling.press('Enter');
+    await expect(page.getByRole('dialog')).toContainText('the right fizz for you');
+    await page.keyboard.press('Escape');
+    await expect(sparkling).toBeFocused();
+  });
+
+  test('a session that expires at the end of the quiz costs no answer', async ({ page, shop }) => {
+    await signIn(page);
+    await openSubscriptions(page, 'Emma');
+    await answer(page, 'Edit my profile');
+    for (const kind of [/Red Wine/, /Rosé/, /White Wine/, /Sparkling Wine/, /Dessert Wine/]) {
+      await skipTo(page, kind);
+      await answer(page, 'Hate it');
+    }
+    await expect(page.locator('h2:focus')).toHaveText('Thanks for taking our quiz!');
+    await page.getByRole('textbox').fill('No oak, please');
+    await shop.expireSessions();
+    await answer(page, 'See my subscriptions');
+
+    await expect(page.getByText('Good to see you!')).toBeVisible();
+    await page.getByPlaceholder('Password').fill(demoCustomer.password);
+    await answer(page, 'Log in');
+    await openSubscriptions(page, 'Emma');
+    await answer(page, 'Edit my profile');
+    await expect(page.getByRole('textbox')).toHaveValue('No oak, please');
+    await answer(page, 'See my subscriptions');
+    await expect(page.getByRole('button', { name: 'Rosé: not liked' })).toBeVisible();
+  });
+});
