@@ -1,6 +1,6 @@
 import type { Product } from '../../model/product/product';
 import type { SubscriptionUpsellProduct } from '../../model/subscription/subscription_upsell_product';
-import type { JsonObject } from '../../shared/json_model';
+import type { SubscriptionProduct } from '../../model/subscription/subscription_product';
 
 /** What the customer is offered after an order. */
 export enum OrderConfRuleType {
@@ -28,7 +28,7 @@ export type OrderConfRule =
       type: OrderConfRuleType.SvoUpsell;
       product: Product | undefined;
       /** The terms on which each new vintage of it can be reserved. */
-      subscription: JsonObject | undefined;
+      subscription: SubscriptionProduct | undefined;
     }
   | { type: OrderConfRuleType.CaseSvoUpsell; upsellProduct: SubscriptionUpsellProduct };
 

@@ -2,6 +2,7 @@ import type { AssortmentObject } from '../../model/content/assortment_object';
 import type { ContentResponse } from '../../model/content/content_response';
 import { Product } from '../../model/product/product';
 import type { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
+import { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import { list, object, optional } from '../../shared/json_model';
 import { AssortmentService } from '../assortment_service';
 import { RegionService } from '../region_service';
@@ -23,7 +24,7 @@ export function readRule(content: ContentResponse): OrderConfRule | Redirect {
     return {
       type: OrderConfRuleType.SvoUpsell,
       product: optional((json) => Product.fromJson(json), offer.product),
-      subscription: optional(object, offer.subscription),
+      subscription: optional((json) => SubscriptionProduct.fromJson(json), offer.subscription),
     };
   }
   const present = objects.filter((each) => each !== undefined);
