@@ -2,7 +2,7 @@ import { Filter } from '../model/search/filter';
 import { SearchType } from '../model/search/search_type';
 import { SortOrder } from '../model/search/sort_order';
 import { noAnswer, scriptedBackEnd } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import type { Answer, ScriptedReply } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import {
   SearchEventAutocomplete,
@@ -47,7 +47,7 @@ interface Request {
 const requests: Request[] = [];
 
 /** A search whose requests wait until the test answers them, in any order. */
-function searcher() {
+function searcher(banner: Answer = { status: 404 }) {
   const waiting: Request[] = [];
   const hold = ({ address }: { address: string }) =>
     new Promise<ScriptedReply>((resolve, reject) => {
@@ -57,7 +57,11 @@ function searcher() {
       waiting.push({ query, answer });
       requests.push({ query, answer });
     });
-  const backEnd = scriptedBackEnd({ 'POST pagedSearch': hold, 'GET autocomplete': hold });
+  const backEnd = scriptedBackEnd({
+    'POST pagedSearch': hold,
+    'GET autocomplete': hold,
+    'GET content/assortment': banner,
+  });
   const bloc = new SearchBloc();
   return {
     ...backEnd,
@@ -260,6 +264,39 @@ test('a link shows its results, even while the filters lie above others', async 
   expect(search.calls).toEqual([
     'POST pagedSearch?filterWineStyle=Fruity+Red&pageNum=0&pageSize=10&searchText&view=Wines',
   ]);
+});
+
+describe('the banner of a kind', () => {
+  const titleOf = ({ bloc }: Searcher) => bloc.banners.of(SearchType.Wine)?.title;
+  const askedFor = ({ calls }: Searcher) => calls.filter((call) => call.includes('-wine-banner'));
+
+  test('joins the results when it has come, and is asked for once', async () => {
+    let show = () => {};
+    const page = { objects: [{ name: 'title', objectType: 's', labelText: 'A dozen' }] };
+    const search = searcher(() => new Promise((resolve) => (show = () => resolve({ data: page }))));
+    await search.send(text('rioja'));
+    await search.answer(0);
+    expect(search.inSight).toBe('rioja 0.0');
+    const states = jest.fn();
+    search.bloc.state.subscribe(states);
+    show();
+    await settled();
+    expect([search.inSight, titleOf(search)]).toEqual(['rioja 0.0', 'A dozen']);
+    expect(states).toHaveBeenCalled();
+
+    await search.send(text('malbec'));
+    await search.answer(1);
+    expect(askedFor(search)).toHaveLength(1);
+  });
+
+  test('stays away quietly when it is lost', async () => {
+    const search = searcher(noAnswer);
+    await search.send(text('rioja'));
+    await search.answer(0);
+    expect([search.inSight, titleOf(search)]).toEqual(['rioja 0.0', undefined]);
+    expect(askedFor(search)).toHaveLength(1);
+    expect(search.reports).toEqual([]);
+  });
 });
 
 test.each([

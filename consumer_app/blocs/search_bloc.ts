@@ -24,6 +24,7 @@ import {
 import type { SearchEvent } from './events/bloc_search_event';
 import { ResultsLoader } from './search/results_loader';
 import { searchOfArguments } from './search/search_arguments';
+import { SearchBanners } from './search/search_banners';
 import { SearchPages } from './search/search_pages';
 import { selectedFilterProperties } from './search/selected_filter_properties';
 import { SuggestionsLoader } from './search/suggestions_loader';
@@ -52,6 +53,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   trackSearchInput = true;
 
   readonly pages = new SearchPages((page) => this.emitEvent(new SearchEventFetchNext(page)));
+  readonly banners = new SearchBanners();
   private readonly results = new ResultsLoader(this);
   private readonly suggestions = new SuggestionsLoader(this);
   private searchPageHidden = false;

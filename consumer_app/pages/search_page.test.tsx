@@ -75,16 +75,15 @@ test.each<[string, () => Promise<void>]>([
   await arrive();
   // The code of the pages is still being loaded.
   await settle();
-  expect(calls.filter((call) => call.startsWith('POST pagedSearch')).at(-1)).toContain(
-    'filterWineStyle=Rose',
-  );
+  const latestSearch = () => calls.filter((call) => call.startsWith('POST pagedSearch')).at(-1);
+  expect(latestSearch()).toContain('filterWineStyle=Rose');
   expect(screen.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /Tempranillo/ })).toBeNull();
 
   // The results work, and lie directly above the search page.
   await press('button', 'Sort');
   await press('button', 'Price: low to high');
-  expect(calls.at(-1)).toContain('sortWines=priceLow');
+  expect(latestSearch()).toContain('sortWines=priceLow');
   await press('button', 'Clear search');
   expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();
   expect(screen.getByText('Wine by style')).toBeOnTheScreen();

@@ -10,9 +10,9 @@ import { useProvider } from '../shared/provider_container';
 import { pageTimerServiceProvider } from '../top_level_providers';
 import { usePage } from '../widgets/navigation/page_state';
 import type { ResultsPageProps } from '../widgets/search/open_results';
-import { PromotedWine } from '../widgets/search/promoted_wine';
 import { RecentSearches } from '../widgets/search/recent_searches';
 import { ResultCount } from '../widgets/search/result_count';
+import { ResultsPromotion } from '../widgets/search/results_promotion';
 import { ResultsView } from '../widgets/search/results_view';
 import { SearchActions } from '../widgets/search/search_actions';
 import { SearchBar } from '../widgets/search/search_bar';
@@ -36,7 +36,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   usePage({ pageName, pageUrl: searchMethod });
   const bloc = useProvider(searchBlocProvider);
   const pageTimer = useProvider(pageTimerServiceProvider);
-  const promotedWine = usePromotedWine();
+  const promotedWine = usePromotedWine(bloc.banners);
   const input = useSearchInput(search ? search.searchText : bloc.searchText);
 
   const fetch = (options: SearchEventFetch['options']) =>
@@ -99,7 +99,9 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
               />
             )
           }
-          promotion={<PromotedWine bloc={promotedWine.bloc} />}
+          promotion={
+            <ResultsPromotion banner={bloc.banners.of(searchType)} wine={promotedWine.bloc} />
+          }
           onRetry={() => fetch({ resetSearch: false })}
         />
       );

@@ -6,7 +6,7 @@ import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
 import type { CheckOptions } from './http/reply_checks';
 
-interface ContentOptions extends Pick<CheckOptions, 'onFailure'> {
+export interface ContentOptions extends Pick<CheckOptions, 'onFailure'> {
   /** False when a page that cannot be read is only a shorter text for the customer. */
   readonly emitErrorEvent?: boolean;
 }

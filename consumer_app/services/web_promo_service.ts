@@ -6,6 +6,7 @@ import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
+import type { ContentOptions } from './rule_service';
 
 const defaultPage = 'producer-landing/promo/top.html';
 const listPage = 'app-web-promos-v2.html';
@@ -22,15 +23,18 @@ export class WebPromoService {
   async fetchWebPromo(
     caller: Caller,
     contentPath = defaultPage,
+    options: ContentOptions = {},
   ): Promise<WebPromoData | undefined> {
-    const content = await RuleService.instance().fetchContentResponse(contentPath, caller);
+    const content = await RuleService.instance().fetchContentResponse(contentPath, caller, options);
     if (!content?.objects?.length) return undefined;
     try {
       const promo = new WebPromoData();
       for (const [name, text] of textsOf(content)) promo.setText(name, text);
       return (await isForCustomers(promo)) ? promo : undefined;
     } catch (error) {
-      HttpService.instance().handleNetworkError(error as Error, undefined, caller);
+      HttpService.instance().handleNetworkError(error as Error, undefined, caller, undefined, {
+        emitErrorEvent: options.onFailure?.('lost'),
+      });
       return undefined;
     }
   }

@@ -49,6 +49,10 @@ export class ResultsLoader {
       if (isFirst && this.searchesAgain(event, result)) return;
       if (isFirst) this.track(event, result);
       yield this.stateOfResults();
+      const { banners, searchType } = bloc;
+      if (isFirst && (await banners.fetch(searchType, caller)) && isWanted()) {
+        yield bloc.currentState?.again() ?? this.stateOfResults();
+      }
     }
   }
 

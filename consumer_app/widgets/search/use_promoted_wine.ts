@@ -3,16 +3,17 @@ import {
   PromotedWineEventFetch,
 } from '../../blocs/events/bloc_promoted_wine_event';
 import { PromotedWineBloc } from '../../blocs/promoted_wine_bloc';
+import type { SearchBanners } from '../../blocs/search/search_banners';
 import { SearchType } from '../../model/search/search_type';
 import type { Search } from '../../services/search/search_parameters';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 
-/** The wine above the results. Only a search for wines has one. */
-export function usePromotedWine() {
+/** The wine above the results. Only a search for wines has one, and only where no banner stands. */
+export function usePromotedWine(banners: SearchBanners) {
   const bloc = useOwnedBloc(() => new PromotedWineBloc());
   const recommendFor = ({ filters, searchText, searchType }: Search) =>
     bloc.emitEvent(
-      searchType === SearchType.Wine
+      searchType === SearchType.Wine && !banners.of(searchType)
         ? new PromotedWineEventFetch(searchText, filters)
         : new PromotedWineEventClear(),
     );

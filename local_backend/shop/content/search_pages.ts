@@ -8,12 +8,16 @@ export const searchPages: ContentPages = {
     }),
 
   // The only kind of result with a banner of its own.
-  'app-search-results-case-banner.html': () =>
+  'app-search-results-case-banner.html': (_, origin) =>
     texts({
       title: 'Build your own dozen',
       description: 'Pick twelve bottles, and we take 5% off.',
-      imageUrl: '/images/content-images/landing-pages/cases.jpg',
       actionText: 'Choose wines',
-      contentUrl: 'tavirwines://search?view=wines',
+      isActionURL: 'true',
+      contentUrl: `${origin}/wines/index`,
+      promoBackgroundColor: '0xFFE8F1FD',
+      primaryTextPhoneFontSize: '20',
+      primaryTextPhoneWidth: '280',
+      primaryTextTabletWidth: '500',
     }),
 };

@@ -1,0 +1,24 @@
+import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { searchTypeStrings } from '../../model/search/search_type';
+import type { SearchType } from '../../model/search/search_type';
+import { quietly } from '../../services/http/back_end_call';
+import { WebPromoService } from '../../services/web_promo_service';
+import type { Caller } from '../bloc_event_state_base';
+
+/** What the editors promote above each kind of results. Few kinds have a banner. */
+export class SearchBanners {
+  private readonly found = new Map<SearchType, WebPromoData>();
+
+  of(type: SearchType | undefined): WebPromoData | undefined {
+    return type && this.found.get(type);
+  }
+
+  /** Whether it has found a banner that was not there before. */
+  async fetch(type: SearchType | undefined, caller: Caller): Promise<boolean> {
+    if (!type || this.found.has(type)) return false;
+    const page = `app-search-results-${searchTypeStrings[type]}-banner.html`;
+    const banner = await WebPromoService.instance().fetchWebPromo(caller, page, quietly);
+    if (banner) this.found.set(type, banner);
+    return banner !== undefined;
+  }
+}
