@@ -35,6 +35,15 @@ test('a link leads to its page when the session turns out to have ended', async 
   await expect(wine(page)).toBeVisible();
 });
 
+test('a link opens a filtered search', async ({ page }) => {
+  await page.goto(`${appOrigin}/search?filterWineStyle=Rose`);
+  await signIn(page);
+  const rose = page.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' });
+  // Only now is the code of two pages loaded, one after the other.
+  await expect(rose).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole('button', { name: /Tempranillo/ })).toHaveCount(0);
+});
+
 test('what only the website has opens inside the app, and its wines go into the same basket', async ({
   page,
 }) => {

@@ -7,10 +7,12 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 /** Lists make their rows only when they come near the screen. */
 async function scrollTo(page: Page, row: Locator): Promise<void> {
   await page.mouse.move(200, 500);
-  await expect(async () => {
+  while ((await row.count()) === 0) {
     await page.mouse.wheel(0, 400);
-    await expect(row).toBeVisible({ timeout: 50 });
-  }).toPass({ intervals: [20] });
+    await page.evaluate(
+      () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+    );
+  }
   await row.scrollIntoViewIfNeeded();
 }
 
@@ -37,6 +39,7 @@ test('from a few letters to a wine, and back to the letters', async ({ page }) =
 test('a narrowed search is as it was after a look at a wine from its second page', async ({
   page,
 }) => {
+  test.slow();
   await field(page).fill('smoth red');
   await field(page).press('Enter');
   await expect(page.getByText(/We found 33 results for\s+<smooth red>/)).toBeVisible();

@@ -13,6 +13,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 const { clearAll, noResults, search, viewCases, viewMakers, viewResults, viewWines } =
   strings.shared;
@@ -40,12 +41,21 @@ export function FilterButtons({
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
-  const width = (useWindowDimensions().width - gap) / 2 - paddingHorizontal - 2 * buttonPadding;
+  const isStacked = useHasLargeText();
+  const rowWidth = useWindowDimensions().width - 2 * paddingHorizontal;
+  const width = (isStacked ? rowWidth : (rowWidth - gap) / 2) - 2 * buttonPadding;
+  const half = !isStacked && styles.half;
   const isFetching = !state || state.isFetching;
   return (
     <AutoSizeGroup>
-      <View style={[styles.row, { paddingHorizontal, paddingBottom: bottom + 8 }]}>
-        <View style={styles.half}>
+      <View
+        style={[
+          styles.row,
+          isStacked && styles.stack,
+          { paddingHorizontal, paddingBottom: bottom + 8 },
+        ]}
+      >
+        <View style={half}>
           <CustomButton
             type={ButtonType.secondary}
             size={ButtonSize.smallMedium}
@@ -62,7 +72,7 @@ export function FilterButtons({
             </View>
           </CustomButton>
         </View>
-        <View style={styles.half}>
+        <View style={half}>
           <CustomButton
             type={ButtonType.primary}
             size={ButtonSize.smallMedium}
@@ -100,6 +110,7 @@ function labelOf({ searchType }: SearchBloc, state: SearchState): string {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap, paddingTop: 8, backgroundColor: 'white' },
+  stack: { flexDirection: 'column', gap: 8 },
   half: { flex: 1 },
   label: { flexGrow: 1, textAlign: 'center' },
 });
