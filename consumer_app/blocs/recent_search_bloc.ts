@@ -1,4 +1,5 @@
 import { SearchService } from '../services/search_service';
+import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -27,3 +28,5 @@ export class RecentSearchBloc extends BlocEventStateBase<RecentSearchEvent, Rece
     return recentSearches.load();
   }
 }
+
+export const recentSearchBlocProvider = singletonProvider(RecentSearchBloc.instance);

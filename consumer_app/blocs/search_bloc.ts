@@ -4,6 +4,7 @@ import type { SortOrder } from '../model/search/sort_order';
 import { AssortmentService } from '../services/assortment_service';
 import { HeapService } from '../services/heap_service';
 import { RuleService } from '../services/rule_service';
+import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { EventProperties } from './events/bloc_heap_event';
@@ -142,3 +143,5 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     yield this.currentState?.again() ?? new SearchState();
   }
 }
+
+export const searchBlocProvider = singletonProvider(SearchBloc.instance);

@@ -1,20 +1,20 @@
 import { useEffect, useReducer } from 'react';
 import { StyleSheet } from 'react-native';
+import { searchBlocProvider } from '../blocs/search_bloc';
 import type { ChosenFilters } from '../model/search/chosen_filters';
 import type { Filter, FilterValue } from '../model/search/filter';
-import { searchBlocProvider } from '../search_providers';
 import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
+import { searchTexts } from '../strings/uk/search_texts';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { usePage } from '../widgets/navigation/page_state';
 import { FilterRow } from '../widgets/search/filter_row';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
-import { searchTexts } from '../strings/uk/search_texts';
 
 /** The values of one filter, any number of which can be chosen. They count once the customer goes back. */
 export function SearchFilterValuesPage({

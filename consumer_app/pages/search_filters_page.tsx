@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchEventFilter } from '../blocs/events/bloc_search_event';
+import { searchBlocProvider } from '../blocs/search_bloc';
 import { ChosenFilters } from '../model/search/chosen_filters';
 import type { Filter, FilterValue } from '../model/search/filter';
 import { searchRoutes } from '../routes/search_routes';
-import { searchBlocProvider } from '../search_providers';
 import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
+import { searchTexts as texts } from '../strings/uk/search_texts';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { FilterButtons } from '../widgets/search/filter_buttons';
@@ -20,7 +21,6 @@ import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
-import { searchTexts as texts } from '../strings/uk/search_texts';
 
 /** All ways to narrow the results down. Each choice counts at once, and the total follows. */
 export function SearchFiltersPage({ close }: Closable) {

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchEventAutocomplete, SearchEventFetch } from '../blocs/events/bloc_search_event';
+import { searchBlocProvider } from '../blocs/search_bloc';
 import type { SearchType } from '../model/search/search_type';
-import { searchBlocProvider } from '../search_providers';
 import { HeapService } from '../services/heap_service';
 import { useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';

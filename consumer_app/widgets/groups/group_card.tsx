@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import type { Group } from '../../model/groups/group';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
 import { CardColumn } from '../product_cards/card_layout';
 import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { GroupCover } from './group_cover';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 const { members, posts } = searchTexts;
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { searchBlocProvider } from '../../blocs/search_bloc';
 import type { Category } from '../../model/search/category';
 import type { Filter } from '../../model/search/filter';
 import { SearchMethod } from '../../model/search/search_method';
@@ -6,13 +7,13 @@ import { SearchType } from '../../model/search/search_type';
 import { SortOrder } from '../../model/search/sort_order';
 import { coreRoutes } from '../../routes/core_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
-import { searchBlocProvider } from '../../search_providers';
 import { HeapService } from '../../services/heap_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { pageTimerServiceProvider, regionProvider } from '../../top_level_providers';
 import { useNavigator } from '../navigation/page_context';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
@@ -23,7 +24,6 @@ import { browseCategories, caseCategories, styleCategories } from './categories'
 import { CategoryGrid } from './category_grid';
 import { openResults } from './open_results';
 import { SubscriptionsGrid } from './subscriptions_grid';
-import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 /** What the search tab offers to those who have no word in mind. */
 export function BrowseContent() {

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import type { ChosenFilters } from '../../model/search/chosen_filters';
 import type { Filter } from '../../model/search/filter';
 import { brandBlue } from '../../shared/app_colors';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { AppText } from '../ui_library/text/app_text';
 import { FilterRow } from './filter_row';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 /** A filter with several values. It tells what is chosen, and leads to the others. */
 export function MultiFilter({

@@ -2,8 +2,8 @@ import { Image, ScrollView, StyleSheet, Text } from 'react-native';
 import { searchPictures } from '../../images/search_pictures';
 import { brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { AppText } from '../ui_library/text/app_text';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
+import { AppText } from '../ui_library/text/app_text';
 
 /** Stands where there is nothing to list: what was searched for brought nothing, or nothing was searched yet. */
 export function NoResultsScreen({ searchText }: { searchText?: string }) {

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { PromotedWineBloc } from '../../blocs/promoted_wine_bloc';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { WineItem } from '../product_cards/wine_item';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 /** The wine that is recommended for the search, if there is one. */
 export function PromotedWine({ bloc }: { bloc: PromotedWineBloc }) {

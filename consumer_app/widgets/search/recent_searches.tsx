@@ -4,11 +4,12 @@ import {
   RecentSearchEventClear,
   RecentSearchEventDelete,
 } from '../../blocs/events/bloc_recent_search_event';
-import { recentSearchBlocProvider } from '../../search_providers';
+import { recentSearchBlocProvider } from '../../blocs/recent_search_bloc';
 import { disabledGrey, separatorGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
@@ -16,7 +17,6 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { NoResultsScreen } from './no_results_screen';
-import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 /** What the customer has looked for lately, a tap away. */
 export function RecentSearches({ onItemSelected }: { onItemSelected: (text: string) => void }) {

@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import type { SearchState } from '../../blocs/states/bloc_search_state';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
 import { Announcement } from '../ui_library/messages/announcement';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 const { oneResult, results } = searchTexts;
 

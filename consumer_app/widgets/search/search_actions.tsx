@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { AppRegion } from '../../app_config';
-import { SearchType } from '../../model/search/search_type';
 import type { SearchPageResult } from '../../model/search/search_page_result';
+import { SearchType } from '../../model/search/search_type';
 import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
+import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
 import { regionProvider } from '../../top_level_providers';
-import { useHasLargeText } from '../ui_library/text/text_room';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { CorrectedText } from './corrected_text';
-import { searchTexts as texts } from '../../strings/uk/search_texts';
 
 const kinds = [
   { value: SearchType.Wine, name: texts.kinds.wines },

@@ -9,8 +9,9 @@ import {
   SearchEventCancel,
   SearchEventFetchTopMessage,
 } from '../../blocs/events/bloc_search_event';
+import { recentSearchBlocProvider } from '../../blocs/recent_search_bloc';
+import { searchBlocProvider } from '../../blocs/search_bloc';
 import { SearchMethod } from '../../model/search/search_method';
-import { recentSearchBlocProvider, searchBlocProvider } from '../../search_providers';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { useNavigator } from '../navigation/page_context';

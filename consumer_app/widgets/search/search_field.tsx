@@ -5,8 +5,8 @@ import type { TextInputInstance, TextInputProps } from 'react-native';
 import { titleGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useTheme } from '../../shared/theme_context';
-import type { SearchInput } from './use_search_input';
 import { searchTexts } from '../../strings/uk/search_texts';
+import type { SearchInput } from './use_search_input';
 
 /** Where the customer types. Only this is drawn for a letter. */
 export function SearchField({

@@ -2,10 +2,10 @@ import { coreRoutes } from '../../routes/core_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useIsTablet } from '../../shared/theme_context';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TileGrid } from './tile_grid';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 const { subscriptions, tiles } = searchTexts;
 

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import { brandBlue, disabledGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { searchTexts } from '../../strings/uk/search_texts';
 import { AppIcon } from '../icons/app_icon';
 import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { searchTexts } from '../../strings/uk/search_texts';
 
 /** The end of the search bar: it clears the search, or offers to scan a label while there is none. */
 export function TrailingIcon({
