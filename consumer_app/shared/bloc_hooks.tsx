@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { afterFrame } from './after_frame';
 import type { StatePlace, StateStream } from './state_stream';
 
-interface StateSource<S> {
+export interface StateSource<S> {
   readonly state: StateStream<S>;
   readonly initialState?: S;
 }

@@ -1,0 +1,22 @@
+/** The home tab, and the items that shelves show. */
+export const homeTexts = {
+  title: 'Home',
+  shelves: {
+    brandNew: 'Brand new wines',
+    bestOffers: 'Best offers',
+    bestSellers: 'Best sellers',
+    lastChance: 'Last chance',
+    moreFromTavir: 'More from Tavir',
+    sweetSpot: 'Sweet spot wines',
+  },
+};
+
+export const wineItemTexts = {
+  nameAndWorth: '#name - worth #worth',
+  match: '#match Match',
+  matchLabel: 'match',
+  priceAndMatch: '#price | #match',
+  quantity: 'Quantity #quantity',
+  no: 'No',
+  yes: 'Yes',
+};

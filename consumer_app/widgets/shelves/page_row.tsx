@@ -1,0 +1,83 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { ComponentRef, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
+import { useWholePage } from '../../shared/shelf_controller';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { useReducedMotion } from '../ui_library/motion/motion';
+
+/** Pages side by side, of which one rests in the middle. Only those around it are made. */
+export function PageRow({
+  controller,
+  count,
+  pageShare = 1,
+  nearby = 2,
+  renderPage,
+  ...rest
+}: {
+  controller: ShelfController;
+  count: number;
+  /** How much of the row's width one page takes. */
+  pageShare?: number;
+  /** How many pages on each side are there already. */
+  nearby?: number;
+  renderPage: (index: number) => ReactNode;
+} & ScrollViewProps) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  const isReduced = useReducedMotion();
+  const window = useWindowDimensions();
+  // In most places the row is as wide as the screen, and nothing has to be measured first.
+  const [room, setRoom] = useState<number>();
+  const width = room ?? window.width;
+  const pageWidth = width * pageShare;
+  const [startingPoint] = useState(() => ({ x: controller.currentPage * pageWidth, y: 0 }));
+
+  useEffect(
+    () =>
+      controller.attach((page) => {
+        view.current?.scrollTo({ x: page * pageWidth, animated: !isReduced });
+      }),
+    [controller, isReduced, pageWidth],
+  );
+  // Also after a turn of the screen, which changes the width.
+  useLayoutEffect(() => {
+    const x = Math.round(controller.currentPage) * pageWidth;
+    if (x > 0) view.current?.scrollTo({ x, animated: false });
+  }, [controller, pageWidth]);
+
+  const current = useWholePage(controller, count);
+  const first = Math.max(0, current - nearby);
+  const end = Math.min(count, current + nearby + 1);
+  const pages = Array.from({ length: Math.max(0, end - first) }, (_, index) => first + index);
+  return (
+    <ScrollView
+      {...rest}
+      ref={view}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      decelerationRate="fast"
+      snapToInterval={pageWidth}
+      disableIntervalMomentum
+      contentOffset={startingPoint}
+      scrollEventThrottle={1}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
+      contentContainerStyle={{ paddingHorizontal: (width - pageWidth) / 2 }}
+      style={styles.row}
+    >
+      <View style={{ width: first * pageWidth }} />
+      {pages.map((index) => (
+        <View key={index} style={[{ width: pageWidth }, styles.page]}>
+          {renderPage(index)}
+        </View>
+      ))}
+      <View style={{ width: (count - end) * pageWidth }} />
+    </ScrollView>
+  );
+}
+
+// Browsers know no intervals, but places to stop at.
+const styles = StyleSheet.create({
+  row: { flex: 1, scrollSnapType: 'x mandatory' } as object,
+  page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,
+});

@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { DisplayType } from '../../services/device_service';
+import { LayoutService } from '../../services/layout_service';
+import { strings } from '../../services/string_service';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { AppText } from '../ui_library/text/app_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { PageRow } from './page_row';
+import { ShelfDots } from './shelf_dots';
+import { ShelfRoom } from './shelf_room';
+
+interface ShelfProps {
+  items: readonly ReactElement[];
+  controller: ShelfController;
+  /** How many items a tablet shows at once. */
+  displayType?: DisplayType;
+  /** What gives the shelf its height; the first item unless given. */
+  placeholder?: ReactElement;
+  /** The colour of a row of dots below the pages. Without one there are none. */
+  dotColor?: string;
+  moreToLoad?: boolean;
+  /** Runs whenever the end comes near, also while a page is on its way. */
+  onLoadMore?: () => void;
+}
+
+/** Items to turn over like pages. */
+export function Shelf({
+  items,
+  controller,
+  displayType = DisplayType.single,
+  placeholder = items[0],
+  dotColor,
+  moreToLoad = false,
+  onLoadMore,
+}: ShelfProps) {
+  const window = useWindowDimensions();
+  if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
+  return (
+    <>
+      <ShelfRoom placeholder={<View style={styles.page}>{placeholder}</View>}>
+        <PageRow
+          controller={controller}
+          count={items.length + (moreToLoad ? 1 : 0)}
+          pageShare={LayoutService.instance().itemFraction(window, displayType)}
+          renderPage={(index) => (
+            <View style={styles.page}>
+              {items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}
+            </View>
+          )}
+        />
+      </ShelfRoom>
+      {dotColor !== undefined && (
+        <View style={styles.dots}>
+          <ShelfDots controller={controller} count={items.length} color={dotColor} />
+        </View>
+      )}
+    </>
+  );
+}
+
+function LoadingPage({ onLoadMore }: { onLoadMore: (() => void) | undefined }) {
+  useEffect(() => onLoadMore?.());
+  return <FetchingIndicator />;
+}
+
+const styles = StyleSheet.create({
+  empty: { textAlign: 'center' },
+  page: { flexGrow: 1, paddingHorizontal: 8 },
+  dots: { height: 18, marginBottom: 16 },
+});

@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { Product } from '../../model/product/product';
+import { DisplayType } from '../../services/device_service';
+import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { isInStock } from '../product_cards/stock_badge';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { WineItem } from '../wine_item/wine_item';
+import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
+
+export const smallCover = { width: 126, height: 76 };
+
+const smallItem = {
+  itemType: WineItemType.Recommendation,
+  coverHeight: smallCover.height,
+  phoneDisplayType: DisplayType.small,
+  forcePhoneLayout: true,
+};
+
+interface ShelfProductProps {
+  product: Product;
+  /** Given in the basket, where each product has a button. */
+  basketBloc: BasketBloc | undefined;
+  eventPath: string;
+  eventProperties: (() => EventProperties) | undefined;
+}
+
+/** A product in a row of small ones. */
+export const ShelfProduct = memo(function ShelfProduct(props: ShelfProductProps) {
+  const { basketBloc, eventPath, eventProperties, product } = props;
+  const item = fromProduct(product, {
+    ...smallItem,
+    path: eventPath,
+    eventProperties,
+    confirmationType: ConfirmationType.snackBar,
+    showSmallPriceLabel: !basketBloc,
+    autoSizeText: false,
+    largeIcon: false,
+  });
+  return (
+    <View style={styles.column}>
+      <WineItem {...item} />
+      {basketBloc && <BasketControl {...props} basketBloc={basketBloc} />}
+    </View>
+  );
+});
+
+function BasketControl({
+  basketBloc,
+  eventProperties,
+  product,
+}: ShelfProductProps & { basketBloc: BasketBloc }) {
+  const reload = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
+  return (
+    <AddToBasketButton
+      buttonType={AddToBasketButtonType.small}
+      url={product.urlString ?? ''}
+      productName={product.name ?? ''}
+      price={product.formattedCustomerPrice}
+      productId={product.id}
+      inStock={isInStock(product)}
+      path={`basket_page_upsell/${basketBloc.upsellType}`}
+      eventProperties={eventProperties}
+      suppressConfirmation
+      postAddEvent={() => basketBloc.emitEvent(reload)}
+    />
+  );
+}
+
+/** As high as any product of such a row: with a name of three lines, and with all that it can have. */
+export const ShelfProductPlaceholder = ({
+  hasTag,
+  hasButton,
+}: {
+  hasTag: boolean;
+  hasButton: boolean;
+}) => (
+  <View style={styles.column}>
+    <WineItem
+      {...placeholder({
+        ...smallItem,
+        showDescription: true,
+        showPriceLabel: false,
+        showSmallPriceLabel: !hasButton,
+        namePlaceholder: '…\n…\n…',
+        isCase: hasTag,
+        specialDelivery: hasTag,
+      })}
+    />
+    {hasButton && <View style={styles.button} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { width: smallCover.width, flexGrow: 1, justifyContent: 'space-between' },
+  button: { height: 30 },
+});

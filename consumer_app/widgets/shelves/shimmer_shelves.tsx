@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { smallCover } from './shelf_product';
+
+/** The outline of a shelf whose items are turned over like pages. */
+export const ShimmerShelf = () => (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() => (
+      <View style={styles.page}>
+        <ShimmerContainer height={250} />
+        <ShimmerContainer height={25} />
+      </View>
+    )}
+  />
+);
+
+const blocks = [...Array(10).keys()];
+
+/** The outline of a row of small items. */
+export function ShimmerSmallShelf() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <CustomShimmer
+      isLoaded={false}
+      builder={() => (
+        <View style={[styles.row, { paddingHorizontal }]}>
+          {blocks.map((block) => (
+            <View key={block} style={styles.item}>
+              <ShimmerContainer {...smallCover} />
+              <ShimmerContainer height={13} />
+              <ShimmerContainer height={13} width="60%" />
+            </View>
+          ))}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 8 },
+  row: { flexDirection: 'row', gap: 16, overflow: 'hidden' },
+  item: { gap: 8 },
+});

@@ -1,0 +1,106 @@
+import { useCallback, useMemo } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import type { NetworkState } from '../../blocs/states/network_state';
+import type { Product } from '../../model/product/product';
+import { useBlocState } from '../../shared/bloc_hooks';
+import type { StateSource } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { isInStock } from '../product_cards/stock_badge';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { ListShelf } from './list_shelf';
+import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
+import { ShelfRoom } from './shelf_room';
+import { ShimmerSmallShelf } from './shimmer_shelves';
+
+export interface SmallProductShelfProps<S extends NetworkState> {
+  title: string;
+  /** The shelf follows its states. */
+  bloc: StateSource<S>;
+  /** Given in the basket: what is in it is left out here, and the others have a button. */
+  basketBloc?: BasketBloc | undefined;
+  showSeparator?: boolean;
+  eventPath: string;
+  eventProperties?: (() => EventProperties) | undefined;
+  onRetry: () => void;
+  /** Should give the same list until it has changed. */
+  getProducts: () => readonly Product[] | undefined;
+  moreToLoad: () => boolean;
+  onLoadMore: (index: number) => void;
+  isFetching: (state: S | undefined) => boolean;
+  hasFailed?: (state: S | undefined) => boolean;
+  /** Some of the products are cases with a tag. */
+  reserveTagSpace?: boolean;
+}
+
+const none: readonly Product[] = [];
+
+const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`;
+
+/** A titled row of small products. Without any it takes no room. */
+export function SmallProductShelf<S extends NetworkState>(props: SmallProductShelfProps<S>) {
+  const { title, bloc, basketBloc, eventPath, eventProperties, onRetry } = props;
+  const { getProducts, moreToLoad, onLoadMore, isFetching } = props;
+  const { hasFailed = (latest) => latest?.hasNetworkFailure ?? false } = props;
+  const { showSeparator = false, reserveTagSpace = false } = props;
+  const { state } = useBlocState(bloc);
+  const paddingHorizontal = useHorizontalPagePadding();
+
+  const all = getProducts() ?? none;
+  const cart = basketBloc?.cart;
+  const products = useMemo(
+    () => (basketBloc ? all.filter((product) => isOffered(product, cart?.presentItems)) : all),
+    [all, basketBloc, cart],
+  );
+  const renderItem = useCallback(
+    (product: Product) => <ShelfProduct {...{ product, basketBloc, eventPath, eventProperties }} />,
+    [basketBloc, eventPath, eventProperties],
+  );
+
+  const placeholder = (
+    <ShelfProductPlaceholder hasTag={reserveTagSpace} hasButton={basketBloc !== undefined} />
+  );
+  let content: ReactNode;
+  if (products.length > 0) {
+    content = (
+      <ListShelf
+        items={products}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        placeholder={placeholder}
+        moreToLoad={moreToLoad}
+        onLoadMore={onLoadMore}
+      />
+    );
+  } else if (hasFailed(state)) {
+    content = <ShelfRoom placeholder={placeholder}>{<ErrorText onTap={onRetry} />}</ShelfRoom>;
+  } else if (!state || isFetching(state)) {
+    content = <ShelfRoom placeholder={placeholder}>{<ShimmerSmallShelf />}</ShelfRoom>;
+  } else return null;
+
+  return (
+    <View role="group" aria-label={title} style={styles.shelf}>
+      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+        {title}
+      </AppText>
+      {content}
+      {showSeparator && (
+        <View style={{ paddingHorizontal }}>
+          <Separator />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The basket offers nothing that is in it already, or that it could not take. */
+const isOffered = (product: Product, lines: readonly { productId?: number }[] | undefined) =>
+  lines !== undefined &&
+  isInStock(product) &&
+  !lines.some(({ productId }) => productId === product.id);
+
+const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });

@@ -1,0 +1,138 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
+import { FormatService } from '../../services/format_service';
+import { alertRed, successGreen } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { wineItemTexts as texts } from '../../strings/uk/home_texts';
+import { fill } from '../../strings_config';
+import { basketBlocProvider } from '../../top_level_providers';
+import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { WineItemType } from './wine_item_props';
+import type { WineItemProps } from './wine_item_props';
+
+/** The score of a wine that nobody could judge. */
+const undecided = 0.6;
+
+const Words = ({ children }: { children: string }) => (
+  <AutoSizeText role="titleSmall" style={styles.words}>
+    {children}
+  </AutoSizeText>
+);
+
+const MatchWords = ({ match, recommendationScore }: WineItemProps) =>
+  match !== undefined && match !== '?' && recommendationScore !== undecided ? (
+    <Words>{fill(texts.match, { match })}</Words>
+  ) : (
+    <View />
+  );
+
+function BasketControl({ openBasketTab, ...item }: WineItemProps & { openBasketTab: boolean }) {
+  const basketBloc = useProvider(basketBlocProvider);
+  if (item.productId === undefined) return null;
+  const reload = () =>
+    basketBloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+  return (
+    <AddToBasketButton
+      buttonType={AddToBasketButtonType.small}
+      url={item.urlString ?? ''}
+      productName={item.name}
+      price={item.price}
+      productId={item.productId}
+      inStock={item.inStock ?? true}
+      openBasketTab={openBasketTab}
+      confirmationType={item.confirmationType}
+      path={item.path}
+      wineStyle={item.wineStyle}
+      likeThis={item.likeThis}
+      recommendationScore={item.recommendationScore}
+      sorvinOnly={item.sorvinOnly}
+      suppressConfirmation={item.suppressAddToBasketSheet ?? false}
+      postAddEvent={item.reloadBasketOnAdd ? reload : undefined}
+    />
+  );
+}
+
+const RecommendationRow = (item: WineItemProps) => (
+  <>
+    <MatchWords {...item} />
+    {(item.purchasable ?? true) && <BasketControl {...item} openBasketTab />}
+  </>
+);
+
+const FeaturedRow = (item: WineItemProps) => (
+  <>
+    <Words>{item.product ? FormatService.instance().formatRating(item.product) : ''}</Words>
+    <BasketControl {...item} sorvinOnly={undefined} openBasketTab={false} />
+  </>
+);
+
+const OrderRow = ({ price, quantity }: WineItemProps) => (
+  <>
+    {quantity !== undefined && (
+      <Words>{fill(texts.quantity, { quantity: String(quantity) })}</Words>
+    )}
+    <Words>{price}</Words>
+  </>
+);
+
+const VoteRow = ({ onNoPressed, onYesPressed, price }: WineItemProps) => (
+  <>
+    <AutoSizeText minFontSize={8} style={styles.words}>
+      {price}
+    </AutoSizeText>
+    <VoteButton label={texts.no} color={alertRed} wouldBuyAgain="false" onPressed={onNoPressed} />
+    <VoteButton
+      label={texts.yes}
+      color={successGreen}
+      wouldBuyAgain="true"
+      onPressed={onYesPressed}
+    />
+  </>
+);
+
+const VoteButton = ({
+  label,
+  color,
+  wouldBuyAgain,
+  onPressed,
+}: {
+  label: string;
+  color: string;
+  wouldBuyAgain: string;
+  onPressed: (() => void) | undefined;
+}) => (
+  <CustomButton
+    type={ButtonType.primary}
+    size={ButtonSize.smallest}
+    color={color}
+    eventName="unrated_wines_button_tap"
+    eventProperties={() => ({ would_buy_again: wouldBuyAgain })}
+    onPressed={() => onPressed?.()}
+    style={styles.vote}
+  >
+    {label}
+  </CustomButton>
+);
+
+const rows: Partial<Record<WineItemType, ComponentType<WineItemProps>>> = {
+  [WineItemType.Featured]: FeaturedRow,
+  [WineItemType.Order]: OrderRow,
+  [WineItemType.Recommendation]: RecommendationRow,
+  [WineItemType.Swap]: MatchWords,
+  [WineItemType.Vote]: VoteRow,
+};
+
+/** What tells the kinds of items apart. One that stands for a loading item keeps the row empty. */
+export function ActionRow(item: WineItemProps) {
+  const Row = item.itemType && rows[item.itemType];
+  return Row ? <Row {...item} /> : null;
+}
+
+const styles = StyleSheet.create({
+  words: { flexShrink: 1, flexGrow: 1 },
+  vote: { width: 60, minHeight: 36, alignSelf: 'center' },
+});

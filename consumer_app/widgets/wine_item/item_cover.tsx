@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductService } from '../../services/product_service';
+import { wineItemTexts } from '../../strings/uk/home_texts';
+import { AssetPicture } from '../icons/asset_picture';
+import { CaseCover } from '../pictures/case_cover';
+import { ProductCover } from '../pictures/product_cover';
+import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { WineItemType, isSmall } from './wine_item_props';
+import type { WineItemProps } from './wine_item_props';
+
+/** Without `onTap` the cover is no button: then the item around it is one. */
+export function ItemCover(item: WineItemProps & { onTap?: (() => void) | undefined }) {
+  const { coverHeight, isCase, isPlaceholder, name, onTap, urlString } = item;
+  if (urlString === undefined) return null;
+  const shared = {
+    label: onTap && name,
+    eventPath: item.path,
+    eventProperties: item.eventProperties,
+    leadingBadge: isSmall(item) ? undefined : startBadge(item),
+    trailingBadge: isSmall(item) ? undefined : endBadge(item),
+    onTap,
+    navigateOnTap: onTap !== undefined,
+    isPlaceholder,
+  };
+  return (
+    <View style={{ height: coverHeight }}>
+      {isCase ? (
+        <CaseCover caseUrl={urlString} {...shared} />
+      ) : (
+        <ProductCover
+          productUrl={urlString}
+          wineStyle={item.wineStyle}
+          likeThis={item.likeThis}
+          recommendationScore={item.recommendationScore}
+          largeIcon={item.largeIcon ?? true}
+          {...shared}
+        />
+      )}
+    </View>
+  );
+}
+
+const startBadge = ({ lowStock, product }: WineItemProps) =>
+  lowStock || product?.stockLevel === 1 ? <LowStockIndicator /> : undefined;
+
+const endBadge = (item: WineItemProps) =>
+  item.itemType === WineItemType.Pick ? <MatchTab {...item} /> : undefined;
+
+/** How well the wine suits the customer, hanging into the picture. */
+function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineItemProps) {
+  const size = Math.max(40, 0.15 * coverHeight);
+  const backgroundColor = ProductService.getLikeThisColor(recommendationScore, likeThis);
+  return (
+    <View
+      style={[
+        styles.tab,
+        { width: size, borderTopLeftRadius: size / 2, borderTopRightRadius: size / 2 },
+      ]}
+    >
+      <View
+        style={[
+          styles.icon,
+          { width: size, height: size, borderRadius: size / 2, backgroundColor },
+        ]}
+      >
+        <AssetPicture
+          path={ProductService.getLikeThisIconFromScore(recommendationScore, likeThis)}
+          height={size / 2}
+          color="white"
+        />
+      </View>
+      {match !== undefined && (
+        <>
+          <AppText role="headlineSmall" allowFontScaling={false}>
+            {match}
+          </AppText>
+          <AppText role="headlineSmall" allowFontScaling={false} style={styles.matchLabel}>
+            {wineItemTexts.matchLabel}
+          </AppText>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    alignItems: 'center',
+    paddingBottom: 8,
+    borderBottomLeftRadius: 3,
+    borderBottomRightRadius: 3,
+    backgroundColor: 'white',
+  },
+  icon: { alignItems: 'center', justifyContent: 'center' },
+  matchLabel: { fontSize: 10 },
+});

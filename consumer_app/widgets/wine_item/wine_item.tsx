@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { RouteService } from '../../services/route_service';
+import { useIsTablet } from '../../shared/theme_context';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { ItemCover } from './item_cover';
+import { ItemDetail } from './item_detail';
+import { SmallItemDetail } from './small_item_detail';
+import { isSmall } from './wine_item_props';
+import type { WineItemProps } from './wine_item_props';
+
+function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemProps): void {
+  const routes = RouteService.instance();
+  if (isCase) routes.routeToCaseDetail(urlString, path, { eventProperties });
+  else routes.routeToProductDetail(urlString, path, true, { eventProperties });
+}
+
+/** One wine or case on a shelf. A tap opens it. */
+export function WineItem(item: WineItemProps) {
+  const { forcePhoneLayout = false, navigateOnTap = true } = item;
+  const isTablet = useIsTablet() && !forcePhoneLayout;
+  const open = navigateOnTap ? () => openItem(item) : undefined;
+
+  if (!isTablet && isSmall(item)) {
+    const content = (
+      <>
+        <ItemCover {...item} />
+        <SmallItemDetail {...item} />
+      </>
+    );
+    if (!open) return <View>{content}</View>;
+    return (
+      <PressableSurface role="link" onPress={open}>
+        {content}
+      </PressableSurface>
+    );
+  }
+  // A button around other buttons would hide them from screen readers. So only the cover is one for
+  // them, and the rest of the item merely reacts to fingers.
+  return (
+    <Pressable
+      accessible={false}
+      importantForAccessibility="no"
+      tabIndex={-1}
+      disabled={!open}
+      onPress={open}
+      style={isTablet ? styles.wide : styles.high}
+    >
+      <View style={isTablet && styles.half}>
+        <ItemCover {...item} onTap={open} />
+      </View>
+      <View style={isTablet ? styles.half : styles.detail}>
+        <ItemDetail {...item} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  wide: { flexGrow: 1, flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+  high: { flexGrow: 1 },
+  detail: { flexGrow: 1 },
+});
