@@ -9,11 +9,13 @@ import { ContentResponse } from '../consumer_app/model/content/content_response.
 import { Customer } from '../consumer_app/model/customer.ts';
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
 import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
+import { MarketplaceBid } from '../consumer_app/model/orders/marketplace_bid.ts';
 import { Order } from '../consumer_app/model/orders/order.ts';
 import { OrderDetail } from '../consumer_app/model/orders/order_detail.ts';
 import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
+import { RecommendedProductsResponse } from '../consumer_app/model/product/recommended_products_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
 import { GetSubscriptionResponse } from '../consumer_app/model/subscription/get_subscription_response.ts';
 import { Subscription } from '../consumer_app/model/subscription/subscription.ts';
@@ -60,6 +62,8 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['customer/activeCards', MyCardsResponse],
   ['v1/customer/orders/last', OrderDetail],
   ['customer/orders/recent', { orders: [Order] }],
+  ['customer/marketplacebids', { marketplaceBids: [MarketplaceBid] }],
+  ['products/recommendations?limit=10', RecommendedProductsResponse],
   ['account/subscriptions', SubscriptionsResponse],
   ['v2/account/subscriptions/*/wines', SubscriptionWinesResponse, held.map(({ id }) => String(id))],
   ['subscriptions/*/code', { subscription: Subscription }, offers.map(({ code }) => code)],

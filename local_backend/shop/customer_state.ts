@@ -5,6 +5,7 @@ import type { PlacedOrder } from './orders.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
+import { type Bid, pastBids } from './seed/past_bids.ts';
 import { pastOrders } from './seed/past_orders.ts';
 import { seedSubscriptions } from './seed/subscriptions.ts';
 import { seedTastes, type Taste } from './seed/tastes.ts';
@@ -40,6 +41,8 @@ export class CustomerState {
   chosenMethod: string | undefined;
   /** The newest one first. */
   readonly orders: PlacedOrder[];
+  /** What the customer has offered to pay in group deals. */
+  readonly bids: Bid[];
 
   constructor(seed: SeedCustomer, catalogue: Catalogue) {
     const copy = structuredClone(seed);
@@ -69,6 +72,7 @@ export class CustomerState {
     this.firstTaste = seedTastes[copy.details.urlString];
     this.taste = structuredClone(this.firstTaste);
     this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
+    this.bids = pastBids(this.details.urlString);
   }
 
   /** Which of an item's prices this customer pays. */

@@ -18,6 +18,8 @@ export interface PlacedOrder {
   arrivesOn?: number;
   instruction?: string;
   note?: string;
+  /** The carrier's number of each parcel that has left. */
+  parcels?: string[];
 }
 
 /** The app shows these words, and does not offer to try the same again. */

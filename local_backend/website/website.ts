@@ -3,7 +3,7 @@ import type { Call } from '../server/route.ts';
 import type { Item } from '../shop/seed/item.ts';
 import { escapeText } from '../shop/pictures/svg.ts';
 import type { Shop } from '../shop/shop.ts';
-import { webPage } from './layout.ts';
+import { sections, webPage } from './layout.ts';
 import { textPages } from './texts.ts';
 
 const onOffer = ['marisol-vega-garnacha-2023', 'case-mixed', 'wine-sold-out'];
@@ -49,9 +49,11 @@ const parcel = (number: string) =>
 /** The app tells the website who comes there. */
 function bidsOf(hashedId: string | null, { customers }: Shop): string {
   const customer = customers.find(({ details }) => details.hashedId === hashedId);
-  return customer
-    ? `<p>${escapeText(customer.details.firstName)}, you have not joined a group deal yet.</p>`
-    : '<p>Please sign in to see your bids.</p>';
+  if (!customer) return '<p>Please sign in to see your bids.</p>';
+  const { bids, details } = customer;
+  return bids.length > 0
+    ? sections(...bids.map((bid): [string, string] => [bid.productDescription, bid.status]))
+    : `<p>${escapeText(details.firstName)}, you have not joined a group deal yet.</p>`;
 }
 
 function redirect(target: string | null): Reply {

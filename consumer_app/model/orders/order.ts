@@ -1,12 +1,15 @@
 import { FormatService } from '../../services/format_service';
+import { secureAddress } from '../../services/auth/environments';
 import { strings } from '../../services/string_service';
 import { date, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import { fill } from '../../strings_config';
-import { moneyText } from '../checkout/money_text';
+import { moneyText, unknown } from '../checkout/money_text';
+import { ProductType } from '../product/product_type';
 import { OrderLine } from './order_line';
+import { shortDate } from './short_date';
 import { orderTexts } from '../../strings/uk/order_texts';
 
-const { statuses, unknownStatus, yourOrder } = orderTexts;
+const { costLabel, discountLabel, statuses, unknownStatus, yourOrder } = orderTexts;
 
 const withName = (name: string | undefined, address: string | undefined) =>
   name ? `${name}, ${address ?? ''}` : address;
@@ -50,12 +53,49 @@ export class Order extends jsonModel({
     return moneyText(this.costOfWine);
   }
 
+  get formattedVoucherAmount(): string | undefined {
+    return moneyText(this.voucherAmount);
+  }
+
+  get formattedSalesTax(): string | undefined {
+    return moneyText(this.salesTax);
+  }
+
   get formattedUsedAccountBalance(): string | undefined {
     return moneyText(this.usedAccountBalance);
   }
 
   get formattedSorvinDiscount(): string | undefined {
-    return moneyText((this.sorvinDiscount ?? 0) + (this.promotionDiscount ?? 0));
+    return moneyText(this.discount);
+  }
+
+  get subtotal(): number {
+    return (this.costOfWine ?? unknown) - this.discount - (this.voucherAmount ?? 0);
+  }
+
+  get formattedSubtotal(): string | undefined {
+    return moneyText(this.subtotal);
+  }
+
+  /** Some wines have no price for members, so that nothing can be called their discount. */
+  get useLabelOverrides(): boolean {
+    return this.presentLines.some(({ product }) => product?.sorvinPriceLabelOverride !== undefined);
+  }
+
+  get formattedDiscountLabel(): string {
+    return this.useLabelOverrides ? discountLabel : `${strings.basket.defaultDiscountLabel}:`;
+  }
+
+  get formattedCostLabel(): string {
+    return costLabel;
+  }
+
+  get containsPremixedCase(): boolean {
+    return this.presentLines.some(({ product }) => product?.productTypeEnum === ProductType.Case);
+  }
+
+  get visibleOrderLines(): OrderLine[] {
+    return this.presentLines.filter(({ product }) => !product?.hideFromView);
   }
 
   get formattedShippingPrice(): string | undefined {
@@ -65,6 +105,16 @@ export class Order extends jsonModel({
   get formattedTargetDeliveryDate(): string {
     const { targetDeliveryDate } = this;
     return targetDeliveryDate ? FormatService.instance().longDate.format(targetDeliveryDate) : '';
+  }
+
+  get formattedTargetDeliveryDateAbbreviated(): string {
+    return shortDate(this.targetDeliveryDate);
+  }
+
+  /** Where the carrier tells of the parcel, or of the first one of several. */
+  get secureTrackingUrl(): string | undefined {
+    const address = this.trackingUrl || this.trackingUrls?.[0];
+    return address && secureAddress(address);
   }
 
   get formattedStatus(): string {
@@ -79,5 +129,13 @@ export class Order extends jsonModel({
 
   get fullShippingAddress(): string | undefined {
     return withName(this.shippedTo, this.shippingAddress);
+  }
+
+  private get discount(): number {
+    return (this.sorvinDiscount ?? 0) + (this.promotionDiscount ?? 0);
+  }
+
+  private get presentLines(): OrderLine[] {
+    return this.orderLines ?? [];
   }
 }

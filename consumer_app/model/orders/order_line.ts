@@ -1,4 +1,5 @@
 import { int, jsonModel, num, record, text } from '../../shared/json_model';
+import { moneyText } from '../checkout/money_text';
 import { Product } from '../product/product';
 
 export class OrderLine extends jsonModel({
@@ -9,4 +10,8 @@ export class OrderLine extends jsonModel({
   totalLinePrice: num,
   unitPrice: num,
   product: record(() => Product),
-}) {}
+}) {
+  get formattedUnitPrice(): string | undefined {
+    return moneyText(this.unitPrice);
+  }
+}

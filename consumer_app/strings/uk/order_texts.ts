@@ -9,4 +9,22 @@ export const orderTexts = {
   },
   yourOrder: 'Your order #status',
   unknownStatus: 'Unknown',
+  costLabel: 'Market Price:',
+  discountLabel: 'Discount:',
+  options: {
+    orders: 'Orders',
+    preorders: 'Pre-orders',
+    marketplace: 'Marketplace orders',
+  },
+};
+
+/** Where the parcels of an order are. */
+export const trackingTexts = {
+  onItsWay: 'Order ##id is on its way. Track your delivery',
+  trackYourOrder: 'Track your order',
+  splitOrder: 'Your order ##id is split over multiple deliveries',
+  trackEachPackage: 'You can track each package using the links below...',
+  delivery: 'Delivery #number',
+  track: 'Track',
+  okThanks: 'Ok, thanks',
 };

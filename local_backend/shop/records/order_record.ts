@@ -4,8 +4,9 @@ import type { PlacedOrder } from '../orders.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';
 
-export function orderRecord(order: PlacedOrder, customer: CustomerState) {
-  const { id, lines, totals } = order;
+/** Parcels are followed on the website, which is at `origin`. */
+export function orderRecord(order: PlacedOrder, customer: CustomerState, origin = '') {
+  const { id, lines, parcels = [], totals } = order;
   return {
     id,
     createDate: order.placedAt,
@@ -19,7 +20,7 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState) {
     targetDeliveryDate: order.arrivesOn,
     deliveryInstruction: order.instruction,
     deliveryInstructionText: order.note,
-    trackingUrls: [],
+    trackingUrls: parcels.map((parcel) => `${origin}/track/${parcel}`),
     orderLines: lines.map(({ item, quantity, unitPrice }, index) => ({
       id: index + 1,
       productName: item.name,

@@ -4,23 +4,52 @@ import type { CustomerState } from '../customer_state.ts';
 import type { PlacedOrder } from '../orders.ts';
 import { daysFromNow } from '../records/dates.ts';
 
-/** An order of some weeks ago, for customers who are not new. */
+/** How many parcels of the latest order can be followed on the road. Those of others have arrived. */
+const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
+  'emma-harding': 3,
+  'margaret-pell': 1,
+  'priya-nair': 0,
+};
+
+/** The orders of customers who are not new, the latest first. */
 export function pastOrders(customer: CustomerState, catalogue: Catalogue): PlacedOrder[] {
+  const { id, urlString } = customer.details;
   const [address] = customer.addresses;
-  const item = catalogue.byUrl('wine-liked');
-  if (!address || !item) return [];
-  const lines = [{ item, quantity: 6, unitPrice: customer.priceOf(item) }];
-  const buyer = { accountBalance: 0, voucherBalance: 0, priceName: customer.priceName };
-  return [
+  if (!address) return [];
+
+  const order = (
+    items: Record<string, number>,
+    rest: Pick<PlacedOrder, 'id' | 'placedAt' | 'status' | 'arrivesOn' | 'parcels'>,
+  ): PlacedOrder => {
+    const lines = Object.entries(items).flatMap(([url, quantity]) => {
+      const item = catalogue.byUrl(url);
+      return item ? { item, quantity, unitPrice: customer.priceOf(item) } : [];
+    });
+    const buyer = { accountBalance: 0, voucherBalance: 0, priceName: customer.priceName };
+    const totals = basketTotals(lines, buyer);
+    return { ...rest, lines, totals, shippedTo: address, billedTo: address };
+  };
+
+  const delivered = order(
+    { 'wine-liked': 6 },
     {
-      id: customer.details.id * 10 + 3,
+      id: id * 10 + 3,
       placedAt: daysFromNow(-26),
       status: 'delivered',
-      lines,
-      totals: basketTotals(lines, buyer),
-      shippedTo: address,
-      billedTo: address,
       arrivesOn: daysFromNow(-23),
     },
-  ];
+  );
+  const count = parcelsUnderway[urlString];
+  if (count === undefined) return [delivered];
+  const underway = order(
+    { 'case-mixed': 2, 'marisol-vega-garnacha-2023': 6 },
+    {
+      id: id * 10 + 7,
+      placedAt: daysFromNow(-2),
+      status: 'is out for delivery.',
+      arrivesOn: daysFromNow(0),
+      parcels: Array.from({ length: count }, (_, index) => `${id * 10 + 7}-${index + 1}`),
+    },
+  );
+  return [underway, delivered];
 }

@@ -1,0 +1,91 @@
+import { OrderOption } from '../model/orders/order_option';
+import { scriptedBackEnd } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  RecentOrdersEventFetch,
+  RecentOrdersEventFetchLatest,
+  RecentOrdersEventFetchOrder,
+} from './events/bloc_recent_orders_event';
+import { RecentOrdersBloc } from './recent_orders_bloc';
+
+const fetching = expect.objectContaining({ isFetching: true, itemCount: 0 });
+const failed = expect.objectContaining({ isFetching: false, hasNetworkFailure: true });
+const counted = (itemCount: number) =>
+  expect.objectContaining({ isFetching: false, hasNetworkFailure: false, itemCount });
+const withOrder = (id: number) =>
+  expect.objectContaining({
+    orderDetail: expect.objectContaining({ order: expect.objectContaining({ id }) }),
+  });
+
+const last = 'GET v1/customer/orders/last';
+const recent = 'GET customer/orders/recent';
+
+test('reads each kind of order that the shop keeps, and one order in full', async () => {
+  await localShop();
+  const bloc = new RecentOrdersBloc();
+  expect(await statesAfter(bloc, new RecentOrdersEventFetch())).toEqual([fetching, counted(2)]);
+  const [latest, older] = bloc.orders!;
+  expect(latest?.trackingUrls).toHaveLength(3);
+
+  const marketplace = new RecentOrdersEventFetch(OrderOption.marketplace);
+  expect(await statesAfter(bloc, marketplace)).toEqual([fetching, counted(2)]);
+  expect(bloc.marketplaceBids).toHaveLength(2);
+  const preorders = new RecentOrdersEventFetch(OrderOption.preorders);
+  expect(await statesAfter(bloc, preorders)).toEqual([fetching, counted(0)]);
+  expect(await statesAfter(bloc, new RecentOrdersEventFetchOrder(older!.id!))).toEqual([
+    fetching,
+    withOrder(older!.id!),
+  ]);
+});
+
+test.each([
+  ['stands first when the list lacks it', [null, { id: 1 }], { id: 2 }, [2, 1], 1],
+  ['stands where it is when the list has it', [{ id: 3 }, { id: 2 }], { id: 2 }, [3, 2], 0],
+  ['can be missing altogether', [], undefined, [], 0],
+])('the order that was just placed %s', async (_, orders, order, ids, additions) => {
+  const { tracked } = scriptedBackEnd({
+    [recent]: { data: { orders } },
+    [last]: order ? { data: { order } } : { status: 404 },
+  });
+  const bloc = new RecentOrdersBloc();
+  expect(await statesAfter(bloc, new RecentOrdersEventFetch())).toEqual([
+    fetching,
+    counted(ids.length),
+  ]);
+  expect(bloc.orders?.map(({ id }) => id)).toEqual(ids);
+  const added = { eventName: 'add_previous_order_to_order_history' };
+  expect(
+    tracked.filter((event) => 'eventName' in event && event.eventName === added.eventName),
+  ).toHaveLength(additions);
+});
+
+test('a list that comes late says nothing about the kind that was chosen since', async () => {
+  const { hold } = await localShop();
+  const release = hold(recent);
+  const bloc = new RecentOrdersBloc();
+  await statesAfter(bloc, new RecentOrdersEventFetch());
+  await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
+  await release(0);
+  expect([bloc.currentState, bloc.orderOption]).toEqual([counted(0), OrderOption.preorders]);
+  expect(bloc.orders).toHaveLength(2);
+});
+
+test('asks for the latest order until there was an answer, also that there is none', async () => {
+  const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
+  const bloc = new RecentOrdersBloc();
+  const fetch = new RecentOrdersEventFetchLatest();
+  expect(await statesAfter(bloc, fetch)).toEqual([fetching, failed]);
+  answers[last] = { status: 404 };
+  expect(await statesAfter(bloc, fetch)).toEqual([fetching, counted(0)]);
+  calls.length = 0;
+  expect(await statesAfter(bloc, fetch)).toEqual([counted(0)]);
+  await settled();
+  expect(calls).toEqual([]);
+});
+
+test('an order that cannot be read is a failure', async () => {
+  scriptedBackEnd({ 'GET v1/customer/orders/7': { data: { order: { createDate: 'today' } } } });
+  const bloc = new RecentOrdersBloc();
+  expect(await statesAfter(bloc, new RecentOrdersEventFetchOrder(7))).toEqual([fetching, failed]);
+});

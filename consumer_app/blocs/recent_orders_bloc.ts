@@ -1,0 +1,133 @@
+import type { MarketplaceBid } from '../model/orders/marketplace_bid';
+import type { Order } from '../model/orders/order';
+import { OrderDetail } from '../model/orders/order_detail';
+import { OrderOption } from '../model/orders/order_option';
+import type { Preorder } from '../model/orders/preorder';
+import {
+  MarketplaceResponse,
+  PreordersResponse,
+  RecentOrdersResponse,
+} from '../model/orders/recent_orders_response';
+import { HeapService } from '../services/heap_service';
+import { callBackEnd } from '../services/http/back_end_call';
+import { RecentOrdersService } from '../services/recent_orders_service';
+import { path } from '../shared/web_address';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  RecentOrdersEventFetch,
+  RecentOrdersEventFetchLatest,
+  RecentOrdersEventFetchMarketplace,
+  RecentOrdersEventFetchOrder,
+  RecentOrdersEventFetchPreorders,
+} from './events/bloc_recent_orders_event';
+import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
+import { RecentOrdersState } from './states/bloc_recent_orders_state';
+
+const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
+  entries.filter((entry) => entry !== undefined);
+
+/** What the customer has ordered. Each page that shows orders has one of its own. */
+export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, RecentOrdersState> {
+  readonly recentOrdersService = new RecentOrdersService();
+  latestOrder: OrderDetail | undefined;
+  orders: Order[] | undefined;
+  preorders: Preorder[] | undefined;
+  marketplaceBids: MarketplaceBid[] | undefined;
+  /** The kind of order that was asked for last: its list is the one to show. */
+  orderOption: OrderOption | undefined;
+  private latestOrderFetched = false;
+
+  protected async *eventHandler(event: RecentOrdersEvent) {
+    if (event instanceof RecentOrdersEventFetch) yield* this.fetch(event);
+    else if (event instanceof RecentOrdersEventFetchLatest) yield* this.fetchLatest(event);
+    else if (event instanceof RecentOrdersEventFetchPreorders) {
+      yield* this.fetchList(OrderOption.preorders, async () => {
+        const reply = await callBackEnd({ event, bloc: this }, 'get', path`customer/preorders`, {
+          read: (data) => PreordersResponse.fromJson(data),
+        });
+        return reply && (this.preorders = present(reply.preOrders));
+      });
+    } else if (event instanceof RecentOrdersEventFetchMarketplace) {
+      yield* this.fetchList(OrderOption.marketplace, async () => {
+        const address = path`customer/marketplacebids`;
+        const reply = await callBackEnd({ event, bloc: this }, 'get', address, {
+          read: (data) => MarketplaceResponse.fromJson(data),
+        });
+        return reply && (this.marketplaceBids = present(reply.marketplaceBids));
+      });
+    } else if (event instanceof RecentOrdersEventFetchOrder) yield* this.fetchOrder(event);
+    else event satisfies never;
+  }
+
+  protected override failureState(): RecentOrdersState {
+    return new RecentOrdersState({ hasNetworkFailure: true });
+  }
+
+  private async *fetch(event: RecentOrdersEventFetch) {
+    if (event.orderOption === OrderOption.marketplace) {
+      this.emitEvent(new RecentOrdersEventFetchMarketplace());
+    } else if (event.orderOption === OrderOption.preorders) {
+      this.emitEvent(new RecentOrdersEventFetchPreorders());
+    } else yield* this.fetchList(OrderOption.orders, () => this.loadOrders(event));
+  }
+
+  /** A reply for a kind that the customer has left again is kept, but says nothing about the new one. */
+  private async *fetchList(option: OrderOption, load: () => Promise<unknown[] | undefined>) {
+    this.orderOption = option;
+    yield new RecentOrdersState({ isFetching: true });
+    const list = await load();
+    if (this.orderOption !== option) return;
+    yield list ? new RecentOrdersState({ itemCount: list.length }) : this.failureState();
+  }
+
+  private async loadOrders(event: RecentOrdersEventFetch): Promise<Order[] | undefined> {
+    const caller = { event, bloc: this };
+    const reply = await callBackEnd(caller, 'get', path`customer/orders/recent`, {
+      read: (data) => RecentOrdersResponse.fromJson(data),
+    });
+    if (!reply) return undefined;
+    const orders = present(reply.orders);
+    if (this.latestOrder?.order?.id === undefined) {
+      const { detail } = await this.recentOrdersService.fetchLatestOrder(caller);
+      this.latestOrder = detail;
+    }
+    // The back end's list can lack an order that was placed just now.
+    const latest = this.latestOrder?.order;
+    if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
+      orders.unshift(latest);
+      HeapService.instance().track('add_previous_order_to_order_history');
+    }
+    if (orders.length > 0) {
+      HeapService.instance().track('fetch_recent_orders', {
+        properties: () => ({ order_ids: orders.map(({ id }) => id).join(',') }),
+      });
+    }
+    return (this.orders = orders);
+  }
+
+  private async *fetchLatest(event: RecentOrdersEventFetchLatest) {
+    if (!this.latestOrderFetched) {
+      yield new RecentOrdersState({ isFetching: true });
+      const { detail, state } = await this.recentOrdersService.fetchLatestOrder({
+        event,
+        bloc: this,
+      });
+      if (state.hasNetworkFailure) {
+        yield this.failureState();
+        return;
+      }
+      this.latestOrderFetched = true;
+      this.latestOrder = detail ?? this.latestOrder;
+    }
+    yield new RecentOrdersState({ orderDetail: this.latestOrder });
+  }
+
+  private async *fetchOrder(event: RecentOrdersEventFetchOrder) {
+    yield new RecentOrdersState({ isFetching: true });
+    const address = path`v1/customer/orders/${String(event.orderId)}`;
+    const orderDetail = await callBackEnd({ event, bloc: this }, 'get', address, {
+      read: (data) => OrderDetail.fromJson(data),
+    });
+    yield orderDetail ? new RecentOrdersState({ orderDetail }) : this.failureState();
+  }
+}
