@@ -25,7 +25,7 @@ import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
 /** The customer's basket: the first page of its tab, and a page that others open above themselves. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
-  usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
+  const restartTimer = usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
   const bloc = useProvider(basketBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
@@ -53,7 +53,14 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
           bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }))
         }
       >
-        {(cart) => <BasketView bloc={bloc} cart={cart} scrollOffset={scroll.offset} />}
+        {(cart) => (
+          <BasketView
+            bloc={bloc}
+            cart={cart}
+            scrollOffset={scroll.offset}
+            onHelpClosed={restartTimer}
+          />
+        )}
       </LoadedView>
     </ScrollPage>
   );

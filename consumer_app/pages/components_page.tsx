@@ -6,6 +6,7 @@ import { demoEvent } from '../widgets/gallery/demo_button';
 import { FieldsSection } from '../widgets/gallery/fields_section';
 import { IconsSection } from '../widgets/gallery/icons_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
+import { OrdersSection } from '../widgets/gallery/orders_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
 import { TasteSection } from '../widgets/gallery/taste_section';
@@ -35,6 +36,7 @@ export function ComponentsPage() {
         <IconsSection />
         <TasteSection />
         <CardsSection />
+        <OrdersSection />
       </ScrollView>
     </View>
   );

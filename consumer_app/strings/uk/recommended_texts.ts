@@ -14,7 +14,5 @@ export const recommendedTexts = {
   ready: 'Great! You have #totalNumberOfBottles \n bottles in your basket',
   readyQuestion: 'Would you like to checkout now or let \n us help you pick a few more?',
   chooseMore: 'Choose more bottles',
-  viewBasket: 'View basket',
-  cancel: 'Cancel',
   applyFilters: 'Apply filters',
 };

@@ -14,6 +14,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Separator } from '../ui_library/rows/separator';
 import { TextContainer } from '../ui_library/text/text_container';
 import { BasketTile } from './basket_tile';
+import { CartStatusIndicator } from './cart_status_indicator';
 import { CheckoutButton } from './checkout_button';
 import { PriceBreakdown } from './price_breakdown';
 
@@ -22,10 +23,13 @@ export function BasketView({
   bloc,
   cart,
   scrollOffset,
+  onHelpClosed,
 }: {
   bloc: BasketBloc;
   cart: Cart;
   scrollOffset: Animated.Value;
+  /** Runs when the customer comes back from choosing more wines. */
+  onHelpClosed: () => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const inset = { paddingHorizontal };
@@ -49,7 +53,12 @@ export function BasketView({
         </View>
       )}
       {items.length === 0 && <Greeting />}
-      {/* Lines that ran out of stock, the offers of free bottles, and what the case still lacks. */}
+      {/* Lines that ran out of stock, and the offers of free bottles. */}
+      {(items.length > 0 || !!cart.missingBottles) && (
+        <View style={[inset, styles.status]}>
+          <CartStatusIndicator bloc={bloc} cart={cart} onHelpClosed={onHelpClosed} />
+        </View>
+      )}
       {/* An empty basket suggests cases here. The free bottles that were chosen come next. */}
       {preorders.length > 0 && (
         <>
@@ -98,6 +107,7 @@ function Heading({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   messages: { marginBottom: 16 },
+  status: { marginBottom: 16 },
   greeting: { paddingTop: 24, paddingHorizontal: 24 },
   greetingText: { textAlign: 'center' },
   heading: { marginVertical: 8 },

@@ -26,8 +26,11 @@ export function pageProperties(): Record<string, string> {
   };
 }
 
-/** Every full page calls this: it measures how long the customer stays while the page is in front. */
-export function usePage(options: PageOptions): void {
+/**
+ * Every full page calls this: it measures how long the customer stays while the page is in front. What it
+ * gives counts anew, after a sheet with a time of its own.
+ */
+export function usePage(options: PageOptions): () => void {
   const sharedTimer = useProvider(pageTimerServiceProvider);
   const [timer] = useState(() => (options.ownTimer ? new PageTimerService() : sharedTimer));
   const latest = useRef(options);
@@ -55,4 +58,5 @@ export function usePage(options: PageOptions): void {
       timer.resetTimer(pageName);
     },
   });
+  return () => timer.resetTimer(pageName);
 }

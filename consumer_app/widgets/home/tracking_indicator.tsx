@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { RecentOrdersEventFetchLatest } from '../../blocs/events/bloc_recent_orders_event';
+import { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
+import type { Order } from '../../model/orders/order';
+import { linkedRoutes } from '../../routes/linked_routes';
+import { HeapService } from '../../services/heap_service';
+import { trackingTexts as texts } from '../../strings/uk/order_texts';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { reportError } from '../../shared/error_reporter';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { fill } from '../../strings_config';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { NextCaseReady } from './next_case_ready';
+
+const onTheVan = 'is out for delivery.';
+
+/** Tells that the latest order is on its way, and leads to where it can be followed. */
+export function TrackingIndicator({ eventPath }: { eventPath: string }) {
+  const bloc = useOwnedBloc(
+    () => new RecentOrdersBloc(),
+    () => new RecentOrdersEventFetchLatest(),
+  );
+  const order = useBlocState(bloc).state?.orderDetail?.order;
+  const paddingHorizontal = useHorizontalPagePadding();
+  if (order?.status !== onTheVan || !order.trackingUrls?.length) return null;
+  return (
+    <View style={[styles.banner, { paddingHorizontal }]}>
+      <NextCaseReady
+        onTap={() => follow(order, eventPath)}
+        text={
+          <AppText role="headlineSmall" style={styles.text}>
+            {fill(texts.onItsWay, { id: String(order.id ?? '') })}
+          </AppText>
+        }
+      />
+      <Separator />
+    </View>
+  );
+}
+
+function follow({ id, secureTrackingUrl, trackingUrls }: Order, eventPath: string): void {
+  if (secureTrackingUrl === undefined) return;
+  if (trackingUrls?.length === 1) {
+    HeapService.instance().track('track_order_from_indicator', {
+      properties: () => ({ url: secureTrackingUrl }),
+    });
+    const title = texts.trackYourOrder;
+    void rootNavigator.push(linkedRoutes.web, { address: secureTrackingUrl, title });
+    return;
+  }
+  HeapService.instance().track('show_multiple_orders_page', {
+    properties: () => ({ event_path: eventPath }),
+  });
+  import('../order/multiple_order_links_page')
+    .then((page) => page.showMultipleOrderLinks({ orderId: id, trackingUrls }))
+    .catch(reportError);
+}
+
+const styles = StyleSheet.create({
+  banner: { gap: 8, paddingBottom: 8 },
+  text: { fontSize: 14 },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { linkedRoutes } from '../../routes/linked_routes';
+import { HttpService } from '../../services/http_service';
+import { trackingTexts as texts } from '../../strings/uk/order_texts';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { fill } from '../../strings_config';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+interface Parcels {
+  orderId: number | undefined;
+  trackingUrls?: readonly string[] | undefined;
+}
+
+export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
+  showVariableModalBottomSheet(() => <MultipleOrderLinksPage {...parcels} />);
+
+/** For a sheet: where to follow each parcel of an order. */
+export function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
+  const frame = useSheetFrame();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const track = (trackingUrl: string) => {
+    const address = HttpService.instance().convertToSecureUrl(trackingUrl);
+    void rootNavigator.push(linkedRoutes.web, { address, title: texts.trackYourOrder });
+  };
+  return (
+    <View style={[styles.page, { paddingHorizontal }]}>
+      <AppText role="headlineMedium" isHeading>
+        {fill(texts.splitOrder, { id: String(orderId ?? '') })}
+      </AppText>
+      <AppText>{texts.trackEachPackage}</AppText>
+      <View role="list">
+        {trackingUrls.map((trackingUrl, index) => {
+          const delivery = fill(texts.delivery, { number: String(index) });
+          return (
+            <View key={trackingUrl} role="listitem">
+              {index > 0 && <Separator />}
+              <View style={styles.row}>
+                <AppText style={styles.name}>{delivery}</AppText>
+                <CustomButton
+                  type={ButtonType.primary}
+                  size={ButtonSize.small}
+                  eventName="track_multipart_order"
+                  eventProperties={() => ({ index: String(index), tracking_url: trackingUrl })}
+                  accessibilityLabel={`${texts.track}, ${delivery}`}
+                  onPressed={() => track(trackingUrl)}
+                >
+                  {texts.track}
+                </CustomButton>
+              </View>
+            </View>
+          );
+        })}
+      </View>
+      <CustomButton
+        type={ButtonType.secondary}
+        eventName="dismiss_multipart_order_sheet"
+        onPressed={() => frame?.close()}
+      >
+        {texts.okThanks}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingBottom: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  name: { flex: 1 },
+});

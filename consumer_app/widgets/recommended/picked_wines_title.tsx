@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { fill } from '../../strings_config';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Counts the bottles in the basket, and notices when they fill the case. */
+export function PickedWinesTitle({
+  basketBloc,
+  onCaseFull,
+}: {
+  basketBloc: BasketBloc;
+  /** Runs once, and again only after bottles were missing. */
+  onCaseFull: () => void;
+}) {
+  useBlocState(basketBloc);
+  const wasIncomplete = useRef(true);
+  useBlocEffect(
+    basketBloc,
+    () => {
+      const missing = basketBloc.cart?.missingBottles;
+      if (missing === undefined) return;
+      const isNews = missing === 0 && wasIncomplete.current;
+      wasIncomplete.current = missing > 0;
+      if (isNews) onCaseFull();
+    },
+    { replay: true },
+  );
+
+  const total = basketBloc.cart?.totalNumberOfBottles ?? 0;
+  return (
+    <AppText role="headlineMedium" isHeading aria-live="polite">
+      {fill(texts.picked, { total: String(total), s: total === 1 ? '' : 's' })}
+    </AppText>
+  );
+}

@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { RecommendedEventFetch } from '../../blocs/events/bloc_recommended_event';
+import type { RecommendedBloc } from '../../blocs/recommended_bloc';
+import { DisplayType } from '../../services/device_service';
+import { LayoutService } from '../../services/layout_service';
+import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ShelfController } from '../../shared/shelf_controller';
+import { Shelf } from '../shelves/shelf';
+import { ShelfRoom } from '../shelves/shelf_room';
+import { ShimmerShelf } from '../shelves/shimmer_shelves';
+import { SmallProductShelf } from '../shelves/small_product_shelf';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { WineItem } from '../wine_item/wine_item';
+import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
+
+interface RecommendedWinesProps {
+  bloc: RecommendedBloc;
+  /** Given in the basket, where the wines are small and what is in it already is left out. */
+  basketBloc?: BasketBloc;
+}
+
+/** The shelf of wines that should suit the customer. Without any it takes no room. */
+export function RecommendedWines({ bloc, basketBloc }: RecommendedWinesProps) {
+  useEffect(() => bloc.emitEvent(new RecommendedEventFetch({ reset: true })), [bloc]);
+  return basketBloc ? (
+    <WinesForBasket bloc={bloc} basketBloc={basketBloc} />
+  ) : (
+    <WinesForHome bloc={bloc} />
+  );
+}
+
+function WinesForBasket({ bloc, basketBloc }: Required<RecommendedWinesProps>) {
+  const { state } = useBlocState(bloc);
+  const { upsellType } = basketBloc;
+  const [eventProperties] = useState(() => () => ({ basket_page_upsell: basketBloc.upsellType }));
+  const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
+  return (
+    <SmallProductShelf
+      title={texts.shelf}
+      bloc={basketBloc}
+      basketBloc={basketBloc}
+      eventPath={`basket_page_upsell/${upsellType}`}
+      eventProperties={eventProperties}
+      getProducts={() => bloc.products}
+      moreToLoad={() => bloc.moreToLoad}
+      onLoadMore={() => fetch(false)}
+      onRetry={() => fetch(true)}
+      isFetching={() => state?.isFetching ?? true}
+      hasFailed={() => state?.hasNetworkFailure ?? false}
+      reserveTagSpace
+    />
+  );
+}
+
+function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
+  const { state } = useBlocState(bloc);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
+  const [controller] = useState(() => new ShelfController());
+  const { products } = bloc;
+  const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
+  const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
+  const stand = (
+    <WineItem {...placeholder({ ...look, showDescription: true, showPriceLabel: true })} />
+  );
+
+  let content: ReactNode;
+  if (!products && (state?.isFetching ?? true)) {
+    content = (
+      <ShelfRoom placeholder={stand}>
+        <View style={{ paddingHorizontal }}>
+          <ShimmerShelf />
+        </View>
+      </ShelfRoom>
+    );
+  } else if (state?.hasNetworkFailure) content = <ErrorText onTap={() => fetch(true)} />;
+  else if (products && products.length > 0) {
+    content = (
+      <Shelf
+        controller={controller}
+        displayType={DisplayType.three}
+        placeholder={stand}
+        moreToLoad={bloc.moreToLoad}
+        onLoadMore={() => fetch(false)}
+        items={products.map((product) => (
+          <WineItem
+            key={product.urlString}
+            {...fromProduct(product, {
+              ...look,
+              path: 'home_page_recommended_wines',
+              confirmationType: ConfirmationType.snackBar,
+              autoSizeText: false,
+            })}
+          />
+        ))}
+      />
+    );
+  } else return null;
+
+  return (
+    <View role="group" aria-label={texts.shelf} style={styles.shelf}>
+      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+        {texts.shelf}
+      </AppText>
+      {content}
+      <View style={{ paddingHorizontal }}>
+        <Separator />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shelf: { gap: 16 } });

@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import {
+  RecommendedEventFetch,
+  RecommendedEventFilterChange,
+} from '../../blocs/events/bloc_recommended_event';
+import type { RecommendedBloc } from '../../blocs/recommended_bloc';
+import type { FilterValue } from '../../model/search/filter';
+import { systemBack } from '../../platform/system_back';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
+import { successGreen } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { FilterGroup } from '../search/filter_group';
+import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Narrows the recommended wines to a colour or a style. */
+export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
+  const switcher = useSwitcher();
+  const window = useWindowDimensions();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { state } = useBlocState(bloc);
+  const [savedSelection] = useState(() =>
+    bloc.filterList.filter((row) => typeof row !== 'string').find(({ selected }) => selected),
+  );
+
+  const leave = () => {
+    bloc.emitEvent(new RecommendedEventFetch({ reset: true }));
+    switcher?.pop();
+  };
+  const cancel = () => {
+    // A change takes back what is chosen already, so this begins with nothing.
+    bloc.emitEvent(new RecommendedEventFilterChange());
+    if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
+    leave();
+  };
+  useBackAction(cancel);
+
+  const change = (value: FilterValue) => {
+    HeapService.instance().track('help_me_choose_change_filter', {
+      properties: () => ({ filter: value.formattedValue }),
+    });
+    bloc.emitEvent(new RecommendedEventFilterChange(value));
+  };
+
+  if (state?.isFetching ?? true) {
+    return (
+      <View style={{ height: 0.5625 * window.height }}>
+        <FetchingIndicator />
+      </View>
+    );
+  }
+  return (
+    <View style={{ paddingHorizontal }}>
+      <PressableSurface role="button" onPress={cancel} style={styles.cancel}>
+        <AppText>{strings.shared.cancel}</AppText>
+      </PressableSurface>
+      {bloc.filterList.map((row) =>
+        typeof row === 'string' ? (
+          <AppText key={row} role="headlineMedium" isHeading style={styles.heading}>
+            {row}
+          </AppText>
+        ) : (
+          <FilterGroup
+            key={row.value}
+            title={row.formattedValue}
+            values={[row]}
+            isSelected={row.selected}
+            onChanged={change}
+          />
+        ),
+      )}
+      <CustomButton
+        type={ButtonType.primary}
+        color={successGreen}
+        eventName="apply_help_me_choose_filters"
+        onPressed={leave}
+        style={styles.apply}
+      >
+        {texts.applyFilters}
+      </CustomButton>
+    </View>
+  );
+}
+
+/** The system's back action does this, unless something lies above the sheet. */
+function useBackAction(action: () => void): void {
+  const navigation = useNavigation();
+  const latest = useRef(action);
+  useEffect(() => {
+    latest.current = action;
+  });
+  useEffect(
+    () =>
+      systemBack.listen(() => {
+        const isInFront = navigation.isFocused();
+        if (isInFront) latest.current();
+        return isInFront;
+      }),
+    [navigation],
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: { minHeight: 44, marginBottom: 8, alignItems: 'flex-end', justifyContent: 'center' },
+  heading: { fontSize: 16, paddingVertical: 8 },
+  apply: { marginVertical: 16 },
+});

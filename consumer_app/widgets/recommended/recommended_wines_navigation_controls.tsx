@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
+import type { Product } from '../../model/product/product';
+import { strings } from '../../services/string_service';
+import { WineStyleService } from '../../services/wine_style_service';
+import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
+import { alertRed } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { useFromPage, useWholePage } from '../../shared/shelf_controller';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { basketBlocProvider } from '../../top_level_providers';
+import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { isInStock } from '../product_cards/stock_badge';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+
+/** How many wines are left when the next ones are asked for. */
+const reserve = 4;
+
+/** What can be done about the wine in sight. */
+export function RecommendedWinesNavigationControls({
+  controller,
+  products,
+  onNearEnd,
+}: {
+  controller: ShelfController;
+  products: readonly Product[];
+  /** Runs again and again while the end is near. */
+  onNearEnd: () => void;
+}) {
+  const basketBloc = useProvider(basketBlocProvider);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const current = useWholePage(controller, products.length);
+  const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
+  useEffect(() => {
+    if (isNearEnd) onNearEnd();
+  });
+
+  const pickedPage = useRef(0);
+  const finishPick = () => {
+    basketBloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+    // While a slow addition ran, the customer may have gone on alone.
+    if (Math.round(controller.currentPage) === pickedPage.current) {
+      controller.animateToPage(pickedPage.current + 1);
+    }
+  };
+
+  const wine = products[current];
+  if (!wine) return null;
+  return (
+    <View style={[styles.row, { paddingHorizontal }]}>
+      <View style={styles.half}>
+        <CustomButton
+          type={ButtonType.primary}
+          size={ButtonSize.smallMedium}
+          color={alertRed}
+          eventName="skip_help_me_choose_product"
+          disabled={current === products.length - 1}
+          onPressed={() => controller.animateToPage(current + 1)}
+        >
+          {strings.skip}
+        </CustomButton>
+      </View>
+      <View style={styles.half}>
+        <AddToBasketButton
+          buttonType={AddToBasketButtonType.large}
+          text={texts.pick}
+          url={wine.urlString ?? ''}
+          productName={wine.name ?? ''}
+          price={wine.formattedCustomerPrice}
+          productId={wine.id}
+          inStock={isInStock(wine)}
+          wineStyle={WineStyleService.instance().styleFromParam(wine.wineStyle)}
+          likeThis={wine.likeThisEnum}
+          recommendationScore={wine.recommendationScore}
+          sorvinOnly={wine.sorvinOnly}
+          path="help_me_choose"
+          disableButtonOnLoad
+          suppressConfirmation
+          onTapEvent={() => (pickedPage.current = current)}
+          postAddEvent={finishPick}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { LayoutService } from '../../services/layout_service';
+import { ShelfController } from '../../shared/shelf_controller';
+import { Shelf } from '../shelves/shelf';
+import { WineItem } from '../wine_item/wine_item';
+import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
+import { RecommendedWinesNavigationControls } from './recommended_wines_navigation_controls';
+
+/** One recommended wine at a time. It begins with the first one whenever it is made. */
+export function WinesToPick({
+  products,
+  onNearEnd,
+}: {
+  products: readonly Product[];
+  onNearEnd: () => void;
+}) {
+  const [controller] = useState(() => new ShelfController());
+  const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
+  const look = {
+    itemType: WineItemType.Pick,
+    coverHeight,
+    showDescription: false,
+  };
+  return (
+    <View style={styles.column}>
+      <Shelf
+        controller={controller}
+        items={products.map((product) => (
+          <WineItem
+            key={product.urlString}
+            {...fromProduct(product, {
+              ...look,
+              path: 'help_me_choose_picker',
+              showPriceLabel: true,
+              autoSizeText: false,
+            })}
+          />
+        ))}
+        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
+      />
+      <RecommendedWinesNavigationControls
+        controller={controller}
+        products={products}
+        onNearEnd={onNearEnd}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: 16 } });
