@@ -102,9 +102,12 @@ test.each([
   ['leads on from a full case', { missingBottles: 0 }, [rioja], /refresh the checkout page/],
 ])('the checkout button %s', async (_, amounts, cartItems, answer) => {
   await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
-  await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
+  const isShown = () => screen.queryAllByText(answer).length;
+  const before = isShown();
+  // A full case has a second one at the top.
+  await userEvent.press(screen.getAllByRole('button', { name: 'Proceed to checkout' }).at(-1)!);
   await settle();
-  expect(screen.getByText(answer)).toBeOnTheScreen();
+  expect(isShown()).toBe(before + 1);
 });
 
 test.each([

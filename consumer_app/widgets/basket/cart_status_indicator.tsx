@@ -10,6 +10,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { CheckoutButton } from './checkout_button';
 
 /** Says whether the basket can be paid for, and leads to the next step. */
@@ -26,6 +27,7 @@ export function CartStatusIndicator({
   const { missingBottles = 0, totalNumberOfBottles } = cart;
   const { disableCheckout = false } = bloc.basketMessage ?? {};
   const explanation = BasketService.instance().getUserAction(bloc);
+  const hasLargeText = useHasLargeText();
   const help = async () => {
     await showVariableModalBottomSheet(() => <RecommendedWinesNavigator />);
     onHelpClosed();
@@ -44,7 +46,7 @@ export function CartStatusIndicator({
           })}
           onPressed={() => void help()}
         >
-          <AutoSizeText>{texts.helpMeChoose}</AutoSizeText>
+          <AutoSizeText maxLines={hasLargeText ? 3 : 1}>{texts.helpMeChoose}</AutoSizeText>
         </CustomButton>
       )}
     </View>

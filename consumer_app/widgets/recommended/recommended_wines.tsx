@@ -21,6 +21,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
+const twoLines = '…\n…';
+
 interface RecommendedWinesProps {
   bloc: RecommendedBloc;
   /** Given in the basket, where the wines are small and what is in it already is left out. */
@@ -68,9 +70,16 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const { products } = bloc;
   const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
   const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
-  const stand = (
-    <WineItem {...placeholder({ ...look, showDescription: true, showPriceLabel: true })} />
-  );
+  const tallest = {
+    ...placeholder({
+      ...look,
+      showDescription: true,
+      showPriceLabel: false,
+      namePlaceholder: twoLines,
+    }),
+    description: twoLines,
+  };
+  const stand = <WineItem {...tallest} />;
 
   let content: ReactNode;
   if (!products && (state?.isFetching ?? true)) {

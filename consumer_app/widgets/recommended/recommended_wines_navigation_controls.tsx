@@ -6,7 +6,6 @@ import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useFromPage, useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
@@ -15,6 +14,7 @@ import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_t
 import { isInStock } from '../product_cards/stock_badge';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { LargeLabel } from '../ui_library/text/large_label';
 
 /** How many wines are left when the next ones are asked for. */
 const reserve = 4;
@@ -31,7 +31,6 @@ export function RecommendedWinesNavigationControls({
   onNearEnd: () => void;
 }) {
   const basketBloc = useProvider(basketBlocProvider);
-  const paddingHorizontal = useHorizontalPagePadding();
   const current = useWholePage(controller, products.length);
   const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
   useEffect(() => {
@@ -50,17 +49,18 @@ export function RecommendedWinesNavigationControls({
   const wine = products[current];
   if (!wine) return null;
   return (
-    <View style={[styles.row, { paddingHorizontal }]}>
+    <View style={styles.row}>
       <View style={styles.half}>
         <CustomButton
           type={ButtonType.primary}
           size={ButtonSize.smallMedium}
           color={alertRed}
           eventName="skip_help_me_choose_product"
+          accessibilityLabel={strings.skip}
           disabled={current === products.length - 1}
           onPressed={() => controller.animateToPage(current + 1)}
         >
-          {strings.skip}
+          <LargeLabel text={strings.skip} isBusy={false} />
         </CustomButton>
       </View>
       <View style={styles.half}>
@@ -88,6 +88,6 @@ export function RecommendedWinesNavigationControls({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16 },
+  row: { flexDirection: 'row', gap: 16, paddingHorizontal: 24 },
   half: { flex: 1 },
 });

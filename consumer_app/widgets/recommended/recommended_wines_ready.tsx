@@ -11,6 +11,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 /** The case is full: on to the basket, or back to the wines. */
 export function RecommendedWinesReady({
@@ -24,6 +25,7 @@ export function RecommendedWinesReady({
 }) {
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
+  const hasLargeText = useHasLargeText();
   if (!bloc.products || (state?.isFetching ?? true)) {
     return (
       <View style={styles.loading}>
@@ -31,13 +33,15 @@ export function RecommendedWinesReady({
       </View>
     );
   }
+  // The breaks suit the usual size only.
+  const flowing = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
   const totalNumberOfBottles = String(cart.totalNumberOfBottles ?? 0);
   return (
     <View style={styles.page}>
       <AppText role="displaySmall" isHeading style={styles.text}>
-        {fill(texts.ready, { totalNumberOfBottles })}
+        {flowing(fill(texts.ready, { totalNumberOfBottles }))}
       </AppText>
-      <AppText style={styles.text}>{texts.readyQuestion}</AppText>
+      <AppText style={styles.text}>{flowing(texts.readyQuestion)}</AppText>
       <CustomButton
         type={ButtonType.secondary}
         color={brandBlue}

@@ -4,6 +4,7 @@ import type { Product } from '../../model/product/product';
 import { LayoutService } from '../../services/layout_service';
 import { ShelfController } from '../../shared/shelf_controller';
 import { Shelf } from '../shelves/shelf';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 import { RecommendedWinesNavigationControls } from './recommended_wines_navigation_controls';
@@ -18,6 +19,7 @@ export function WinesToPick({
 }) {
   const [controller] = useState(() => new ShelfController());
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
+  const hasLargeText = useHasLargeText();
   const look = {
     itemType: WineItemType.Pick,
     coverHeight,
@@ -34,11 +36,14 @@ export function WinesToPick({
               ...look,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
-              autoSizeText: false,
+              // Measured texts slow a swipe down, but large ones would be cut.
+              autoSizeText: hasLargeText,
             })}
           />
         ))}
-        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
+        placeholder={
+          <WineItem {...placeholder({ ...look, showPriceLabel: true, namePlaceholder: '…\n…' })} />
+        }
       />
       <RecommendedWinesNavigationControls
         controller={controller}
