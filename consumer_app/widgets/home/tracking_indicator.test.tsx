@@ -1,0 +1,53 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { TrackingIndicator } from './tracking_indicator';
+
+const van = 'https://van.example/';
+const underway = { id: 7, status: 'is out for delivery.', trackingUrls: [`${van}1`] };
+
+async function showBanner(order: object | undefined) {
+  const backEnd = scriptedBackEnd({
+    'GET v1/customer/orders/last': order ? { data: { order } } : { status: 404 },
+  });
+  const Page = () => <TrackingIndicator eventPath="home_page" />;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('home', async () => Page)} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return backEnd;
+}
+
+const banner = () => screen.queryByRole('button', { name: /^Order #7 is on its way/ });
+
+test.each([
+  ['no order', undefined],
+  ['another status', { ...underway, status: 'out' }],
+  ['no parcel to follow', { ...underway, trackingUrls: [] }],
+])('says nothing about %s', async (_, order) => {
+  await showBanner(order);
+  expect(banner()).toBeNull();
+});
+
+test('leads to the only parcel at once', async () => {
+  await showBanner(underway);
+  await userEvent.press(banner()!);
+  await settle();
+  expect(screen.getByText('Track your order')).toBeOnTheScreen();
+});
+
+test('lets the customer choose among several parcels', async () => {
+  const { tracked } = await showBanner({ ...underway, trackingUrls: [`${van}1`, `${van}2`] });
+  await userEvent.press(banner()!);
+  await settle();
+  expect(screen.getByText('Your order #7 is split over multiple deliveries')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: 'Track, Delivery 1' }));
+  await settle();
+  expect(screen.getByText('Track your order')).toBeOnTheScreen();
+  expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
+});

@@ -1,0 +1,95 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { systemBack } from '../../platform/system_back.fake';
+import { basketRoutes } from '../../routes/basket_routes';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+
+const wait = () => settle(1_500);
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await wait();
+};
+
+/** A customer whose case lacks some bottles has asked for help. */
+async function askForHelp(bottles: number) {
+  const shop = await localShop();
+  await shop.control('basket', { items: { 'wine-liked': bottles } });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={basketRoutes.basket} />
+    </SafeAreaProvider>,
+  );
+  await wait();
+  await press('Help me choose more wines');
+  const requests = () =>
+    shop.calls.splice(0).filter((call) => call.startsWith('GET products/recommendations'));
+  return { ...shop, requests };
+}
+
+afterEach(() => endLifetime('customer'));
+
+test('fills the case and says so once, until bottles are missing again', async () => {
+  const { control } = await askForHelp(4);
+  expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
+  await press('Pick');
+  expect(screen.getByText('5 wines picked')).toBeOnTheScreen();
+  await press('Pick');
+  expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
+
+  await press('Choose more bottles');
+  await press('Pick');
+  expect(screen.queryByText(/Great!/)).toBeNull();
+  expect(screen.getByText('7 wines picked')).toBeOnTheScreen();
+
+  await control('basket', { items: { 'wine-liked': 4 } });
+  await press('Pick');
+  await press('Pick');
+  expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
+  await press('View basket');
+  expect(screen.queryByText(/Great!/)).toBeNull();
+  expect(screen.getAllByRole('button', { name: 'Proceed to checkout' })).toHaveLength(2);
+});
+
+test('only "Apply filters" changes the selection', async () => {
+  const { requests } = await askForHelp(4);
+  const tick = async (name: string) => {
+    await userEvent.press(screen.getByRole('checkbox', { name }));
+    await wait();
+  };
+  await press('Filter');
+  await tick('All red');
+  await press('Apply filters');
+  expect(requests().at(-1)).toContain('category=RED');
+
+  const goBack = async () => {
+    await act(() => void systemBack.press());
+    await wait();
+  };
+  for (const leave of [() => press('Cancel'), goBack]) {
+    await press('Filter');
+    await tick('Rosé');
+    await leave();
+    expect(requests().at(-1)).toContain('category=RED');
+    expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
+  }
+});
+
+test('tells an empty answer from a failed one', async () => {
+  const { answers } = await askForHelp(4);
+  const recommendations = 'GET products/recommendations';
+  answers[recommendations] = { data: { recommendations: [] } };
+  await press('Filter');
+  await press('Cancel');
+  expect(screen.getByText(/please adjust your filters/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Pick' })).toBeNull();
+
+  answers[recommendations] = { status: 500 };
+  await press('Filter');
+  await press('Cancel');
+  delete answers[recommendations];
+  await press(/tap to refresh/);
+  expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
+});
