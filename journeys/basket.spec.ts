@@ -50,6 +50,7 @@ test('the message about a removed wine leaves the way to the checkout free', asy
   await expect(button(page, 'UNDO')).toBeVisible();
   const boxOf = async (name: string) => (await button(page, name).boundingBox())!;
   await expect(async () => {
+    await page.mouse.wheel(0, 2000);
     const checkout = await boxOf('Proceed to checkout');
     expect(checkout.y + checkout.height).toBeLessThan((await boxOf('UNDO')).y);
   }).toPass();
