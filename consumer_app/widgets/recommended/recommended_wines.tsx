@@ -18,6 +18,7 @@ import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
@@ -65,8 +66,14 @@ function WinesForBasket({ bloc, basketBloc }: Required<RecommendedWinesProps>) {
 function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
-  const [controller] = useState(() => new ShelfController());
+  const window = useWindowDimensions();
+  const hasLargeText = useHasLargeText();
+  const layout = LayoutService.instance();
+  const coverHeight = layout.coverHeight(window);
+  // On a tablet the second wine is in the middle, so that the first one stands at the edge.
+  const [controller] = useState(
+    () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
+  );
   const { products } = bloc;
   const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
   const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
@@ -106,7 +113,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
               ...look,
               path: 'home_page_recommended_wines',
               confirmationType: ConfirmationType.snackBar,
-              autoSizeText: false,
+              autoSizeText: hasLargeText,
             })}
           />
         ))}
