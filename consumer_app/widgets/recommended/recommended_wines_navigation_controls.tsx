@@ -6,6 +6,7 @@ import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useFromPage, useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
@@ -31,6 +32,7 @@ export function RecommendedWinesNavigationControls({
   onNearEnd: () => void;
 }) {
   const basketBloc = useProvider(basketBlocProvider);
+  const paddingHorizontal = useHorizontalPagePadding();
   const current = useWholePage(controller, products.length);
   const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
   useEffect(() => {
@@ -49,7 +51,7 @@ export function RecommendedWinesNavigationControls({
   const wine = products[current];
   if (!wine) return null;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { paddingHorizontal }]}>
       <View style={styles.half}>
         <CustomButton
           type={ButtonType.primary}
@@ -88,6 +90,6 @@ export function RecommendedWinesNavigationControls({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, paddingHorizontal: 24 },
+  row: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
 });

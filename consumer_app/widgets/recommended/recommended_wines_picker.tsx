@@ -5,6 +5,7 @@ import type { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
 import { basketBlocProvider } from '../../top_level_providers';
@@ -28,6 +29,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
   const switcher = useSwitcher();
   const frame = useSheetFrame();
   const window = useWindowDimensions();
+  const paddingHorizontal = useHorizontalPagePadding();
   const isTablet = useIsTablet();
   const [height, setHeight] = useState(isTablet ? tabletHeight : phoneShare * window.height);
   const { state } = useBlocState(bloc);
@@ -66,7 +68,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
       style={[styles.box, isLoading && { height }]}
       onLayout={({ nativeEvent }) => !isLoading && setHeight(nativeEvent.layout.height)}
     >
-      <View style={styles.header}>
+      <View style={[styles.header, { paddingHorizontal }]}>
         <PickedWinesTitle basketBloc={basketBloc} onCaseFull={showReady} />
         <CustomButton
           type={ButtonType.secondary}
@@ -92,7 +94,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
-    paddingHorizontal: 24,
     paddingBottom: 8,
   },
   empty: { height: 300, justifyContent: 'center', paddingHorizontal: 48 },
