@@ -38,6 +38,7 @@ export class CheckoutBloc extends CheckoutChoices {
     if (order.isOnItsWay) return;
     if (event instanceof CheckoutEventFetch) {
       const pending = await PendingOrderService.instance().find();
+      if (order.isOnItsWay) return;
       if (pending) {
         yield* order.search(pending);
         return;

@@ -32,10 +32,13 @@ export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
 
   private readonly known = new Map<number, PendingOrder | undefined>();
+  /** Orders that are about to be sent. */
+  private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId === undefined) return undefined;
+    await this.preparations.get(customerId);
     if (!this.known.has(customerId)) {
       const stored = await readStored(customerId);
       if (!this.known.has(customerId)) this.known.set(customerId, stored);
@@ -43,11 +46,23 @@ export class PendingOrderService {
     return this.known.get(customerId);
   }
 
-  /** Done when a new start of the app would find it. */
-  async begin(order: PendingOrder): Promise<void> {
-    const { customerId = 0 } = order;
-    this.known.set(customerId, order);
-    await preferences.writeText(keyOf(customerId), JSON.stringify(order)).catch(reportError);
+  /**
+   * Done when a new start of the app would find the order. `prepare` makes it, or nothing when there will
+   * be none; whoever looks for an order meanwhile waits for that.
+   */
+  async begin(prepare: () => Promise<PendingOrder | undefined>): Promise<PendingOrder | undefined> {
+    const customerId = AuthService.instance().customer?.id ?? 0;
+    const preparation = prepare().then(async (order) => {
+      if (!order) return undefined;
+      this.known.set(customerId, order);
+      await preferences.writeText(keyOf(customerId), JSON.stringify(order)).catch(reportError);
+      return order;
+    });
+    this.preparations.set(
+      customerId,
+      preparation.catch(() => undefined),
+    );
+    return preparation;
   }
 
   /** False when it has ended already, or when somebody else has signed in. */

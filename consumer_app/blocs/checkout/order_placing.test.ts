@@ -223,3 +223,20 @@ test.each([
   const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
   expect(all).toEqual(outcome);
 });
+
+test('who leaves before the order is sent finds no second way to buy', async () => {
+  const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
+  const open = await openCheckout();
+  const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 20_000 };
+  await control(shop, 'fault', slow);
+  buy();
+  await seconds(1);
+  bloc.dispose();
+  const next = await openCheckout();
+  next.buy();
+  open.buy();
+  await seconds(30);
+  expect([orders(), dialogs(), canBuy(next.bloc)]).toEqual([1, [], false]);
+  expect([...told, ...open.told, ...next.told]).toEqual(['confirmation']);
+  expect(calls.filter((call) => call.includes(path))).toHaveLength(1);
+});

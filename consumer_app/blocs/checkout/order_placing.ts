@@ -49,27 +49,37 @@ export class OrderPlacing {
     const basket = bloc.checkout?.cart;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
 
+    const orders = PendingOrderService.instance();
+    const open = await orders.find();
+    if (open) {
+      yield* this.search(open);
+      return;
+    }
     const caller = { event, bloc };
-    const options = { allowReauthCancel: true };
-    const former = await new RecentOrdersService().fetchLatestOrder(caller, options);
-    if (former.state.hasNetworkFailure) {
+    let turnedUp: Order | undefined;
+    const pending = await orders.begin(async () => {
+      const options = { allowReauthCancel: true };
+      const former = await new RecentOrdersService().fetchLatestOrder(caller, options);
+      const { order } = former.detail ?? {};
+      if (order && this.givenUp?.isFollowedBy(order)) turnedUp = order;
+      if (turnedUp || former.state.hasNetworkFailure) return undefined;
+      return new PendingOrder({
+        customerId: AuthService.instance().customer?.id,
+        sentAt: Date.now(),
+        basket: basketText(basket),
+        formerId: order?.id,
+        formerDate: order?.createDate?.getTime(),
+      });
+    });
+    if (turnedUp) {
+      yield* this.confirm(complete(new OrderPlacedResponse({ order: turnedUp })), basket);
+      return;
+    }
+    if (!pending) {
       this.isOnItsWay = false;
       yield new CheckoutState({ isLoaded: true });
       return;
     }
-    const { order } = former.detail ?? {};
-    if (order && this.givenUp?.isFollowedBy(order)) {
-      yield* this.confirm(complete(new OrderPlacedResponse({ order })), basket);
-      return;
-    }
-    const pending = new PendingOrder({
-      customerId: AuthService.instance().customer?.id,
-      sentAt: Date.now(),
-      basket: basketText(basket),
-      formerId: order?.id,
-      formerDate: order?.createDate?.getTime(),
-    });
-    await PendingOrderService.instance().begin(pending);
 
     const answer = await CheckoutService.instance().placeOrder(query, caller);
     if (answer instanceof OrderPlacedResponse) {
