@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BasketBloc } from '../blocs/basket_bloc';
+import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { datePicker } from '../platform/date_picker.fake';
 import { preferences } from '../platform/preferences.fake';
 import { systemBack } from '../platform/system_back.fake';
@@ -73,6 +75,23 @@ test('nothing leads back while an order is on its way, and its confirmation come
   await act(() => systemBack.press());
   await settle();
   shows('Not available yet');
+});
+
+test('the checkout follows a basket that changes on a page above it', async () => {
+  const backEnd = await openCheckout('emma.harding@example.com');
+  const { basket } = backEnd.shop.shop.customerByEmail('emma.harding@example.com')!;
+  const addOneMore = async () => {
+    basket.put(backEnd.shop.shop.catalogue.byUrl('wine-liked')!, 1);
+    const summary = new BasketEventFetchSummary({ skipIfRecent: false });
+    await act(() => BasketBloc.instance().emitEvent(summary));
+    await settle();
+  };
+  shows('Buy now - £17.43');
+  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await addOneMore();
+  await act(() => systemBack.press());
+  await settle();
+  shows('Buy now - £27.92');
 });
 
 test.each([

@@ -9,6 +9,8 @@ import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { Closable } from '../shared/navigation/page_route';
+import { useProvider } from '../shared/provider_container';
+import { basketBlocProvider } from '../top_level_providers';
 import { showBirthdayPicker } from '../widgets/birthday_picker';
 import { BuyNow } from '../widgets/checkout/buy_now';
 import { CheckoutView } from '../widgets/checkout/checkout_view';
@@ -51,6 +53,8 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
     { replay: true },
   );
 
+  useReloadWhenOutdated(bloc);
+
   const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
   useStay(isOnItsWay);
   const cart = state?.isLoaded && !isOnItsWay ? bloc.checkout?.cart : undefined;
@@ -80,6 +84,17 @@ function Content({
   }
   if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
   return state?.isLoaded ? <CheckoutView bloc={bloc} /> : <FetchingIndicator />;
+}
+
+/** A link can lead to other wines, which the customer puts into the basket on a page above this one. */
+function useReloadWhenOutdated(bloc: CheckoutBloc): void {
+  const basket = useProvider(basketBlocProvider);
+  useBlocState(basket);
+  const [shown, known] = [bloc.checkout?.cart?.totalQuantity, basket.cartSummary?.totalQuantity];
+  useEffect(() => {
+    const isOutdated = shown !== undefined && known !== undefined && shown !== known;
+    if (isOutdated) bloc.emitEvent(new CheckoutEventFetch());
+  }, [bloc, known, shown]);
 }
 
 /** Nobody buys wine without it, so who does not tell goes back to the basket. */
