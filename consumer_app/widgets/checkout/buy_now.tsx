@@ -18,7 +18,6 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
-import { LargeLabel } from '../ui_library/text/large_label';
 
 const { shared } = strings;
 
@@ -108,12 +107,11 @@ export function BuyNow({
           gross_profit: cart.formattedGrossProfit,
           gross_profit_unformatted: cart.grossProfit?.toString(),
         })}
-        accessibilityLabel={label}
         disabled={missing !== undefined}
         onDisablePressed={explain}
         onPressed={() => void placeOrder(bloc)}
       >
-        <LargeLabel text={label} isBusy={false} />
+        {label}
       </CustomButton>
     </View>
   );
