@@ -172,6 +172,22 @@ test.each([
   for (const arrive of arrivals) arrive();
 });
 
+test.each<[string, Answer, string]>([
+  ['is kept while the connection is lost', noAnswer, '&shipMethodCode=LATER'],
+  ['is given up when the back end refuses it', { status: 409 }, ''],
+])('a delivery date %s', async (_, answer, sentAgain) => {
+  const { answers, bloc, calls } = await loaded();
+  answers[details] = answer;
+  await statesAfter(bloc, choose({ shipMethodCode: 'LATER' }));
+  answers[details] = { data: checkoutData() };
+  const before = calls.length;
+  await statesAfter(bloc, new CheckoutEventFetch());
+  await statesAfter(bloc, new CheckoutEventFetch());
+  const loads = calls.slice(before).filter((call) => call.startsWith(details));
+  const load = `${details}?addressId=1`;
+  expect(loads).toEqual([load + sentAgain, load]);
+});
+
 test('a date of birth is asked for once', async () => {
   const { session } = await localShop({}, { emailAddress: 'hannah.birch@example.com' });
   const bloc = new CheckoutBloc(listener);

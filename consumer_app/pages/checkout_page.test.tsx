@@ -91,7 +91,7 @@ test('the checkout follows a basket that changes on a page above it', async () =
   await addOneMore();
   await act(() => systemBack.press());
   await settle();
-  shows('Buy now - £27.92');
+  expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
 });
 
 test.each([

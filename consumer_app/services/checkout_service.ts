@@ -16,9 +16,17 @@ export class CheckoutService {
     return this.shared;
   }
 
-  fetchCheckout(query: Query, caller: Caller): Promise<Checkout | undefined> {
+  fetchCheckout(
+    query: Query,
+    caller: Caller,
+    onRefused: () => void,
+  ): Promise<Checkout | undefined> {
     return callBackEnd(caller, 'get', path`cart/checkoutdetails`, {
       query,
+      onFailure(failure) {
+        if (failure === 'refused') onRefused();
+        return true;
+      },
       read: (data) => {
         const checkout = Checkout.fromJson(data);
         if (!checkout.cart) throw new Error('The checkout came without its basket');

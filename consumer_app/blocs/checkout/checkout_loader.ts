@@ -17,6 +17,8 @@ export class CheckoutLoader {
   private finished = 0;
   private hasFailed = false;
   private hasAskedForContent = false;
+  /** A delivery option that was chosen, and of which the back end may not have heard yet. */
+  private wantedMethod: string | undefined;
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
@@ -44,16 +46,21 @@ export class CheckoutLoader {
     const { holdLocation, selectedShippingAddressId } = bloc;
     const addressId =
       selectedShippingAddressId ?? holdLocation?.id ?? bloc.checkout?.cart?.shippingAddressId;
-    const { shipMethodCode } = event;
+    const { shipMethodCode = this.wantedMethod } = event;
+    this.wantedMethod = shipMethodCode;
     const query = {
       ...(addressId !== undefined && { addressId }),
       ...(shipMethodCode !== undefined && { shipMethodCode }),
     };
-    const checkout = await CheckoutService.instance().fetchCheckout(query, { event, bloc });
+    const checkout = await CheckoutService.instance().fetchCheckout(query, { event, bloc }, () => {
+      // What is refused once would be refused for ever.
+      this.wantedMethod = undefined;
+    });
     if (load < this.begun) return undefined;
     this.finished = load;
     this.hasFailed = !checkout;
     if (!checkout) return new CheckoutState({ hasNetworkFailure: true });
+    this.wantedMethod = undefined;
     bloc.checkout = checkout;
     if (!bloc.addresses(true)?.length) {
       return new CheckoutState({ isFetching: true, needsAddress: true });
