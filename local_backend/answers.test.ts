@@ -6,6 +6,7 @@ import { HoldLocationsResponse } from '../consumer_app/model/checkout/hold_locat
 import { CommunicationPreferencesConfig } from '../consumer_app/model/communication_preferences/communication_preferences_config.ts';
 import { CommunicationPreferencesResponse } from '../consumer_app/model/communication_preferences/communication_preferences_response.ts';
 import { ContentResponse } from '../consumer_app/model/content/content_response.ts';
+import { CountriesStatesResponse } from '../consumer_app/model/add_address/countries_states_response.ts';
 import { Customer } from '../consumer_app/model/customer.ts';
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
 import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
@@ -59,6 +60,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['cart/checkoutdetails', Checkout],
   ['checkout/hold-locations?shippingAddressId=310551', HoldLocationsResponse],
   ['customer/addresses', MyAddressesResponse],
+  ['customer/address/countriesandstates', CountriesStatesResponse],
   ['customer/activeCards', MyCardsResponse],
   ['v1/customer/orders/last', OrderDetail],
   ['customer/orders/recent', { orders: [Order] }],

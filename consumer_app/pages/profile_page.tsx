@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
+import { addressRoutes } from '../routes/address_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
@@ -16,6 +17,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { addressTexts } from '../strings/uk/address_texts';
 import { changePasswordTexts } from '../strings/uk/password_texts';
 import { subscriptionListTexts } from '../strings/uk/subscription_texts';
 
@@ -45,6 +47,13 @@ export function ProfilePage() {
           text={subscriptionListTexts.title}
           eventName="tap_my_subscriptions"
           onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
+        />
+        <Separator spacingMultiplier={0} />
+        <ActionListTile
+          text={addressTexts.title}
+          eventName="navigate_to_account_page"
+          eventProperties={() => ({ page: addressTexts.title })}
+          onTap={() => void navigator.push(addressRoutes.myAddresses, {})}
         />
         <Separator spacingMultiplier={0} />
         <ActionListTile

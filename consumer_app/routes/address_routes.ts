@@ -1,11 +1,13 @@
 import { pageRoute } from '../shared/navigation/page_route';
-import type { Closable } from '../shared/navigation/page_route';
 
-/** The customer's addresses. Their pages are not there yet. */
 export const addressRoutes = {
+  myAddresses: pageRoute(
+    'addresses',
+    async () => (await import('../pages/my_addresses_page')).MyAddressesPage,
+  ),
   /** Answers whether an address was added. */
-  addAddress: pageRoute<Closable<boolean>>(
+  addAddress: pageRoute(
     'add_address',
-    async () => (await import('../pages/not_available_page')).NotAvailablePage,
+    async () => (await import('../pages/add_address_page')).AddAddressPage,
   ),
 };

@@ -1,5 +1,6 @@
 import type { LinkedPages } from '../shared/navigation/linked_pages';
 import { pageRoute } from '../shared/navigation/page_route';
+import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 
 const notYet = <P extends object>(name: string) =>
@@ -17,7 +18,7 @@ export const linkedRoutes: LinkedPages = {
   accountSettings: notYet('account_settings'),
   sorvinAccount: notYet('sorvin_account'),
   communicationPreferences: notYet('communication_preferences'),
-  addresses: notYet('addresses'),
+  addresses: addressRoutes.myAddresses,
   cards: notYet('cards'),
   orderHistory: notYet('order_history'),
 

@@ -2,7 +2,22 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Address } from '../model/checkout/address';
 import { MyAddressesResponse } from '../model/my_addresses_response';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, changeAtBackEnd } from './http/back_end_call';
+import type { ChangeOutcome } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
+
+/** As the customer has typed it. */
+export interface NewAddress {
+  readonly addressee: string;
+  readonly line1: string;
+  readonly line2: string;
+  readonly city: string;
+  /** The code of its county or state, where the back end knows any. */
+  readonly region: string | undefined;
+  readonly postcode: string;
+  /** By its name. */
+  readonly country: string;
+}
 
 export class AddressService {
   private static readonly shared = new AddressService();
@@ -12,12 +27,54 @@ export class AddressService {
   }
 
   /** The customer's addresses, if wanted without the stores to which they had orders sent. */
-  fetchAddresses(hideHalAddresses: boolean, caller: Caller): Promise<Address[] | undefined> {
+  fetchAddresses(
+    hideHalAddresses: boolean,
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
+      ...options,
       query: { hideHalAddresses },
       codes: { 404: () => [] },
       read: (data) =>
         (MyAddressesResponse.fromJson(data).addresses ?? []).filter((each) => each !== undefined),
     });
+  }
+
+  /** Sends it once. The customer hears here only of a refusal: what got lost may have been saved. */
+  addAddress(address: NewAddress, caller: Caller): Promise<ChangeOutcome> {
+    const { addressee, line1, line2, city, region, postcode, country } = address;
+    return changeAtBackEnd(caller, path`customer/address/add`, {
+      query: {
+        addressee,
+        line1,
+        line2,
+        city,
+        ...(region !== undefined && { region }),
+        postcode,
+        country,
+      },
+      allowRetry: false,
+      onFailure: (failure) => failure !== 'lost',
+    });
+  }
+
+  removeAddress({ id }: Address, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, path`customer/remove_address`, {
+      query: { addressId: id },
+      allowRetry: false,
+    });
+  }
+
+  setDefaultAddress(
+    purpose: 'shipping' | 'billing',
+    { id }: Address,
+    caller: Caller,
+  ): Promise<ChangeOutcome> {
+    const paths = {
+      shipping: path`customer/set_default_shipping_address`,
+      billing: path`customer/set_default_billing_address`,
+    };
+    return changeAtBackEnd(caller, paths[purpose], { query: { addressId: id } });
   }
 }

@@ -1,4 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
+import { CountriesStatesResponse } from '../model/add_address/countries_states_response';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
@@ -37,6 +38,13 @@ export class CustomerService {
     if (id === undefined) throw new Error('Nobody is signed in');
     return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
       read: (data) => CustomerDetail.fromJson(data).defaultState,
+    });
+  }
+
+  /** Where the customer can have addresses. */
+  getCustomerCountriesAndStates(caller: Caller): Promise<CountriesStatesResponse | undefined> {
+    return callBackEnd(caller, 'get', path`customer/address/countriesandstates`, {
+      read: (data) => CountriesStatesResponse.fromJson(data),
     });
   }
 

@@ -2,6 +2,7 @@ import { Basket } from './basket.ts';
 import type { Catalogue } from './catalogue.ts';
 import { inEveryWay } from './messages.ts';
 import type { PlacedOrder } from './orders.ts';
+import { type Defaults, renewDefaults } from './saved_for_orders.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
@@ -18,6 +19,7 @@ export class CustomerState {
   readonly details: CustomerDetails;
   readonly addresses: SeedCustomer['addresses'];
   readonly cards: SeedCustomer['cards'];
+  readonly defaults: Defaults;
   readonly facebookToken: string | undefined;
   readonly basket: Basket;
   /** By the product's address. */
@@ -49,6 +51,8 @@ export class CustomerState {
     this.details = copy.details;
     this.addresses = copy.addresses;
     this.cards = copy.cards;
+    this.defaults = { shipping: copy.shippingTo, billing: undefined, card: undefined };
+    renewDefaults(this);
     this.facebookToken = copy.facebookToken;
     this.password = copy.password;
     this.accountBalance = copy.accountBalance;

@@ -30,9 +30,10 @@ export const deliveryInstructions = [
 
 /** Where and how a customer's next order goes, as they have chosen it so far. */
 export function deliveryOf(customer: CustomerState) {
-  const { addresses, stores, chosenAddressId, chosenMethod } = customer;
-  const address =
-    [...addresses, ...stores].find(({ id }) => id === chosenAddressId) ?? addresses[0];
+  const { addresses, stores, chosenAddressId, chosenMethod, defaults } = customer;
+  const addressWith = (wanted: number | undefined) =>
+    [...addresses, ...stores].find(({ id }) => id === wanted);
+  const address = addressWith(chosenAddressId) ?? addressWith(defaults.shipping);
   const hasParcel = customer.basket.items().some((item) => !needsNoCase(item));
   const isRemote = address !== undefined && remoteRegions.includes(address.region);
   const offered = !hasParcel ? [] : isRemote ? remoteMethods : methods;

@@ -10,6 +10,7 @@ export class Shop {
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
   private lastOrderId = 7_204_113;
+  private lastSavedId = 320_000;
   private readonly sessions = new Map<string, CustomerState>();
 
   reset(): void {
@@ -22,6 +23,12 @@ export class Shop {
   nextOrderId(): number {
     this.lastOrderId += 1;
     return this.lastOrderId;
+  }
+
+  /** For an address or a card. */
+  nextSavedId(): number {
+    this.lastSavedId += 1;
+    return this.lastSavedId;
   }
 
   /** A new token. The customer's earlier ones stay valid. */

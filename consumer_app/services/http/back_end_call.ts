@@ -8,7 +8,7 @@ import { HttpService } from '../http_service';
 import type { GetOptions, PostOptions } from '../http_service';
 import { envelopeCode } from './envelope_code';
 import { readReply } from './read_reply';
-import type { NetworkErrorOptions } from './reply_checks';
+import type { Failure, NetworkErrorOptions } from './reply_checks';
 
 type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
@@ -71,4 +71,28 @@ export async function callBackEnd<T>(
     },
     { allowRetry, emitErrorEvent, logRequestParams, onFailure },
   );
+}
+
+/** Nothing comes back when the customer has signed out meanwhile. */
+export type ChangeOutcome = 'done' | Failure | undefined;
+
+/** For a change whose failure leaves something to do: whoever asks learns whether it may have been made. */
+export async function changeAtBackEnd(
+  caller: Caller,
+  path: Path,
+  { onFailure, ...options }: RequestOptions,
+): Promise<ChangeOutcome> {
+  let failure: Failure | undefined;
+  const done = await callBackEnd(caller, 'post', path, {
+    ...options,
+    onFailure: (found) => {
+      failure = found;
+      return onFailure?.(found) ?? true;
+    },
+    read: (data, json) => {
+      if (!isDone(data, json)) throw new Error('The back end does not confirm the change');
+      return 'done' as const;
+    },
+  });
+  return done ?? failure;
 }

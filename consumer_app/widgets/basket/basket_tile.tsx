@@ -4,8 +4,9 @@ import type { BasketBloc } from '../../blocs/basket_bloc';
 import { UpdateCartEventDecrease } from '../../blocs/events/bloc_update_cart_event';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { DeviceService } from '../../services/device_service';
+import { strings } from '../../services/string_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
-import { brandBlue, textGrey } from '../../shared/app_colors';
+import { alertRed, brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
@@ -16,10 +17,10 @@ import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom } from '../ui_library/text/text_room';
 import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { SlidingRow } from '../ui_library/rows/sliding_row';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
 import { Tag } from '../ui_library/tags/tag';
 import { BasketQuantity } from './basket_quantity';
-import { SlidingRow } from './sliding_row';
 
 interface BasketTileProps {
   item: CartItem;
@@ -37,7 +38,13 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
       aria-label={item.name}
       style={{ opacity: bloc.updatingItems.has(item.id) ? 0.5 : 1 }}
     >
-      <SlidingRow scrollOffset={scrollOffset} onRemove={remove}>
+      <SlidingRow
+        scrollOffset={scrollOffset}
+        actions={[{ label: strings.shared.remove, color: alertRed, onPress: remove }]}
+        actionShare={1 / 3}
+        gap={8}
+        onGone={remove}
+      >
         <View style={styles.card}>
           <ItemCard
             cover={<Cover item={item} />}

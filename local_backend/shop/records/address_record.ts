@@ -4,13 +4,13 @@ import type { SeedAddress } from '../seed/customer.ts';
 import { linkedSubscriptions } from './linked_subscriptions.ts';
 
 export function addressRecord(address: SeedAddress, customer: CustomerState) {
-  const isFirst = address === customer.addresses[0];
+  const { addresses, defaults } = customer;
   const { deliveryInstructionId } = address;
   return {
     ...address,
-    defaultAddress: isFirst,
-    defaultBilling: isFirst,
-    defaultShipping: isFirst,
+    defaultAddress: address === addresses[0],
+    defaultBilling: address.id === defaults.billing,
+    defaultShipping: address.id === defaults.shipping,
     deliveryInstructionValue: deliveryInstructions.find(({ id }) => id === deliveryInstructionId)
       ?.value,
     ...linkedSubscriptions(customer, ({ shipAddressId }) => shipAddressId === address.id),

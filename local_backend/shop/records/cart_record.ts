@@ -15,7 +15,7 @@ export function cartRecord(customer: CustomerState, catalogue: Catalogue) {
   const deliverySurcharge = method?.surcharge;
   const buyer = { accountBalance, voucherBalance, priceName, deliverySurcharge };
   const totals = basketTotals(lines, buyer);
-  const home = customer.addresses.find((each) => !each.holdLocationCarrier);
+  const home = customer.addresses.find(({ id }) => id === customer.defaults.billing);
   const delivered = lines.filter(({ item }) => !needsNoCase(item));
   const isSpecial = ({ item }: { item: Item }) => item.specialDelivery === true;
 
@@ -30,7 +30,7 @@ export function cartRecord(customer: CustomerState, catalogue: Catalogue) {
     usedWDAccountBalance: totals.usedAccountBalance,
     billingAddressId: home?.id,
     shippingAddressId: address?.id,
-    cardId: customer.cards[0]?.id,
+    cardId: customer.defaults.card,
     defaultShippingAddress: home && `${home.line1}, ${home.city}, ${home.postcode}`,
     selectedMethod: method?.code,
     overrideDiscountLabel:

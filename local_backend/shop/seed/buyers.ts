@@ -59,6 +59,8 @@ export const buyers: SeedCustomer[] = [
         address(310714 + index, addressee, line1, city, region, postcode),
       ),
     ],
+    // The office pays, and his sister takes the wine in.
+    shippingTo: 310714,
     cards: [
       card(88311, 'Visa', '9021', wholeDay(2031, 1, 31)),
       card(88312, 'American Express', '1007', wholeDay(2029, 8, 31)),

@@ -22,6 +22,8 @@ export interface SeedCustomer {
   /** What the browser's stand-in for Facebook hands over for this customer. */
   facebookToken?: string;
   addresses: SeedAddress[];
+  /** The default address for deliveries, if it is not the first. */
+  shippingTo?: number;
   cards: SeedCard[];
   accountBalance: number;
   voucherBalance: number;
@@ -76,6 +78,7 @@ export function customer(
     password = sharedPassword,
     facebookToken,
     addresses = [],
+    shippingTo,
     cards = [],
     accountBalance = 0,
     voucherBalance = 0,
@@ -90,6 +93,7 @@ export function customer(
     password,
     facebookToken,
     addresses,
+    shippingTo,
     cards,
     accountBalance,
     voucherBalance,

@@ -46,6 +46,7 @@ export const seedCustomers: SeedCustomer[] = [
   customer(66002, null, 'null', 'null', {
     urlString: 'customer-66002',
     emailAddress: 'import66002@example.com',
+    defaultStateCode: null,
   }),
   customer(100031, 'Mr', 'Oliver', 'Brandt', {
     staffType: 'Customer Services',

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View, useWindowDimensions } from 'react-native';
 import type { TextInputInstance, TextInputProps } from 'react-native';
 import { textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { AppText } from '../text/app_text';
+import { FieldError } from './field_error';
 import { useFieldError, useFormField, useSubmitForm } from './form';
 import type { FocusNode } from './form';
 
@@ -101,15 +101,7 @@ export function AppTextField({
         />
         {suffix}
       </View>
-      {hasError && (
-        <AppText
-          role="labelSmall"
-          aria-live="polite"
-          style={[styles.error, { color: colors.error }]}
-        >
-          {error}
-        </AppText>
-      )}
+      {hasError && <FieldError>{error}</FieldError>}
     </View>
   );
 }
@@ -141,5 +133,4 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center' },
   // Phones centre the text by themselves; with a line height it would sit too low on iOS.
   input: { flex: 1, minWidth: 0, lineHeight: undefined },
-  error: { marginTop: 6, marginHorizontal: 10 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
@@ -38,6 +39,7 @@ export function ScrollPage(props: ScrollPageProps) {
       {...scroll.props}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
+      style={belowBar}
       contentContainerStyle={{
         paddingTop: (hasBar ? barHeight : top + 24) + 16,
         paddingBottom: bottom + 16,
@@ -63,5 +65,8 @@ export function ScrollPage(props: ScrollPageProps) {
     </View>
   );
 }
+
+// A browser that scrolls to a field would leave it, or its title, behind the collapsed bar.
+const belowBar = Platform.OS === 'web' && ({ scrollPaddingTop: 104 } as ViewStyle);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

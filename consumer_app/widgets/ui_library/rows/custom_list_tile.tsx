@@ -7,7 +7,7 @@ import type { TapEvent } from '../buttons/tracked_tap';
 import { Words } from '../text/words';
 
 interface CustomListTileProps extends TapEvent {
-  eventName: string;
+  eventName: string | undefined;
   title: ReactNode;
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;

@@ -1,5 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
-import { glideTo } from '../ui_library/motion/motion';
+import { glideTo } from '../motion/motion';
 
 export type RowPhase = 'shut' | 'aside' | 'leaving';
 
@@ -8,11 +8,23 @@ const collapseTime = 300;
 const removedBeyond = 0.55;
 const flickSpeed = 0.5;
 
+interface SlideRules {
+  /** How much of the row its actions take. */
+  readonly openShare: number;
+  /** For a row that leaves when it is slid aside entirely. */
+  readonly onGone?: (() => void) | undefined;
+}
+
 /** Where a row comes to rest that was let go after this distance, both measured towards its start. */
-export function restOf(distance: number, speed: number, width: number): 'shut' | 'open' | 'gone' {
+export function restOf(
+  distance: number,
+  speed: number,
+  width: number,
+  { openShare, onGone }: SlideRules,
+): 'shut' | 'open' | 'gone' {
   if (speed < -flickSpeed) return 'shut';
-  if (distance > width * removedBeyond) return 'gone';
-  return speed > flickSpeed || distance > width / 6 ? 'open' : 'shut';
+  if (onGone && distance > width * removedBeyond) return 'gone';
+  return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'shut';
 }
 
 /** How one row follows a finger, rests beside its action, or leaves. */
@@ -21,7 +33,7 @@ export class RowSlide {
   readonly height = new Animated.Value(0);
   private size = { width: 0, height: 0 };
   private isStill = false;
-  private onRemove = () => {};
+  private rules: SlideRules = { openShare: 0 };
   /** Where the row rests. */
   private place = 0;
 
@@ -43,20 +55,31 @@ export class RowSlide {
     this.size = size;
   }
 
-  follow(onRemove: () => void, isStill: boolean): void {
-    this.onRemove = onRemove;
+  follow(rules: SlideRules, isStill: boolean): void {
+    this.rules = rules;
     this.isStill = isStill;
   }
+
+  /** For whoever cannot slide it. */
+  readonly toggle = () => {
+    if (this.place < 0) this.shut();
+    else this.open();
+  };
 
   readonly shut = () => {
     this.slideTo(0, () => this.onPhase('shut'));
   };
 
   private release(distance: number, speed: number, isTap: boolean): void {
-    const rest = isTap ? 'shut' : restOf(distance, speed, this.size.width);
+    const rest = isTap ? 'shut' : restOf(distance, speed, this.size.width, this.rules);
     if (rest === 'shut') this.shut();
-    else if (rest === 'open') this.slideTo(-this.size.width / 3);
+    else if (rest === 'open') this.open();
     else this.slideTo(-this.size.width - 8, () => this.collapse());
+  }
+
+  private open(): void {
+    this.onPhase('aside');
+    this.slideTo(-this.size.width * this.rules.openShare);
   }
 
   private slideTo(place: number, then?: () => void): void {
@@ -71,7 +94,7 @@ export class RowSlide {
     this.onPhase('leaving');
     const duration = this.isStill ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
-      this.onRemove();
+      this.rules.onGone?.();
       // By now the row has been taken out of the list. Should it be there again, it must be seen.
       setTimeout(this.shut, 100);
     });

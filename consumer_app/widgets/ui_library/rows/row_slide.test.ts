@@ -2,6 +2,8 @@ import { restOf } from './row_slide';
 
 jest.mock('react-native', () => ({ Animated: {}, PanResponder: {}, Platform: {} }));
 
+const onGone = () => {};
+
 test.each([
   ['a small pull', 30, 0, 'shut'],
   ['as far as its action', 110, 0, 'open'],
@@ -9,5 +11,8 @@ test.each([
   ['most of its width', 250, 0, 'gone'],
   ['most of its width, and a flick back', 250, -1, 'shut'],
 ])('a row let go after %s', (_, distance, speed, rest) =>
-  expect(restOf(distance, speed, 390)).toBe(rest),
+  expect(restOf(distance, speed, 390, { openShare: 1 / 3, onGone })).toBe(rest),
 );
+
+test('a row with several actions only opens, however far it is pulled', () =>
+  expect(restOf(380, 0, 390, { openShare: 0.66 })).toBe('open'));

@@ -1,0 +1,88 @@
+import type { Answer } from '../testing/back_end';
+import { noAnswer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { AddAddressBloc } from './add_address_bloc';
+import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
+
+const call = 'POST customer/address/add';
+const cottage = {
+  addressee: 'Emma Harding',
+  line1: '2 Orchard Cottages',
+  line2: '',
+  city: 'Wells',
+  region: 'Somerset',
+  postcode: 'BA5 2PX',
+  country: 'United Kingdom',
+};
+const add = (changes = {}) => new AddAddressEventAdd({ ...cottage, ...changes });
+const book = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
+  shop.shop.customerByEmail('emma.harding@example.com')!.addresses.map(({ line1 }) => line1);
+
+test('the form knows where the customer lives, and the address is saved as it was typed', async () => {
+  const shop = await localShop();
+  const bloc = new AddAddressBloc();
+  await statesAfter(bloc, new AddAddressEventFetch());
+  expect(bloc.defaultCountry?.name).toBe('United Kingdom');
+  expect(bloc.states[0]).toMatchObject({ stateCode: 'Avon', stateName: 'Avon (Bristol)' });
+
+  const states = await statesAfter(bloc, add());
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'addressAdded']]);
+  expect(shop.calls.at(-1)).toBe(
+    `${call}?addressee=Emma+Harding&line1=2+Orchard+Cottages&line2&city=Wells&region=Somerset&postcode=BA5+2PX&country=United+Kingdom`,
+  );
+});
+
+test('two quick taps save one address', async () => {
+  const shop = await localShop();
+  const bloc = new AddAddressBloc();
+  bloc.emitEvent(add());
+  await statesAfter(bloc, add());
+  await statesAfter(bloc, add());
+  expect(book(shop)).toHaveLength(3);
+});
+
+test('a refused address can be mended and sent again', async () => {
+  const shop = await localShop();
+  const bloc = new AddAddressBloc();
+  const states = await statesAfter(bloc, add({ postcode: '' }));
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(shop.reports).toMatchObject([{ error: 'Please check the postcode.' }]);
+  await statesAfter(bloc, add());
+  expect(book(shop)).toHaveLength(3);
+});
+
+type Reach = (ownAnswer: () => Promise<unknown>) => Answer;
+const savedAtOnce: Reach = (save) => () => save().then(noAnswer);
+const savedLater: Reach = (save) => () => {
+  setTimeout(() => void save(), 20);
+  return noAnswer();
+};
+
+test.each<[string, Reach, number]>([
+  ['was saved at once', savedAtOnce, 0],
+  ['is saved after the customer was told of a failure', savedLater, 1],
+  ['never arrived', () => noAnswer, 1],
+])(
+  'an address whose answer got lost and that %s stands in the book once',
+  async (_, reach, told) => {
+    const shop = await localShop();
+    const { answers, ownAnswer, reports } = shop;
+    answers[call] = (request) => (reach(() => ownAnswer(request)) as () => never)();
+    const bloc = new AddAddressBloc();
+    const states = await statesAfter(bloc, add());
+    await settled();
+    expect(reports).toHaveLength(told);
+    expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
+
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    delete answers[call];
+    await statesAfter(bloc, add());
+    expect(bloc.currentState?.addressAdded).toBe(true);
+    expect(book(shop)).toEqual([
+      '14 Larkfield Buildings',
+      '3rd Floor, 62 Cooper’s Wharf',
+      '2 Orchard Cottages',
+    ]);
+  },
+);

@@ -1,0 +1,84 @@
+import type { Country } from '../model/add_address/country';
+import type { CountyState } from '../model/add_address/county_state';
+import type { Address } from '../model/checkout/address';
+import { AddressService } from '../services/address_service';
+import { CustomerService } from '../services/customer_service';
+import { quietly } from '../services/http/back_end_call';
+import { HttpService } from '../services/http_service';
+import { addressTexts } from '../strings/uk/address_texts';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
+import type { AddAddressEvent } from './events/bloc_add_address_event';
+import { AddAddressState } from './states/bloc_add_address_state';
+
+/** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
+export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
+  countries: readonly Country[] = [];
+  states: readonly CountyState[] = [];
+  /** The customer's own. */
+  defaultCountry: Country | undefined;
+  private isAdding = false;
+  /** What the address book held before the first try. */
+  private formerIds: ReadonlySet<number | undefined> | undefined;
+
+  protected async *eventHandler(event: AddAddressEvent): AsyncGenerator<AddAddressState> {
+    if (event instanceof AddAddressEventFetch) {
+      yield new AddAddressState({ isFetching: true });
+      const isLoaded = await this.fetch(event);
+      yield new AddAddressState({ isLoaded, hasNetworkFailure: !isLoaded });
+    } else if (event instanceof AddAddressEventAdd) {
+      if (this.isAdding) return;
+      this.isAdding = true;
+      yield new AddAddressState({ isFetching: true });
+      const addressAdded = await this.add(event).catch((error: unknown) => {
+        this.isAdding = false;
+        throw error;
+      });
+      // Once there is the address, nothing more is added.
+      this.isAdding = addressAdded;
+      yield new AddAddressState({
+        isLoaded: addressAdded,
+        addressAdded,
+        hasNetworkFailure: !addressAdded,
+      });
+    } else event satisfies never;
+  }
+
+  protected override failureState(): AddAddressState {
+    return new AddAddressState({ hasNetworkFailure: true });
+  }
+
+  private async fetch(event: AddAddressEventFetch): Promise<boolean> {
+    const caller = { event, bloc: this };
+    const response = await CustomerService.instance().getCustomerCountriesAndStates(caller);
+    const { countries = [], country, states = [] } = response ?? {};
+    this.countries = countries.filter((each) => each !== undefined);
+    this.states = states.filter((each) => each !== undefined);
+    this.defaultCountry = this.countries.find(({ name }) => name === country);
+    return this.countries.length > 0;
+  }
+
+  private async add(event: AddAddressEventAdd): Promise<boolean> {
+    const caller = { event, bloc: this };
+    const service = AddressService.instance();
+    const book = await service.fetchAddresses(false, caller);
+    if (!book) return false;
+    if (this.hasNewcomer(book)) return true;
+
+    const outcome = await service.addAddress(event.address, caller);
+    if (outcome !== 'lost') return outcome === 'done';
+    const latestBook = await service.fetchAddresses(false, caller, quietly);
+    if (latestBook && this.hasNewcomer(latestBook)) return true;
+    HttpService.instance().handleNetworkError(addressTexts.notAdded, undefined, caller, undefined, {
+      allowRetry: false,
+      serverMessage: true,
+    });
+    return false;
+  }
+
+  /** An address that was not there before the first try came by it, even if its answer got lost. */
+  private hasNewcomer(book: readonly Address[]): boolean {
+    this.formerIds ??= new Set(book.map(({ id }) => id));
+    return book.some(({ id }) => !this.formerIds?.has(id));
+  }
+}

@@ -1,0 +1,50 @@
+import type { Address } from '../../model/checkout/address';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class MyAddressesEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+
+  /** Without the stores that keep orders for the customer, unless they are wanted, too. */
+  constructor(readonly hideHalAddresses: boolean) {
+    super();
+  }
+}
+
+export class MyAddressesEventRemove extends BlocEvent {
+  protected readonly _kind = 'remove';
+
+  constructor(
+    readonly address: Address,
+    readonly options: RemovalOptions,
+  ) {
+    super();
+  }
+}
+
+export interface RemovalOptions {
+  /** What subscriptions use stays, and the customer is asked to move them first. */
+  readonly checkLinkedSubscriptions: boolean;
+  readonly fetchAfterRemove: boolean;
+}
+
+export class MyAddressesEventSetDefaultDelivery extends BlocEvent {
+  protected readonly _kind = 'set default delivery';
+
+  constructor(readonly address: Address) {
+    super();
+  }
+}
+
+export class MyAddressesEventSetDefaultBilling extends BlocEvent {
+  protected readonly _kind = 'set default billing';
+
+  constructor(readonly address: Address) {
+    super();
+  }
+}
+
+export type MyAddressesEvent =
+  | MyAddressesEventFetch
+  | MyAddressesEventRemove
+  | MyAddressesEventSetDefaultDelivery
+  | MyAddressesEventSetDefaultBilling;

@@ -1,0 +1,110 @@
+import { noAnswer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  MyAddressesEventFetch,
+  MyAddressesEventRemove,
+  MyAddressesEventSetDefaultBilling,
+  MyAddressesEventSetDefaultDelivery,
+} from './events/bloc_my_addresses_event';
+import { MyAddressesBloc } from './my_addresses_bloc';
+
+const removal = 'POST customer/remove_address';
+const carefully = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+
+/** Ravi's office is the first address, his sister's home the fourth, and gets what he orders. */
+async function openBook(answers = {}) {
+  const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
+  const bloc = new MyAddressesBloc();
+  await statesAfter(bloc, new MyAddressesEventFetch(false));
+  const cities = () => bloc.addresses?.map(({ city }) => city);
+  const remove = (index: number) => new MyAddressesEventRemove(bloc.addresses![index]!, carefully);
+  return { ...shop, bloc, cities, remove };
+}
+
+test('a removed address is gone at once, and only a default one makes the book load again', async () => {
+  const { bloc, calls, cities, remove } = await openBook();
+  const [office, , , home] = bloc.addresses!;
+  expect([office!.defaultBilling, office!.defaultShipping]).toEqual([true, false]);
+  expect([home!.defaultBilling, home!.defaultShipping]).toEqual([false, true]);
+
+  calls.length = 0;
+  const states = await statesAfter(bloc, remove(1));
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'addressRemoved']]);
+  expect(calls).toEqual([`${removal}?addressId=310712`]);
+
+  await statesAfter(bloc, remove(0));
+  expect(calls.slice(1)).toEqual([
+    `${removal}?addressId=310711`,
+    'GET customer/addresses?hideHalAddresses=false',
+  ]);
+  expect(cities()?.slice(0, 2)).toEqual(['Newcastle', 'Hexham']);
+});
+
+test('of two removals at once, the refused address comes back to its place', async () => {
+  const { answers, bloc, cities, ownAnswer, remove } = await openBook();
+  const before = cities()!;
+  answers[`${removal}?addressId=310712`] = {
+    status: 900,
+    message: 'Something is on its way there',
+  };
+  answers[`${removal}?addressId=310715`] = async (request) => {
+    await settled();
+    const { status, body } = await ownAnswer(request);
+    return { status, body };
+  };
+  const [first, second] = [remove(1), remove(4)];
+  bloc.emitEvent(first);
+  bloc.emitEvent(second);
+  await settled();
+  await settled();
+  expect(cities()).toEqual(before.filter((city) => city !== 'Durham'));
+});
+
+test('after a removal without an answer the book says what became of it', async () => {
+  const { answers, bloc, cities, ownAnswer, remove, reports } = await openBook();
+  answers[removal] = async (request) => {
+    await ownAnswer(request);
+    return noAnswer();
+  };
+  await statesAfter(bloc, remove(1));
+  await settled();
+  expect(cities()).not.toContain('Ullapool');
+  expect(reports).toHaveLength(1);
+});
+
+test('an address that subscriptions use stays until they have moved', async () => {
+  const { bloc, calls, remove } = await openBook();
+  bloc.addresses![0]!.isLinkedToSubscription = true;
+  calls.length = 0;
+  const [state] = await statesAfter(bloc, remove(0));
+  expect(state?.transferringAddress).toBe(bloc.addresses![0]);
+  expect(calls).toEqual([]);
+});
+
+test('each default is changed by itself', async () => {
+  const { bloc } = await openBook();
+  const durham = bloc.addresses![4]!;
+  await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham));
+  await settled();
+  expect(bloc.addresses!.filter((each) => each.defaultShipping)).toMatchObject([
+    { city: 'Durham' },
+  ]);
+  expect(bloc.addresses![0]!.defaultBilling).toBe(true);
+  await statesAfter(bloc, new MyAddressesEventSetDefaultBilling(durham));
+  await settled();
+  expect(bloc.addresses!.filter((each) => each.defaultBilling)).toMatchObject([{ city: 'Durham' }]);
+});
+
+test('a late list never replaces a newer one', async () => {
+  const { bloc, cities, hold, remove } = await openBook();
+  const release = hold('GET customer/addresses');
+  bloc.emitEvent(new MyAddressesEventFetch(true));
+  await settled();
+  bloc.emitEvent(new MyAddressesEventFetch(false));
+  await settled();
+  await release(1);
+  await release(0);
+  expect(cities()).toContain('Newcastle');
+  expect(remove(0).address.city).toBe('Newcastle upon Tyne');
+});

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { AddAddressBloc } from '../blocs/add_address_bloc';
+import { AddAddressEventFetch } from '../blocs/events/bloc_add_address_event';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { AddressForm } from '../widgets/addresses/address_form';
+import { usePage } from '../widgets/navigation/page_state';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+
+/** Closes with true once the address has been added. */
+export function AddAddressPage({ close }: Closable<boolean>) {
+  usePage({ pageName: 'add_address', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_add_address_page'), []);
+  const bloc = useOwnedBloc(
+    () => new AddAddressBloc(),
+    () => new AddAddressEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  useBlocEffect(bloc, ({ addressAdded }) => addressAdded && close(true), { replay: false });
+
+  return (
+    <ScrollPage title={strings.shared.addNewAddress}>
+      <LoadedView
+        data={bloc.countries.length > 0 ? bloc : undefined}
+        hasFailed={state?.hasNetworkFailure}
+        outline={<FetchingIndicator />}
+        onRetry={() => bloc.emitEvent(new AddAddressEventFetch())}
+      >
+        {(loaded) => <AddressForm bloc={loaded} />}
+      </LoadedView>
+    </ScrollPage>
+  );
+}

@@ -1,0 +1,61 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { addressRoutes } from '../routes/address_routes';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+
+afterEach(() => endLifetime('app'));
+
+async function openBook(emailAddress: string) {
+  const shop = await localShop({}, { emailAddress });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={addressRoutes.myAddresses} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  const { addresses } = shop.shop.shop.customerByEmail(emailAddress)!;
+  return { ...shop, addresses };
+}
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
+
+test('what can be done with an address is reached without a swipe, and nothing is removed unasked', async () => {
+  const { addresses } = await openBook('emma.harding@example.com');
+  await press(/Cooper’s Wharf/);
+  await press('Remove');
+  expect(screen.getByText(/permanently remove 3rd Floor, 62 Cooper’s Wharf/)).toBeOnTheScreen();
+  await press('Cancel');
+  expect(addresses).toHaveLength(2);
+  await press(/Cooper’s Wharf/);
+  await press('Remove');
+  await press('Remove');
+  expect(screen.getByText('Address has been removed')).toBeOnTheScreen();
+  expect(addresses).toHaveLength(1);
+  // The only one that is left is every default, so there is nothing to be done with it.
+  expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
+});
+
+test('somebody whose country is unknown has to choose one', async () => {
+  const { addresses } = await openBook('import66002@example.com');
+  expect(screen.getByText('You have no addresses')).toBeOnTheScreen();
+  await press('Add a new address');
+  await fill('Addressee', 'Jo Marsh');
+  await fill('Line 1', '1 Canal Row');
+  await press('Add a new address');
+  expect(screen.getByText('Please enter a city')).toBeOnTheScreen();
+  await fill('City', 'Bath');
+  await press('Add a new address');
+  expect(screen.getAllByText('Please choose a country')).toHaveLength(2);
+
+  expect(addresses).toEqual([]);
+  expect(screen.getByLabelText('Line 1')).toHaveDisplayValue('1 Canal Row');
+});

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
+import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
+import { addressRoutes } from '../routes/address_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { addressTexts as texts } from '../strings/uk/address_texts';
+import { AddressRow } from '../widgets/addresses/address_row';
+import { AppIcon } from '../widgets/icons/app_icon';
+import { useNavigator } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
+import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+const wholeBook = () => new MyAddressesEventFetch(false);
+
+/** The address book: where orders go, and who is billed. */
+export function MyAddressesPage() {
+  usePage({ pageName: 'my_addresses', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_my_addresses_page'), []);
+  const navigator = useNavigator();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const scroll = useAppBarScroll();
+  const bloc = useOwnedBloc(() => new MyAddressesBloc(), wholeBook);
+  const { state } = useBlocState(bloc);
+
+  useBlocEffect(
+    bloc,
+    ({ addressRemoved, transferringAddress }) => {
+      if (addressRemoved) showSnackBar(texts.removed);
+      if (transferringAddress) void navigator.push(coreRoutes.notAvailable, {});
+    },
+    { replay: true },
+  );
+  const add = async () => {
+    if (!(await navigator.push(addressRoutes.addAddress, {}))) return;
+    bloc.emitEvent(wholeBook());
+    showSnackBar(texts.added);
+  };
+
+  return (
+    <ScrollPage title={texts.title} actions={<HintButton />} scroll={scroll} isPadded={false}>
+      <AppText style={[styles.note, { paddingHorizontal }]}>{texts.note}</AppText>
+      <LoadedView
+        data={bloc.addresses}
+        hasFailed={state?.hasNetworkFailure}
+        outline={
+          <View style={styles.waiting}>
+            <FetchingIndicator />
+          </View>
+        }
+        onRetry={() => bloc.emitEvent(wholeBook())}
+      >
+        {(addresses) => (
+          <SavedItemsList
+            items={addresses}
+            newItem={{ label: strings.shared.addNewAddress, onTap: () => void add() }}
+            nothing={{ title: texts.none, text: texts.addAbove }}
+            row={(address, allowRemove) => (
+              <AddressRow
+                bloc={bloc}
+                address={address}
+                allowRemove={allowRemove}
+                scrollOffset={scroll.offset}
+              />
+            )}
+          />
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+const HintButton = () => (
+  <PressableSurface
+    role="button"
+    aria-label={texts.showHint}
+    onPress={() => showSnackBar(texts.swipeHint)}
+    style={styles.hint}
+  >
+    <AppIcon name="edit" />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  note: { marginBottom: 16 },
+  waiting: { minHeight: 160 },
+  hint: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

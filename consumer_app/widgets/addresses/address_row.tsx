@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import type { Animated } from 'react-native';
+import {
+  MyAddressesEventRemove,
+  MyAddressesEventSetDefaultBilling,
+  MyAddressesEventSetDefaultDelivery,
+} from '../../blocs/events/bloc_my_addresses_event';
+import type { MyAddressesBloc } from '../../blocs/my_addresses_bloc';
+import type { Address } from '../../model/checkout/address';
+import { strings } from '../../services/string_service';
+import { alertRed, brandBlue, darkGrey } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { addressTexts as texts } from '../../strings/uk/address_texts';
+import { fill } from '../../strings_config';
+import { askToRemove } from '../saved_items/ask_to_remove';
+import { SlidingRow } from '../ui_library/rows/sliding_row';
+import type { SlidingRowAction } from '../ui_library/rows/sliding_row';
+import { AddressTile } from './address_tile';
+
+/** An address in the book, with what can be done with it behind it. */
+export function AddressRow({
+  bloc,
+  address,
+  allowRemove,
+  scrollOffset,
+}: {
+  bloc: MyAddressesBloc;
+  address: Address;
+  allowRemove: boolean;
+  scrollOffset: Animated.Value;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { billing, delivery, remove } = strings.shared;
+  const actions: SlidingRowAction[] = [];
+  if (!address.defaultBilling && !address.isHoldLocation) {
+    const makeDefault = new MyAddressesEventSetDefaultBilling(address);
+    actions.push({ label: billing, color: darkGrey, onPress: () => bloc.emitEvent(makeDefault) });
+  }
+  if (!address.defaultShipping) {
+    const makeDefault = new MyAddressesEventSetDefaultDelivery(address);
+    actions.push({ label: delivery, color: brandBlue, onPress: () => bloc.emitEvent(makeDefault) });
+  }
+  if (allowRemove) {
+    actions.push({ label: remove, color: alertRed, onPress: () => void willRemove(bloc, address) });
+  }
+  return (
+    <SlidingRow
+      scrollOffset={scrollOffset}
+      actions={actions}
+      label={[address.addressee, address.singleLine].filter(Boolean).join(', ')}
+    >
+      <View style={{ paddingHorizontal, backgroundColor: 'white' }}>
+        <AddressTile address={address} />
+      </View>
+    </SlidingRow>
+  );
+}
+
+async function willRemove(bloc: MyAddressesBloc, address: Address): Promise<void> {
+  const warning = fill(texts.removeWarning, { firstLine: address.line1 ?? '' });
+  const mayRemove =
+    address.isLinkedToSubscription || (await askToRemove('address', texts.removeQuestion, warning));
+  if (!mayRemove) return;
+  const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+  bloc.emitEvent(new MyAddressesEventRemove(address, options));
+}

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { Words } from '../ui_library/text/words';
+
+/** The way to something new, above what a customer has saved already. */
+export function SavedItemsList<T extends { readonly id?: number | undefined }>({
+  items,
+  newItem,
+  nothing,
+  row,
+}: {
+  items: readonly T[];
+  newItem: { readonly label: string; readonly onTap: () => void };
+  /** Stands there while nothing is saved. */
+  nothing: { readonly title: string; readonly text: string };
+  /** The only one that is left cannot be removed. */
+  row: (item: T, allowRemove: boolean) => ReactNode;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <>
+      <Separator spacingMultiplier={0} />
+      <View style={{ paddingHorizontal }}>
+        <ActionListTile
+          richText={<Words role="labelLarge">{newItem.label}</Words>}
+          eventName={undefined}
+          onTap={newItem.onTap}
+        />
+      </View>
+      <Separator spacingMultiplier={0} />
+      {items.length === 0 && (
+        <View style={[styles.nothing, { paddingHorizontal }]}>
+          <AppText role="headlineMedium" isHeading style={styles.centred}>
+            {nothing.title}
+          </AppText>
+          <AppText style={styles.centred}>{nothing.text}</AppText>
+        </View>
+      )}
+      {items.map((item) => (
+        <View key={item.id}>
+          {row(item, items.length > 1)}
+          <Separator spacingMultiplier={0} />
+        </View>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: { gap: 8, paddingVertical: 32 },
+  centred: { textAlign: 'center' },
+});

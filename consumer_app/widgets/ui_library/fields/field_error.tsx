@@ -1,0 +1,16 @@
+import { useTheme } from '../../../shared/theme_context';
+import { AppText } from '../text/app_text';
+
+/** What is wrong with the field above it. */
+export function FieldError({ children }: { children: string }) {
+  const { colors } = useTheme();
+  return (
+    <AppText
+      role="labelSmall"
+      aria-live="polite"
+      style={{ marginTop: 6, marginHorizontal: 10, color: colors.error }}
+    >
+      {children}
+    </AppText>
+  );
+}

@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { darkGrey } from '../../../shared/app_colors';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { useReducedMotion } from '../motion/motion';
+import { AutoSizeText } from '../text/auto_size_text';
+import { NarrowTextRoom } from '../text/text_room';
+import { RowSlide } from './row_slide';
+import type { RowPhase } from './row_slide';
+
+export interface SlidingRowAction {
+  readonly label: string;
+  readonly color?: string;
+  readonly onPress: () => void;
+}
+
+/** A row that a finger slides aside to reach what can be done with it. It shuts again when the page scrolls. */
+export function SlidingRow({
+  scrollOffset,
+  actions,
+  actionShare = 0.22,
+  gap = 0,
+  onGone,
+  label,
+  children,
+}: {
+  scrollOffset: Animated.Value;
+  actions: readonly SlidingRowAction[];
+  /** How much of the row's width each action takes. */
+  actionShare?: number;
+  /** Around the actions. */
+  gap?: number;
+  /** Runs when the row was slid aside entirely. Without it, the row only opens. */
+  onGone?: () => void;
+  /** With it a tap opens the row, too, which keyboards and screen readers need. */
+  label?: string;
+  children: ReactNode;
+}) {
+  const isStill = useReducedMotion();
+  const [phase, setPhase] = useState<RowPhase>('shut');
+  const [slide] = useState(() => new RowSlide(setPhase));
+  const [width, setWidth] = useState(0);
+  const openShare = actions.length * actionShare;
+  useEffect(() => slide.follow({ openShare, onGone }, isStill));
+  useEffect(() => {
+    if (phase !== 'aside') return;
+    const listener = scrollOffset.addListener(slide.shut);
+    return () => scrollOffset.removeListener(listener);
+  }, [phase, scrollOffset, slide]);
+
+  const isShut = phase === 'shut';
+  const canOpen = actions.length > 0;
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => {
+        if (phase === 'leaving') return;
+        slide.measure(nativeEvent.layout);
+        setWidth(nativeEvent.layout.width);
+      }}
+      style={[styles.row, phase === 'leaving' && { height: slide.height }]}
+    >
+      <Animated.View
+        {...(canOpen && slide.panHandlers)}
+        style={[keepsFinger, !isShut && styles.inert, { transform: [{ translateX: slide.x }] }]}
+      >
+        {canOpen && label !== undefined ? (
+          <PressableSurface
+            role="button"
+            aria-label={label}
+            aria-expanded={!isShut}
+            onPress={slide.toggle}
+          >
+            {children}
+          </PressableSurface>
+        ) : (
+          children
+        )}
+      </Animated.View>
+      {!isShut && (
+        <Animated.View
+          style={[
+            styles.actions,
+            { top: gap, bottom: gap, backgroundColor: actions.at(-1)?.color ?? darkGrey },
+            { transform: [{ translateX: Animated.add(slide.x, width + gap) }] },
+          ]}
+        >
+          {actions.map(({ label: name, color = darkGrey, onPress }) => (
+            <PressableSurface
+              key={name}
+              role="button"
+              onPress={() => {
+                slide.shut();
+                onPress();
+              }}
+              style={[styles.button, { width: width * actionShare - gap, backgroundColor: color }]}
+            >
+              <NarrowTextRoom share={actionShare} margins={8}>
+                <AutoSizeText style={styles.label}>{name}</AutoSizeText>
+              </NarrowTextRoom>
+            </PressableSurface>
+          ))}
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+}
+
+// The browser keeps only the scrolling up and down to itself.
+const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  // A tap on a row that is aside only shuts it.
+  inert: { pointerEvents: 'box-only' },
+  actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
+  label: { color: 'white' },
+});

@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test';
+import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { appOrigin } from './web_build.ts';
+
+const adding = { method: 'POST', path: 'customer/address/add' };
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('an address that is added from a link stands in the book once, although its answer is lost', async ({
+  page,
+  shop,
+}) => {
+  await signIn(page, { ...demoCustomer, email: 'import66002@example.com' });
+  await expect(page.getByRole('tab', { name: 'Basket' })).toBeVisible();
+  await page.goto(`${appOrigin}/account/addresses`);
+  await button(page, 'Add a new address').click();
+  await page.getByLabel('Addressee').fill('Jo Marsh');
+  await page.getByLabel('Line 1').fill('1 Canal Row');
+  await page.getByLabel('City').fill('Bath');
+  await page.getByLabel('Postcode').fill('BA1 1AA');
+  const save = button(page, 'Add a new address').last();
+  await save.click();
+  await expect(page.getByText('Please choose a country').last()).toBeVisible();
+  await page.getByRole('combobox', { name: /^Country/ }).click();
+  await page.getByRole('menuitem', { name: 'Ireland' }).click();
+
+  await shop.fault({ ...adding, fault: 'lost' });
+  await save.dblclick();
+  await expect(page.getByText('Address has been added')).toBeVisible();
+  await expect(page.getByText('1 Canal Row, Bath, Avon, BA1 1AA, Ireland')).toHaveCount(1);
+  expect(await shop.countCalls(adding.method, adding.path)).toBe(1);
+});
