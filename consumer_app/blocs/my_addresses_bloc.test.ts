@@ -33,12 +33,12 @@ test('a removed address is gone at once, and only a default one makes the book l
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'addressRemoved']]);
   expect(calls).toEqual([`${removal}?addressId=310712`]);
 
-  await statesAfter(bloc, remove(0));
+  await statesAfter(bloc, remove(2));
   expect(calls.slice(1)).toEqual([
-    `${removal}?addressId=310711`,
+    `${removal}?addressId=310714`,
     'GET customer/addresses?hideHalAddresses=false',
   ]);
-  expect(cities()?.slice(0, 2)).toEqual(['Newcastle', 'Hexham']);
+  expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
 test('of two removals at once, the refused address comes back to its place', async () => {
@@ -75,7 +75,6 @@ test('after a removal without an answer the book says what became of it', async 
 
 test('an address that subscriptions use stays until they have moved', async () => {
   const { bloc, calls, remove } = await openBook();
-  bloc.addresses![0]!.isLinkedToSubscription = true;
   calls.length = 0;
   const [state] = await statesAfter(bloc, remove(0));
   expect(state?.transferringAddress).toBe(bloc.addresses![0]);

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { addressRoutes } from '../routes/address_routes';
+import { cardRoutes } from '../routes/card_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
@@ -19,6 +20,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { addressTexts } from '../strings/uk/address_texts';
 import { changePasswordTexts } from '../strings/uk/password_texts';
+import { paymentTexts } from '../strings/uk/payment_texts';
 import { subscriptionListTexts } from '../strings/uk/subscription_texts';
 
 export function ProfilePage() {
@@ -47,6 +49,13 @@ export function ProfilePage() {
           text={subscriptionListTexts.title}
           eventName="tap_my_subscriptions"
           onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
+        />
+        <Separator spacingMultiplier={0} />
+        <ActionListTile
+          text={paymentTexts.title}
+          eventName="navigate_to_account_page"
+          eventProperties={() => ({ page: paymentTexts.title })}
+          onTap={() => void navigator.push(cardRoutes.myCards, {})}
         />
         <Separator spacingMultiplier={0} />
         <ActionListTile

@@ -1,28 +1,12 @@
-import type { CreditCard } from '../model/cards/credit_card';
-import type { VerifyCardResult } from '../model/cards/verify_card_result';
 import { pageRoute } from '../shared/navigation/page_route';
-import type { Closable } from '../shared/navigation/page_route';
 
-const notAvailable = async () => (await import('../pages/not_available_page')).NotAvailablePage;
-
-/** Answers with what to tell the customer. */
-interface AddCardPageProps extends Closable<string> {
-  /** A card that is refused can be entered again, in place of closing the page. */
-  keepOpenOnFailure?: boolean;
-  defaultCard?: CreditCard;
-}
-
-interface VerifyCardPageProps extends Closable<VerifyCardResult> {
-  creditCardId: number | undefined;
-  billingAddressId: number | undefined;
-  shippingAddressId?: number;
-  shipmentMethodCode?: string;
-  cardVerificationAttempts: number;
-  defaultCard?: CreditCard;
-}
-
-/** The customer's payment cards. None of their pages is there yet. */
+/** The customer's payment cards. */
 export const cardRoutes = {
-  addCard: pageRoute<AddCardPageProps>('add_card', notAvailable),
-  verifyCard: pageRoute<VerifyCardPageProps>('verify_card', notAvailable),
+  myCards: pageRoute('cards', async () => (await import('../pages/my_cards_page')).MyCardsPage),
+  /** Answers with what to tell the customer. */
+  addCard: pageRoute('add_card', async () => (await import('../pages/add_card_page')).AddCardPage),
+  verifyCard: pageRoute(
+    'verify_card',
+    async () => (await import('../pages/verify_card_page')).VerifyCardPage,
+  ),
 };

@@ -2,6 +2,7 @@ import type { LinkedPages } from '../shared/navigation/linked_pages';
 import { pageRoute } from '../shared/navigation/page_route';
 import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
+import { cardRoutes } from './card_routes';
 
 const notYet = <P extends object>(name: string) =>
   pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
@@ -19,7 +20,7 @@ export const linkedRoutes: LinkedPages = {
   sorvinAccount: notYet('sorvin_account'),
   communicationPreferences: notYet('communication_preferences'),
   addresses: addressRoutes.myAddresses,
-  cards: notYet('cards'),
+  cards: cardRoutes.myCards,
   orderHistory: notYet('order_history'),
 
   nextSubscriptionCase: notYet('next_subscription_case'),

@@ -2,7 +2,8 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { CreditCard } from '../model/cards/credit_card';
 import { MyCardsResponse } from '../model/my_cards_response';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, changeAtBackEnd } from './http/back_end_call';
+import type { ChangeOutcome } from './http/back_end_call';
 
 export class CardService {
   private static readonly shared = new CardService();
@@ -15,6 +16,19 @@ export class CardService {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
       read: (data) =>
         (MyCardsResponse.fromJson(data).cards ?? []).filter((card) => card !== undefined),
+    });
+  }
+
+  removeCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, path`customer/remove_card`, {
+      query: { creditcardId: id },
+      allowRetry: false,
+    });
+  }
+
+  setDefaultCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, path`v1/customer/set_default_credit`, {
+      query: { creditcardId: id },
     });
   }
 }

@@ -11,6 +11,7 @@ import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
 import { offerRoutes } from './offers.ts';
 import { orderRoutes } from './orders.ts';
+import { paymentRoutes } from './payment.ts';
 import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
@@ -31,6 +32,7 @@ export const allRoutes: Route[] = [
   ...checkoutRoutes,
   ...addressRoutes,
   ...cardRoutes,
+  ...paymentRoutes,
   ...orderRoutes,
   ...subscriptionRoutes,
   ...tasteRoutes,

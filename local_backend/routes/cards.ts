@@ -1,9 +1,28 @@
-import { ok } from '../server/reply.ts';
+import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
 import { cardRecord } from '../shop/records/card_record.ts';
+import { renewDefaults, takeOut } from '../shop/saved_for_orders.ts';
+
+const unknownCard = refused(404, 'There is no such card.');
 
 export const cardRoutes = [
-  route('GET', 'customer/activeCards', ({ customer }) =>
-    ok({ cards: customer.cards.map((card) => cardRecord(card, customer)) }),
-  ),
+  route('GET', 'customer/activeCards', ({ customer }) => {
+    const reply = ok({ cards: customer.cards.map((card) => cardRecord(card, customer)) });
+    customer.cards.push(...customer.cardsOnTheirWay.splice(0));
+    renewDefaults(customer);
+    return reply;
+  }),
+
+  route('POST', 'customer/remove_card', ({ query, customer }) => {
+    if (!takeOut(customer.cards, query.get('creditcardId'))) return unknownCard;
+    renewDefaults(customer);
+    return ok();
+  }),
+
+  route('POST', 'v1/customer/set_default_credit', ({ query, customer }) => {
+    const chosen = customer.cards.find(({ id }) => String(id) === query.get('creditcardId'));
+    if (!chosen) return unknownCard;
+    customer.defaults.card = chosen.id;
+    return ok();
+  }),
 ];

@@ -20,6 +20,10 @@ export class CustomerState {
   readonly addresses: SeedCustomer['addresses'];
   readonly cards: SeedCustomer['cards'];
   readonly defaults: Defaults;
+  /** Their bank still thinks about them. */
+  readonly cardsOnTheirWay: SeedCustomer['cards'] = [];
+  /** The bank's checks that no order has used, and the card of each. */
+  readonly cardChecks = new Map<string, number>();
   readonly facebookToken: string | undefined;
   readonly basket: Basket;
   /** By the product's address. */

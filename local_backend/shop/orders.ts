@@ -89,9 +89,11 @@ function pay(customer: CustomerState, query: URLSearchParams): void {
   if (!card) refuse('Please choose one of your payment cards.');
   if (card.expiryDate < Date.now()) refuse('This card has expired. Please choose another one.');
   if (card.isDeclined) refuse('Your bank has declined the payment. Please try another card.');
-  if (customer.needsCardCheck && !query.get('paymentReference')) {
+  const reference = query.get('paymentReference') ?? '';
+  if (customer.needsCardCheck && customer.cardChecks.get(reference) !== card.id) {
     refuse('Your bank needs to check this card first.');
   }
+  customer.cardChecks.delete(reference);
 }
 
 /** What the customer has paid for and will get when it is ready. */

@@ -3,6 +3,11 @@ import { CustomerState } from './customer_state.ts';
 import { seedCustomers } from './seed/customers.ts';
 import type { Item } from './seed/item.ts';
 
+interface PaymentPage {
+  customer: CustomerState;
+  id: number;
+}
+
 /** Everything the shop knows, in memory. */
 export class Shop {
   catalogue = new Catalogue();
@@ -11,6 +16,8 @@ export class Shop {
   longShelf: Item[] | undefined;
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
+  /** By their keys: whose they are, and the address or card that they are about. */
+  private readonly paymentPages = new Map<string, PaymentPage>();
   private readonly sessions = new Map<string, CustomerState>();
 
   reset(): void {
@@ -18,6 +25,7 @@ export class Shop {
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
     this.sessions.clear();
+    this.paymentPages.clear();
   }
 
   nextOrderId(): number {
@@ -29,6 +37,19 @@ export class Shop {
   nextSavedId(): number {
     this.lastSavedId += 1;
     return this.lastSavedId;
+  }
+
+  openPaymentPage(customer: CustomerState, id: number): string {
+    const key = crypto.randomUUID();
+    this.paymentPages.set(key, { customer, id });
+    return key;
+  }
+
+  /** Each page counts once. */
+  takePaymentPage(key: string | null): PaymentPage | undefined {
+    const page = this.paymentPages.get(key ?? '');
+    this.paymentPages.delete(key ?? '');
+    return page;
   }
 
   /** A new token. The customer's earlier ones stay valid. */

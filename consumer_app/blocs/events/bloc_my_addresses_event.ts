@@ -1,5 +1,6 @@
 import type { Address } from '../../model/checkout/address';
 import { BlocEvent } from '../bloc_event_state_base';
+import type { RemovalOptions } from '../saved_items_bloc';
 
 export class MyAddressesEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -19,12 +20,6 @@ export class MyAddressesEventRemove extends BlocEvent {
   ) {
     super();
   }
-}
-
-export interface RemovalOptions {
-  /** What subscriptions use stays, and the customer is asked to move them first. */
-  readonly checkLinkedSubscriptions: boolean;
-  readonly fetchAfterRemove: boolean;
 }
 
 export class MyAddressesEventSetDefaultDelivery extends BlocEvent {

@@ -25,8 +25,6 @@ export const checkoutTexts = {
   missingBillingAddress: 'Please select a billing address to continue',
   missingDetails: 'Please ensure all required details are entered',
   enterBirthday: 'Please enter your date of birth.',
-  cardNotVerified:
-    'Sorry, we couldn’t verify this card with your bank. Please try again - if it still doesn’t work, we’ll ask you to get in touch with your bank.',
 
   placingOrder: 'We’re placing your order',
   checkingOrder: 'We’re checking on your order',

@@ -14,7 +14,7 @@ import type { PickedFrom } from '../ui_library/fields/picker_frame';
 export function SelectAddress({
   bloc,
   title,
-  selectedAddressId,
+  getSelectedId,
   getAddresses,
   addressType,
   onAddressSelected,
@@ -22,7 +22,8 @@ export function SelectAddress({
 }: {
   bloc: PickedFrom;
   title: string;
-  selectedAddressId: number | undefined;
+  /** The address in use as long as the customer chooses none here. */
+  getSelectedId: () => number | undefined;
   getAddresses: () => readonly Address[] | undefined;
   /** What the address is for, in analytics. */
   addressType: string;
@@ -30,7 +31,7 @@ export function SelectAddress({
   onAddressAdded: () => void;
 }) {
   const navigator = useNavigator();
-  const [selectedId, setSelectedId] = useState(selectedAddressId);
+  const [selectedId, setSelectedId] = useState<number>();
 
   const select = (id: number | undefined) => {
     if (id === undefined) return;
@@ -63,7 +64,7 @@ export function SelectAddress({
           label={singleLine}
           tag={isHoldLocation && <HoldLocationTag text={holdLocationCarrier} />}
           value={id}
-          groupValue={selectedId}
+          groupValue={selectedId ?? getSelectedId()}
           onChanged={select}
         />
       )}

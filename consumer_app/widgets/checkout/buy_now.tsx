@@ -13,6 +13,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { paymentTexts } from '../../strings/uk/payment_texts';
 import { fill } from '../../strings_config';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -52,7 +53,7 @@ async function placeOrder(bloc: CheckoutBloc): Promise<void> {
     return;
   }
   await showAlertDialog({
-    content: result?.errorMessage ?? texts.cardNotVerified,
+    content: result?.errorMessage ?? paymentTexts.notVerified,
     buttons: [{ label: shared.ok }],
   });
 }

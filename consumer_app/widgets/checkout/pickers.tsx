@@ -37,7 +37,7 @@ export function showAddressPicker(
     <SelectAddress
       bloc={bloc}
       title={title}
-      selectedAddressId={selectedIn(bloc)}
+      getSelectedId={() => selectedIn(bloc)}
       // A store can keep an order, but nobody is billed there.
       getAddresses={() => bloc.addresses(!isBilling)}
       addressType={addressType}
@@ -52,7 +52,7 @@ export function showCardPicker(bloc: CheckoutBloc): void {
   void showVariableModalBottomSheet(() => (
     <Cards
       bloc={bloc}
-      cardId={bloc.checkout?.cart?.cardId}
+      getCardId={() => bloc.checkout?.cart?.cardId}
       getCards={() => bloc.checkout?.cards?.filter((card) => card !== undefined)}
       path="checkout_page"
       onCardSelected={(cardId) => bloc.emitEvent(new CheckoutEventUpdate({ cardId }))}

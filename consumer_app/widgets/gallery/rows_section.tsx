@@ -13,6 +13,7 @@ import { SnappingRow } from '../ui_library/page/snapping_row';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { Chip } from '../ui_library/tags/chip';
 import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
 import { demoEvent } from './demo_button';
@@ -67,6 +68,9 @@ export function RowsSection() {
       <ActionRow title="Payment card" onChange={() => showSnackBar('Choose another one')} />
       <BankCard card={card} />
       <HoldLocationTag text="ParcelNook" />
+      <View style={styles.chip}>
+        <Chip label="Default" />
+      </View>
       <CustomBanner message="SAVE £20" textStyle={{ color: 'white', fontSize: 14 }}>
         <View style={styles.offer}>
           <AppText>An offer</AppText>
@@ -89,6 +93,7 @@ const tiles = [
 ];
 
 const styles = StyleSheet.create({
+  chip: { alignSelf: 'flex-start' },
   tiles: { flexDirection: 'row', gap: 16 },
   tile: { flex: 1 },
   offer: {

@@ -15,14 +15,15 @@ import type { PickedFrom } from '../ui_library/fields/picker_frame';
 /** The customer's cards to choose from, and the way to a new one. */
 export function Cards({
   bloc,
-  cardId,
+  getCardId,
   getCards,
   path,
   onCardSelected,
   onCardAdded,
 }: {
   bloc: PickedFrom;
-  cardId: number | undefined;
+  /** The card that pays as long as the customer chooses none here: also one that was just added. */
+  getCardId: () => number | undefined;
   getCards: () => readonly AbstractCard[] | undefined;
   /** Where the cards are shown, for analytics. */
   path: string;
@@ -30,7 +31,7 @@ export function Cards({
   onCardAdded: () => void;
 }) {
   const navigator = useNavigator();
-  const [selectedId, setSelectedId] = useState(cardId);
+  const [selectedId, setSelectedId] = useState<number>();
 
   const select = (id: number | undefined) => {
     HeapService.instance().track('change_payment_card', { properties: () => ({ path }) });
@@ -61,7 +62,7 @@ export function Cards({
         <RadioRow
           labelWidget={<BankCard card={card} />}
           value={card.id}
-          groupValue={selectedId}
+          groupValue={selectedId ?? getCardId()}
           onChanged={select}
         />
       )}

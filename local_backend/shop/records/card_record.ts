@@ -4,16 +4,17 @@ import { linkedSubscriptions } from './linked_subscriptions.ts';
 
 /** A saved card, as the customer sees it. */
 export function cardRecord(card: SeedCard, customer: CustomerState) {
-  const { id, description, typeCode, expiryDate } = card;
+  const { id, description, typeCode, expiryDate, hasNoDigits, isVerified } = card;
+  const { defaults, needsCardCheck } = customer;
   return {
     id,
     description,
     typeCode,
     expiryDate,
-    lastFourDigits: description.slice(-4),
-    billingAddressId: customer.addresses[0]?.id,
-    defaultCard: card === customer.cards[0],
+    lastFourDigits: hasNoDigits ? null : description.slice(-4),
+    billingAddressId: card.billingAddressId ?? defaults.billing,
+    defaultCard: id === defaults.card,
     ...linkedSubscriptions(customer, ({ creditCardId }) => creditCardId === id),
-    needsVerification: customer.needsCardCheck,
+    needsVerification: needsCardCheck && !isVerified,
   };
 }

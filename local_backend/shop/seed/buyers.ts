@@ -18,7 +18,7 @@ export const buyers: SeedCustomer[] = [
     cards: [
       card(88301, 'Mastercard', '0119', wholeDay(2030, 2, 28), { isDeclined: true }),
       card(88302, 'Visa Debit', '7702', wholeDay(2028, 11, 30)),
-      card(88303, 'Visa', '3350', wholeDay(2024, 6, 30)),
+      card(88303, 'Visa', '3350', wholeDay(2024, 6, 30), { hasNoDigits: true }),
     ],
   }),
   // Sends wine to everybody he knows, and some of it to a store.
@@ -73,7 +73,10 @@ export const buyers: SeedCustomer[] = [
     addresses: [
       address(310731, 'Grace Holloway', '18 Quay Street', 'Cardiff', 'Glamorgan', 'CF10 1EA'),
     ],
-    cards: [card(88321, 'Visa', '6648', wholeDay(2029, 4, 30))],
+    cards: [
+      card(88321, 'Visa', '6648', wholeDay(2029, 4, 30)),
+      card(88322, 'Mastercard', '8109', wholeDay(2030, 3, 31)),
+    ],
     needsCardCheck: true,
   }),
   customer(118555, 'Mr', 'Samuel', 'Whitlock', {

@@ -58,6 +58,10 @@ export interface SeedCard {
   description: string;
   typeCode: string;
   expiryDate: number;
+  billingAddressId?: number;
+  isVerified?: boolean;
+  /** Some old ones came without. */
+  hasNoDigits?: boolean;
   /** The bank refuses every payment. */
   isDeclined?: boolean;
 }

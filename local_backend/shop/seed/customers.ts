@@ -23,7 +23,7 @@ export const seedCustomers: SeedCustomer[] = [
     hasOrdered: true,
   }),
   // New: has given nothing but a name, an e-mail address and a telephone number.
-  customer(118903, 'Mr', 'Daniel', 'Okafor', {}),
+  customer(118903, 'Mr', 'Daniel', 'Okafor', { needsCardCheck: true }),
   // Has no telephone number, so the app asks for the password at every start.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {
     contactNumber: null,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { darkGrey } from '../../../shared/app_colors';
 import { PressableSurface } from '../buttons/pressable_surface';
@@ -24,6 +24,7 @@ export function SlidingRow({
   gap = 0,
   onGone,
   label,
+  trailing,
   children,
 }: {
   scrollOffset: Animated.Value;
@@ -36,6 +37,8 @@ export function SlidingRow({
   onGone?: () => void;
   /** With it a tap opens the row, too, which keyboards and screen readers need. */
   label?: string;
+  /** Beside what a tap opens, for something that has a tap of its own. */
+  trailing?: ReactNode;
   children: ReactNode;
 }) {
   const isStill = useReducedMotion();
@@ -63,7 +66,12 @@ export function SlidingRow({
     >
       <Animated.View
         {...(canOpen && slide.panHandlers)}
-        style={[keepsFinger, !isShut && styles.inert, { transform: [{ translateX: slide.x }] }]}
+        style={[
+          styles.front,
+          keepsFinger,
+          !isShut && styles.inert,
+          { transform: [{ translateX: slide.x }] },
+        ]}
       >
         {canOpen && label !== undefined ? (
           <PressableSurface
@@ -71,12 +79,14 @@ export function SlidingRow({
             aria-label={label}
             aria-expanded={!isShut}
             onPress={slide.toggle}
+            style={styles.content}
           >
             {children}
           </PressableSurface>
         ) : (
-          children
+          <View style={styles.content}>{children}</View>
         )}
+        {trailing}
       </Animated.View>
       {!isShut && (
         <Animated.View
@@ -112,6 +122,8 @@ const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewSt
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
+  front: { flexDirection: 'row' },
+  content: { flex: 1 },
   // A tap on a row that is aside only shuts it.
   inert: { pointerEvents: 'box-only' },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },

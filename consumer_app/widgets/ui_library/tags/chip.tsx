@@ -1,13 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { separatorGrey } from '../../../shared/app_colors';
+import { PressableSurface } from '../buttons/pressable_surface';
 import { AppText } from '../text/app_text';
 
 /** What is special about one of several things, such as being the default. */
-export const Chip = ({ label }: { label: string }) => (
-  <View style={styles.chip}>
-    <AppText role="labelSmall">{label}</AppText>
-  </View>
-);
+export function Chip({ label, onPress }: { label: string; onPress?: () => void }) {
+  const text = <AppText role="labelSmall">{label}</AppText>;
+  if (!onPress) return <View style={styles.chip}>{text}</View>;
+  return (
+    <PressableSurface role="button" onPress={onPress} slop={8} style={styles.chip}>
+      {text}
+    </PressableSurface>
+  );
+}
 
 const styles = StyleSheet.create({
   chip: {

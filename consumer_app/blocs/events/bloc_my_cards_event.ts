@@ -1,0 +1,28 @@
+import type { CreditCard } from '../../model/cards/credit_card';
+import { BlocEvent } from '../bloc_event_state_base';
+import type { RemovalOptions } from '../saved_items_bloc';
+
+export class MyCardsEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+}
+
+export class MyCardsEventRemove extends BlocEvent {
+  protected readonly _kind = 'remove';
+
+  constructor(
+    readonly card: CreditCard,
+    readonly options: RemovalOptions,
+  ) {
+    super();
+  }
+}
+
+export class MyCardsEventSetDefault extends BlocEvent {
+  protected readonly _kind = 'setDefault';
+
+  constructor(readonly card: CreditCard) {
+    super();
+  }
+}
+
+export type MyCardsEvent = MyCardsEventFetch | MyCardsEventRemove | MyCardsEventSetDefault;

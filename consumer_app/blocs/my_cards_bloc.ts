@@ -1,0 +1,54 @@
+import type { CreditCard } from '../model/cards/credit_card';
+import { CardService } from '../services/card_service';
+import {
+  MyCardsEventFetch,
+  MyCardsEventRemove,
+  MyCardsEventSetDefault,
+} from './events/bloc_my_cards_event';
+import type { MyCardsEvent } from './events/bloc_my_cards_event';
+import { SubscriptionEventFetch } from './events/bloc_subscription_event';
+import { SavedItemsBloc } from './saved_items_bloc';
+import type { SavedItemsState } from './saved_items_bloc';
+import { MyCardsState } from './states/bloc_my_cards_state';
+import { SubscriptionBloc } from './subscription_bloc';
+
+/** The cards with which the customer pays. */
+export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCardsState> {
+  get cards(): readonly CreditCard[] | undefined {
+    return this.items;
+  }
+
+  get defaultCard(): CreditCard | undefined {
+    return this.cards?.find(({ defaultCard }) => defaultCard);
+  }
+
+  protected async *eventHandler(event: MyCardsEvent): AsyncGenerator<MyCardsState> {
+    const service = CardService.instance();
+    const caller = { event, bloc: this };
+    if (event instanceof MyCardsEventFetch) {
+      yield* this.load(() => service.fetchActiveCards(caller));
+    } else if (event instanceof MyCardsEventRemove) {
+      const { card, options } = event;
+      const isDefault = card.defaultCard ?? false;
+      yield* this.remove(card, isDefault, options, async () => {
+        const outcome = await service.removeCard(card, caller);
+        if (outcome === 'done') SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch());
+        return outcome;
+      });
+    } else if (event instanceof MyCardsEventSetDefault) {
+      yield* this.setDefault(() => service.setDefaultCard(event.card, caller));
+    } else event satisfies never;
+  }
+
+  protected stateOf({
+    isRemoved: cardRemoved,
+    transferring: transferringCard,
+    ...network
+  }: SavedItemsState<CreditCard>) {
+    return new MyCardsState({ ...network, cardRemoved, transferringCard });
+  }
+
+  protected reload(): void {
+    this.emitEvent(new MyCardsEventFetch());
+  }
+}

@@ -1,0 +1,92 @@
+import type { ChangeOutcome } from '../services/http/back_end_call';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { BlocEvent } from './bloc_event_state_base';
+
+interface SavedItem {
+  readonly id?: number | undefined;
+  readonly isLinkedToSubscription?: boolean | undefined;
+}
+
+export interface RemovalOptions {
+  /** What subscriptions use stays, and the customer is asked to move them first. */
+  readonly checkLinkedSubscriptions: boolean;
+  readonly fetchAfterRemove: boolean;
+}
+
+export interface SavedItemsState<T> {
+  readonly isFetching?: boolean;
+  readonly isLoaded?: boolean;
+  readonly hasNetworkFailure?: boolean;
+  readonly isRemoved?: boolean;
+  /** Cannot be removed before its subscriptions have moved to another one. */
+  readonly transferring?: T;
+}
+
+/**
+ * What a customer has saved, in the back end's order. Something that is being removed is out of sight at
+ * once, and back in its place if that fails. A list that was asked for earlier never replaces a newer one.
+ */
+export abstract class SavedItemsBloc<
+  T extends SavedItem,
+  E extends BlocEvent,
+  S,
+> extends BlocEventStateBase<E, S> {
+  private loaded: readonly T[] | undefined;
+  private readonly removed = new Set<number | undefined>();
+  private latestLoad = 0;
+
+  protected abstract stateOf(values: SavedItemsState<T>): S;
+  /** Sends the event that loads the list. */
+  protected abstract reload(): void;
+
+  protected override failureState(): S {
+    return this.stateOf({ hasNetworkFailure: true });
+  }
+
+  /** Nothing while a list is loading, and after that has failed. */
+  protected get items(): readonly T[] | undefined {
+    return this.loaded?.filter(({ id }) => !this.removed.has(id));
+  }
+
+  protected async *load(fetch: () => Promise<readonly T[] | undefined>) {
+    this.latestLoad += 1;
+    const thisLoad = this.latestLoad;
+    this.loaded = undefined;
+    yield this.stateOf({ isFetching: true });
+    const items = await fetch();
+    if (thisLoad !== this.latestLoad) return;
+    this.loaded = items;
+    yield items ? this.stateOf({ isLoaded: true }) : this.failureState();
+  }
+
+  /** Loads the list again where the removal changed more of it, or may have been made without an answer. */
+  protected async *remove(
+    item: T,
+    isDefault: boolean,
+    { checkLinkedSubscriptions, fetchAfterRemove }: RemovalOptions,
+    send: () => Promise<ChangeOutcome>,
+  ) {
+    if (checkLinkedSubscriptions && item.isLinkedToSubscription) {
+      yield this.stateOf({ transferring: item });
+      return;
+    }
+    this.removed.add(item.id);
+    yield this.stateOf({ isFetching: true });
+    let outcome: ChangeOutcome;
+    try {
+      outcome = await send();
+    } finally {
+      if (outcome !== 'done') this.removed.delete(item.id);
+    }
+    const isDone = outcome === 'done';
+    yield isDone ? this.stateOf({ isLoaded: true, isRemoved: true }) : this.failureState();
+    if (isDone ? isDefault || fetchAfterRemove : outcome === 'lost') this.reload();
+  }
+
+  protected async *setDefault(send: () => Promise<ChangeOutcome>) {
+    yield this.stateOf({ isFetching: true });
+    const outcome = await send();
+    if (outcome !== 'done') yield this.failureState();
+    if (outcome === 'done' || outcome === 'lost') this.reload();
+  }
+}

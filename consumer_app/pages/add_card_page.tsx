@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
+import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
+import type { CreditCard } from '../model/cards/credit_card';
+import { addressRoutes } from '../routes/address_routes';
+import { cardRoutes } from '../routes/card_routes';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { useNavigator } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { NewCardForm } from '../widgets/payment_cards/new_card_form';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+
+interface AddCardPageProps extends Closable<string> {
+  /** A card that is refused can be entered again, in place of closing the page. */
+  keepOpenOnFailure?: boolean;
+  defaultCard?: CreditCard | undefined;
+}
+
+const homes = () => new MyAddressesEventFetch(true);
+
+/** Closes with what to tell the customer. */
+export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
+  usePage({ pageName: 'add_card', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_add_card_page'), []);
+  const navigator = useNavigator();
+  const [hasLeft, setHasLeft] = useState(false);
+  const bloc = useOwnedBloc(() => new MyAddressesBloc(), homes);
+  const { state } = useBlocState(bloc);
+  const { addresses } = bloc;
+
+  useBlocEffect(
+    bloc,
+    () => {
+      // Nobody can be billed yet.
+      if (hasLeft || bloc.addresses?.length !== 0) return;
+      setHasLeft(true);
+      navigator.replacePage(cardRoutes.addCard, addressRoutes.addAddress, {}, 'platform');
+    },
+    { replay: true },
+  );
+
+  return (
+    <ScrollPage title={strings.shared.addNewCard}>
+      <LoadedView
+        data={addresses?.length === 0 ? undefined : addresses}
+        hasFailed={state?.hasNetworkFailure}
+        outline={
+          <View style={styles.waiting}>
+            <FetchingIndicator />
+          </View>
+        }
+        onRetry={() => bloc.emitEvent(homes())}
+      >
+        {(loaded) => (
+          <NewCardForm
+            addresses={loaded}
+            keepOpenOnFailure={keepOpenOnFailure}
+            defaultCard={defaultCard}
+            onEnd={close}
+          />
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { minHeight: 160 } });

@@ -1,0 +1,107 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { paymentView } from '../platform/payment_view.fake';
+import { urlLauncher } from '../platform/url_launcher.fake';
+import { cardRoutes } from '../routes/card_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import { snackBarQueue } from '../widgets/ui_library/messages/snack_bar_queue';
+
+afterEach(() => {
+  endLifetime('app');
+  endLifetime('customer');
+  urlLauncher.reset();
+  const shown = snackBarQueue.current();
+  if (shown) snackBarQueue.remove(shown.id);
+  paymentView.opened = [];
+});
+
+async function openCards(emailAddress: string) {
+  const shop = await localShop({}, { emailAddress });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={cardRoutes.myCards} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return shop;
+}
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const lead = async (address: string) => {
+  let mayLoad = false;
+  await act(() => {
+    mayLoad = paymentView.lead(address);
+  });
+  await settle();
+  return mayLoad;
+};
+const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+test('a new card is entered on the provider’s page, which may send the customer to their bank’s app', async () => {
+  const { session } = await openCards('emma.harding@example.com');
+  await press('Add a new card');
+  expect(paymentView.opened).toEqual([session.buildUrl('adyen/addCard', { addressId: 310551 })]);
+
+  expect(await lead('https://bank.example/check?card=secret')).toBe(true);
+  expect(await lead('bankapp://check/77')).toBe(false);
+  expect(await lead('javascript:alert(1)')).toBe(false);
+  expect(urlLauncher.opened).toEqual(['bankapp://check/77']);
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('secret');
+
+  await act(() => paymentView.fail());
+  await press(/tap to refresh/);
+  expect(paymentView.opened).toHaveLength(2);
+  // Android tells of the same load twice.
+  const { lead: oldLead } = paymentView;
+  await lead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one');
+  expect(oldLead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(false);
+  shows('Not this one');
+  shows('My cards');
+});
+
+test('a card whose bank has not checked it is verified before it becomes the default', async () => {
+  const { shop } = await openCards('grace.holloway@example.com');
+  await press(/8109/);
+  await press('Default');
+  expect(paymentView.opened.at(-1)).toMatch(
+    /threeds\/verify\?creditCardId=88322&billingAddressId=310731$/,
+  );
+  await lead('https://shop.example/tavircardverify/cardNotVerified');
+  shows(/^Sorry, we couldn’t verify this card/);
+
+  await press(/8109/);
+  await press('Verify');
+  await lead('https://shop.example/tavircardverify/cardNotVerified');
+  shows(/continue with your default card \(VISA ending 6648\)/);
+  expect(shop.shop.customerByEmail('grace.holloway@example.com')!.defaults.card).toBe(88321);
+});
+
+test('where the page stays open, a refused card is entered again, and only failed checks are counted', async () => {
+  await openCards('emma.harding@example.com');
+  let answer: string | undefined;
+  await act(() => {
+    void rootNavigator
+      .push(cardRoutes.addCard, { keepOpenOnFailure: true })
+      .then((text) => (answer = text));
+  });
+  await settle();
+  const end = (ending: string) => lead(`https://shop.example/tavircardadd/${ending}`);
+  await end('cardFailed');
+  shows(/^Your card could not be added/);
+  await end('cardFailed3ds');
+  shows(/^Sorry, we couldn’t verify this card/);
+  await end('cardFailed3ds');
+  shows(/^Thanks for trying again/);
+  expect(paymentView.opened).toHaveLength(4);
+  await end('cardAdded');
+  expect(answer).toBe('Your card was successfully added');
+});

@@ -1,0 +1,105 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MyCardsEventFetch } from '../blocs/events/bloc_my_cards_event';
+import { MyCardsBloc } from '../blocs/my_cards_bloc';
+import type { CreditCard } from '../model/cards/credit_card';
+import { cardRoutes } from '../routes/card_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { paymentTexts as texts } from '../strings/uk/payment_texts';
+import { useNavigator } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { CardRow } from '../widgets/payment_cards/card_row';
+import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
+import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+const load = () => new MyCardsEventFetch();
+
+/** The cards with which the customer pays. */
+export function MyCardsPage() {
+  usePage({ pageName: 'my_cards', ownTimer: true });
+  useEffect(() => HeapService.instance().track('view_my_cards_page'), []);
+  const navigator = useNavigator();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const scroll = useAppBarScroll();
+  const bloc = useOwnedBloc(() => new MyCardsBloc(), load);
+  const { state } = useBlocState(bloc);
+
+  useBlocEffect(
+    bloc,
+    ({ cardRemoved, transferringCard }) => {
+      if (cardRemoved) showSnackBar(texts.removed, { replacesCurrent: true });
+      if (transferringCard) void navigator.push(coreRoutes.notAvailable, {});
+    },
+    { replay: true },
+  );
+  const add = async () => {
+    const message = await navigator.push(cardRoutes.addCard, { defaultCard: bloc.defaultCard });
+    if (message === undefined) return;
+    bloc.emitEvent(load());
+    showSnackBar(message, { replacesCurrent: true });
+  };
+
+  return (
+    <ScrollPage title={texts.title} scroll={scroll} isPadded={false}>
+      <LoadedView
+        data={bloc.cards}
+        hasFailed={state?.hasNetworkFailure}
+        outline={
+          <View style={styles.waiting}>
+            <FetchingIndicator />
+          </View>
+        }
+        onRetry={() => bloc.emitEvent(load())}
+      >
+        {(cards) => (
+          <>
+            <AppText style={[styles.hint, { paddingHorizontal }]}>{texts.hint}</AppText>
+            <SavedItemsList
+              items={cards}
+              newItem={{ label: strings.shared.addNewCard, onTap: () => void add() }}
+              nothing={{ title: texts.none, text: texts.addAbove }}
+              row={(card, allowRemove) => (
+                <CardRow
+                  bloc={bloc}
+                  card={card}
+                  allowRemove={allowRemove}
+                  scrollOffset={scroll.offset}
+                  onVerify={() => void verifyCard(bloc, card)}
+                />
+              )}
+            />
+          </>
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+async function verifyCard(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
+  const result = await rootNavigator.push(cardRoutes.verifyCard, {
+    creditCardId: card.id,
+    billingAddressId: card.billingAddressId,
+    cardVerificationAttempts: card.cardVerificationAttempts,
+    defaultCard: bloc.defaultCard,
+  });
+  card.cardVerificationAttempts += 1;
+  if (result?.reference !== undefined) bloc.emitEvent(load());
+  else if (result?.errorMessage !== undefined) {
+    showSnackBar(result.errorMessage, { replacesCurrent: true, duration: 8_000 });
+  }
+}
+
+const styles = StyleSheet.create({
+  hint: { marginBottom: 16 },
+  waiting: { minHeight: 160 },
+});

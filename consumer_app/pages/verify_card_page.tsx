@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import type { CreditCard } from '../model/cards/credit_card';
+import type { VerifyCardResult } from '../model/cards/verify_card_result';
+import { HttpService } from '../services/http_service';
+import { bankCheckEndingOf, endsBankCheck } from '../services/payment/payment_endings';
+import type { Closable } from '../shared/navigation/page_route';
+import { path } from '../shared/web_address';
+import { paymentTexts as texts } from '../strings/uk/payment_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import { PaymentFrame } from '../widgets/payment_cards/payment_frame';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+
+interface VerifyCardPageProps extends Closable<VerifyCardResult> {
+  creditCardId: number | undefined;
+  billingAddressId: number | undefined;
+  shippingAddressId?: number | undefined;
+  shipmentMethodCode?: string | undefined;
+  /** How often the same card was checked before. */
+  cardVerificationAttempts: number;
+  defaultCard?: CreditCard | undefined;
+}
+
+/** The customer shows their bank that the card is theirs. */
+export function VerifyCardPage({
+  creditCardId,
+  billingAddressId,
+  shippingAddressId,
+  shipmentMethodCode,
+  cardVerificationAttempts,
+  defaultCard,
+  close,
+}: VerifyCardPageProps) {
+  usePage({ pageName: 'verify_card', ownTimer: true });
+  const [address] = useState(() =>
+    HttpService.instance().buildAddress(path`threeds/verify`, {
+      creditCardId,
+      billingAddressId,
+      ...(shippingAddressId !== undefined && { shippingAddressId }),
+      ...(shipmentMethodCode !== undefined && { shipmentMethodCode }),
+    }),
+  );
+  const finish = (end: string): boolean => {
+    const result = bankCheckEndingOf(end, cardVerificationAttempts, defaultCard);
+    if (result) close(result);
+    return result !== undefined;
+  };
+  return (
+    <ScrollPage title="">
+      <PaymentFrame
+        address={address}
+        label={texts.bankCheck}
+        isEnd={endsBankCheck}
+        onEnd={finish}
+      />
+    </ScrollPage>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import type { PaymentViewProps } from './payment_view';
+
+/** For tests: the pages that were opened, and ways to let the last one lead on or fail. */
+export const paymentView = {
+  opened: [] as string[],
+  /** Whether the page may go there. */
+  lead: (_address: string): boolean => false,
+  fail: (): void => {},
+};
+
+export function PaymentView({ address, label, mayLoad, onFailed }: PaymentViewProps) {
+  useEffect(() => void paymentView.opened.push(address), [address]);
+  useEffect(() => {
+    paymentView.lead = mayLoad;
+    paymentView.fail = onFailed;
+  });
+  return <View aria-label={label} />;
+}

@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import { WebView as NativeWebView } from 'react-native-webview';
+
+export interface PaymentViewProps {
+  address: string;
+  /** Go out with the first page only. */
+  headers: Readonly<Record<string, string>>;
+  /** Read out as the name of the view. */
+  label: string;
+  /** Asked for everything that the page leads to. False keeps the page as it is. */
+  mayLoad: (address: string) => boolean;
+  onFailed: () => void;
+}
+
+/** One of the payment provider's pages. The app learns nothing from it but where it leads. */
+export function PaymentView({ address, headers, label, mayLoad, onFailed }: PaymentViewProps) {
+  const view = useRef<NativeWebView<object>>(null);
+  return (
+    <NativeWebView<object>
+      ref={view}
+      source={{ uri: address, headers: { ...headers } }}
+      accessibilityLabel={label}
+      // Otherwise it would hand other apps' links to the device by itself, and forget some.
+      originWhitelist={['*']}
+      nestedScrollEnabled
+      mediaPlaybackRequiresUserAction
+      onShouldStartLoadWithRequest={({ isTopFrame, url }) => !isTopFrame || mayLoad(url)}
+      // Android does not ask before a page that is sent by POST.
+      onLoadStart={({ nativeEvent: { url } }) => {
+        if (!mayLoad(url)) view.current?.stopLoading();
+      }}
+      onError={onFailed}
+      onHttpError={({ nativeEvent: { url } }) => {
+        if (url === address) onFailed();
+      }}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import type { PaymentViewProps } from './payment_view';
+
+interface Step {
+  readonly address: string;
+  readonly form?: FormData;
+}
+
+const bodyOf = (form: FormData) =>
+  new URLSearchParams(
+    [...form].flatMap(([name, value]) => (typeof value === 'string' ? [[name, value]] : [])),
+  );
+
+/**
+ * A frame can neither send headers nor be asked where it leads. So the app fetches each page itself, and
+ * shows its text, whose links and forms it follows.
+ */
+export function PaymentView({ address, headers, label, mayLoad, onFailed }: PaymentViewProps) {
+  const [page, setPage] = useState<{ readonly address: string; readonly text: string }>();
+  const latest = useRef({ mayLoad, onFailed, headers });
+  const [step, setStep] = useState<Step>({ address });
+  useEffect(() => {
+    latest.current = { mayLoad, onFailed, headers };
+  });
+
+  useEffect(() => {
+    const controller = new AbortController();
+    const load = async () => {
+      // Nobody else may see the customer's session.
+      const isOurs = new URL(step.address).origin === new URL(address).origin;
+      const reply = await fetch(step.address, {
+        ...(isOurs && { headers: latest.current.headers }),
+        ...(step.form && { method: 'POST', body: bodyOf(step.form) }),
+        signal: controller.signal,
+      });
+      const text = await reply.text();
+      if (!latest.current.mayLoad(reply.url)) return;
+      if (reply.ok) setPage({ address: reply.url, text });
+      else latest.current.onFailed();
+    };
+    load().catch(() => !controller.signal.aborted && latest.current.onFailed());
+    return () => controller.abort();
+  }, [address, step]);
+
+  const lead = (event: Event, target: string | null, form?: FormData) => {
+    event.preventDefault();
+    const next = new URL(target ?? '', page?.address).href;
+    if (latest.current.mayLoad(next)) setStep({ address: next, ...(form && { form }) });
+  };
+  return (
+    <iframe
+      title={label}
+      srcDoc={page?.text ?? ''}
+      sandbox="allow-same-origin allow-forms"
+      onLoad={({ currentTarget }) => {
+        const shown = currentTarget.contentDocument;
+        shown?.addEventListener('submit', (event) => {
+          const form = event.target as HTMLFormElement;
+          lead(event, form.getAttribute('action'), new FormData(form, event.submitter));
+        });
+        shown?.addEventListener('click', (event) => {
+          const link = (event.target as Element).closest('a');
+          if (link) lead(event, link.getAttribute('href'));
+        });
+      }}
+      style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CreditCard } from '../../model/cards/credit_card';
+import type { Address } from '../../model/checkout/address';
+import { HeapService } from '../../services/heap_service';
+import { HttpService } from '../../services/http_service';
+import { addCardEndingOf, endsAdding } from '../../services/payment/payment_endings';
+import { path } from '../../shared/web_address';
+import { paymentTexts as texts } from '../../strings/uk/payment_texts';
+import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { TextContainer } from '../ui_library/text/text_container';
+import { PaymentFrame } from './payment_frame';
+
+/** The payment provider's form for a new card, and above it who is billed. */
+export function NewCardForm({
+  addresses,
+  keepOpenOnFailure,
+  defaultCard,
+  onEnd,
+}: {
+  addresses: readonly Address[];
+  keepOpenOnFailure: boolean;
+  defaultCard: CreditCard | undefined;
+  onEnd: (text: string) => void;
+}) {
+  const [addressId, setAddressId] = useState(addresses[0]?.id);
+  const [message, setMessage] = useState<string>();
+  const [attempt, setAttempt] = useState(1);
+  const failedBankChecks = useRef(0);
+
+  const finish = (address: string): boolean => {
+    const ending = addCardEndingOf(address, failedBankChecks.current, defaultCard);
+    if (!ending) return false;
+    const { event, outcome, text } = ending;
+    const isRefusal = outcome === 'refused';
+    if (event !== undefined) {
+      HeapService.instance().track(event, {
+        ...(isRefusal && { properties: () => ({ error: text }) }),
+      });
+    }
+    if (outcome === 'closes' || (isRefusal && !keepOpenOnFailure)) {
+      onEnd(text);
+      return true;
+    }
+    if (outcome === 'bankCheckFailed') failedBankChecks.current += 1;
+    setMessage(text);
+    setAttempt((latest) => latest + 1);
+    return true;
+  };
+
+  return (
+    <View style={styles.form}>
+      <CustomDropdownButton
+        label={texts.billingAddress}
+        items={addresses.map(({ id, singleLine }) => ({ value: id, text: singleLine }))}
+        value={addressId}
+        onChanged={setAddressId}
+      />
+      {message !== undefined && (
+        <View aria-live="polite">
+          <TextContainer texts={[message]} />
+        </View>
+      )}
+      <PaymentFrame
+        key={`${addressId} ${attempt}`}
+        address={HttpService.instance().buildAddress(path`adyen/addCard`, { addressId })}
+        label={texts.cardForm}
+        isEnd={endsAdding}
+        onEnd={finish}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 16 } });

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PaymentView } from '../../platform/payment_view';
+import { urlLauncher } from '../../platform/url_launcher';
+import { AuthService } from '../../services/auth_service';
+import { HttpService } from '../../services/http_service';
+import { ErrorText } from '../ui_library/messages/error_text';
+
+const isWebPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
+/** What a browser would run, or read from the device. */
+const isUnsafe = (address: string) => /^(javascript|data|file|content|blob):/i.test(address);
+
+/**
+ * A page of the payment provider, until it leads to its end. Banks may send the customer into an app of
+ * their own meanwhile.
+ */
+export function PaymentFrame({
+  address,
+  label,
+  isEnd,
+  onEnd,
+}: {
+  address: string;
+  label: string;
+  isEnd: (address: string) => boolean;
+  /** Answers whether that was an end: then whatever the page still leads to counts no more. */
+  onEnd: (address: string) => boolean;
+}) {
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
+  const hasEnded = useRef(false);
+
+  const mayLoad = (next: string) => {
+    if (!AuthService.instance().isLiveBuild) {
+      console.log(`navigation request for ${next.replace(/[?#].*$/s, '')}`);
+    }
+    if (hasEnded.current) return false;
+    if (isEnd(next)) {
+      hasEnded.current = onEnd(next);
+      return false;
+    }
+    if (isWebPage(next)) return true;
+    if (!isUnsafe(next)) void urlLauncher.open(next);
+    return false;
+  };
+  const tryAgain = () => {
+    setHasFailed(false);
+    setAttempt(attempt + 1);
+  };
+
+  return (
+    <View style={styles.frame}>
+      {hasFailed ? (
+        <ErrorText onTap={tryAgain} />
+      ) : (
+        <PaymentView
+          key={attempt}
+          address={address}
+          headers={HttpService.instance().appendHeaders()}
+          label={label}
+          mayLoad={mayLoad}
+          onFailed={() => {
+            if (!hasEnded.current) setHasFailed(true);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { height: 600 } });

@@ -1,0 +1,71 @@
+import { plainText, refused } from '../server/reply.ts';
+import { formOf, openRoute, route } from '../server/route.ts';
+import { renewDefaults } from '../shop/saved_for_orders.ts';
+import { card, wholeDay } from '../shop/seed/customer.ts';
+import { endOn, paymentPage } from '../website/payment_pages.ts';
+
+const madeUpCards = ['Visa 4242', 'Mastercard 5454', 'American Express 3782'];
+
+const addingEndings = {
+  cardAdded: 'Add this card',
+  cardFailed: 'The card is refused',
+  cardFormError: 'The form breaks down',
+  cardFailed3ds: 'The bank’s check fails',
+  cardWaiting: 'The bank takes its time',
+  defaultAddressError: 'There is no billing address',
+};
+const checkEndings = { cardVerified: 'Yes, it is me', cardNotVerified: 'The check fails' };
+
+const unknownPage = refused(400, 'This page has been used already.');
+
+/** The payment provider's pages. Their forms are sent without a session, so each has a key of its own. */
+export const paymentRoutes = [
+  route('GET', 'adyen/addCard', ({ query, customer, shop }) => {
+    const address = customer.addresses.find(({ id }) => String(id) === query.get('addressId'));
+    if (!address) return refused(400, 'There is no such billing address.');
+    const key = shop.openPaymentPage(customer, address.id);
+    const choices = { name: 'card', values: madeUpCards };
+    return paymentPage('A made-up card', 'adyen/addCard', key, choices, addingEndings);
+  }),
+
+  openRoute('POST', 'adyen/addCard', ({ call, shop }) => {
+    const form = formOf(call);
+    const page = shop.takePaymentPage(form.get('key'));
+    if (!page) return unknownPage;
+    const ending = form.get('ending') ?? 'cardFormError';
+    if (ending === 'cardAdded' || ending === 'cardWaiting') {
+      const [, type = '', digits = ''] = /^(.+) (\d+)$/.exec(form.get('card') ?? '') ?? [];
+      const added = card(shop.nextSavedId(), type, digits, wholeDay(2031, 5, 31), {
+        billingAddressId: page.id,
+      });
+      const { cards, cardsOnTheirWay } = page.customer;
+      (ending === 'cardAdded' ? cards : cardsOnTheirWay).push(added);
+      renewDefaults(page.customer);
+    }
+    const message = ending === 'cardFailed' ? 'Your bank doesn’t accept this card.' : '';
+    return endOn('tavircardadd', ending, message ? { message } : {});
+  }),
+
+  route('GET', 'threeds/verify', ({ query, customer, shop }) => {
+    const checked = customer.cards.find(({ id }) => String(id) === query.get('creditCardId'));
+    if (!checked) return refused(400, 'There is no such card.');
+    const key = shop.openPaymentPage(customer, checked.id);
+    return paymentPage('Is it you?', 'threeds/verify', key, undefined, checkEndings);
+  }),
+
+  openRoute('POST', 'threeds/verify', ({ call, shop }) => {
+    const form = formOf(call);
+    const page = shop.takePaymentPage(form.get('key'));
+    if (!page) return unknownPage;
+    if (form.get('ending') !== 'cardVerified')
+      return endOn('tavircardverify', 'cardNotVerified', {});
+    const reference = crypto.randomUUID();
+    page.customer.cardChecks.set(reference, page.id);
+    for (const each of page.customer.cards) if (each.id === page.id) each.isVerified = true;
+    return endOn('tavircardverify', 'cardVerified', { reference });
+  }),
+
+  ...['tavircardadd', 'tavircardverify'].map((marker) =>
+    openRoute('GET', `${marker}/{ending}`, () => plainText('')),
+  ),
+];
