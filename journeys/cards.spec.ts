@@ -4,7 +4,7 @@ import { demoCustomer, expect, signIn, test } from './shop.ts';
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('somebody new adds an address and a card on the way, and passes their bank’s check', async ({
+test('somebody new adds an address and a card on the way, passes their bank’s check, and looks the order up', async ({
   page,
   shop,
 }) => {
@@ -42,4 +42,10 @@ test('somebody new adds an address and a card on the way, and passes their bank�
   await provider.getByRole('button', { name: 'Yes, it is me' }).click();
   await expect(page.getByText(/Thanks for your order Daniel/)).toBeVisible();
   await expect(page.getByText('Mastercard ending 5454')).toBeVisible();
+
+  await button(page, 'Take me home').click();
+  await page.getByRole('tab', { name: 'Daniel' }).click();
+  await button(page, 'Order history').click();
+  await button(page, /^Order #/).click();
+  await expect(page.getByText(/^To: .*1 Canal Row, Bath/)).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { addressRoutes } from '../routes/address_routes';
 import { cardRoutes } from '../routes/card_routes';
 import { coreRoutes } from '../routes/core_routes';
+import { orderRoutes } from '../routes/order_routes';
 import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
 import { useNavigator } from '../widgets/navigation/page_context';
@@ -20,6 +21,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { addressTexts } from '../strings/uk/address_texts';
 import { changePasswordTexts } from '../strings/uk/password_texts';
+import { orderHistoryTexts } from '../strings/uk/order_history_texts';
 import { paymentTexts } from '../strings/uk/payment_texts';
 import { subscriptionListTexts } from '../strings/uk/subscription_texts';
 
@@ -49,6 +51,13 @@ export function ProfilePage() {
           text={subscriptionListTexts.title}
           eventName="tap_my_subscriptions"
           onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
+        />
+        <Separator spacingMultiplier={0} />
+        <ActionListTile
+          text={orderHistoryTexts.title}
+          eventName="navigate_to_account_page"
+          eventProperties={() => ({ page: orderHistoryTexts.title })}
+          onTap={() => void navigator.push(orderRoutes.orderHistory, {})}
         />
         <Separator spacingMultiplier={0} />
         <ActionListTile

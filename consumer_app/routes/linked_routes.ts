@@ -3,6 +3,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
+import { orderRoutes } from './order_routes';
 
 const notYet = <P extends object>(name: string) =>
   pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
@@ -21,7 +22,7 @@ export const linkedRoutes: LinkedPages = {
   communicationPreferences: notYet('communication_preferences'),
   addresses: addressRoutes.myAddresses,
   cards: cardRoutes.myCards,
-  orderHistory: notYet('order_history'),
+  orderHistory: orderRoutes.orderHistory,
 
   nextSubscriptionCase: notYet('next_subscription_case'),
   subscription: pageRoute<{ subscriptionCode: string }>(

@@ -9,20 +9,20 @@ import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { TableSpacingRow } from '../ui_library/rows/separator';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 
-interface Row {
+export interface PriceRow {
   label: string;
   amount: string;
   isBold?: boolean;
 }
 
 /** A row whose amount the reply lacks is left out. */
-type PossibleRow = Omit<Row, 'amount'> & { amount: string | undefined };
-const isKnown = (row: PossibleRow): row is Row => row.amount !== undefined;
+type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
+const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 
 const less = (amount: string | undefined) => amount && `-${amount}`;
 
 /** What stands above the gap in the middle of the table … */
-function goodsRows(cart: Cart): Row[] {
+function goodsRows(cart: Cart): PriceRow[] {
   const { totalListPrice = 0, usedVoucherBalance = 0 } = cart;
   const rows: PossibleRow[] = [];
   if (totalListPrice > 0) {
@@ -44,7 +44,7 @@ function goodsRows(cart: Cart): Row[] {
 }
 
 /** … and below it. */
-function paymentRows(cart: Cart): Row[] {
+function paymentRows(cart: Cart): PriceRow[] {
   const { usedAccountBalance = 0, salesTaxDue = 0 } = cart;
   const { addDelivery, lessAccountBalance, salesTax } = strings.basket;
   const rows: PossibleRow[] = [];
@@ -71,9 +71,9 @@ export function PriceBreakdown({
   return (
     <View>
       <AutoSizeGroup>
-        <Rows rows={goodsRows(cart)} />
+        <PriceRows rows={goodsRows(cart)} />
         <TableSpacingRow spacingMultiplier={2} />
-        <Rows rows={paymentRows(cart)} />
+        <PriceRows rows={paymentRows(cart)} />
       </AutoSizeGroup>
       {cart.presentItems.length > 0 && total !== undefined && (
         <>
@@ -85,7 +85,7 @@ export function PriceBreakdown({
   );
 }
 
-const Rows = ({ rows }: { rows: readonly Row[] }) =>
+export const PriceRows = ({ rows }: { rows: readonly PriceRow[] }) =>
   rows.map(({ label, amount, isBold = false }, index) => (
     <Fragment key={label}>
       {index > 0 && <TableSpacingRow />}

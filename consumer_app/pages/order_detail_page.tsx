@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RecentOrdersEventFetchOrder } from '../blocs/events/bloc_recent_orders_event';
+import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
+import type { Order } from '../model/orders/order';
+import { HeapService } from '../services/heap_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
+import { fill } from '../strings_config';
+import { usePage } from '../widgets/navigation/page_state';
+import { OrderLineCard } from '../widgets/order/order_line_card';
+import { OrderSummary } from '../widgets/order/order_summary';
+import { PreviousOrderPriceBreakdown } from '../widgets/order/previous_order_price_breakdown';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { TextContainer } from '../widgets/ui_library/text/text_container';
+
+/** One order in full. Only the id of the given one counts. */
+export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'> }) {
+  usePage({ pageName: 'order_detail' });
+  useEffect(() => HeapService.instance().track('view_order_detail_page'), []);
+  const load = () => new RecentOrdersEventFetchOrder(id);
+  const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
+  const { state } = useBlocState(bloc);
+  return (
+    <ScrollPage title={fill(texts.order, { id: String(id) })}>
+      <LoadedView
+        data={state?.orderDetail?.order}
+        hasFailed={state && !state.isFetching}
+        outline={<FetchingIndicator />}
+        onRetry={() => bloc.emitEvent(load())}
+      >
+        {(order) => (
+          <View style={styles.order}>
+            <OrderSummary order={order} />
+            <AppText role="headlineMedium" isHeading>
+              {texts.inTheOrder}
+            </AppText>
+            {order.containsPremixedCase && <TextContainer texts={[texts.premixedCase]} />}
+            {order.visibleOrderLines.map((line, index) => (
+              <OrderLineCard key={index} line={line} />
+            ))}
+            <PreviousOrderPriceBreakdown order={order} />
+          </View>
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({ order: { gap: 16 } });

@@ -1,0 +1,57 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { orderRoutes } from '../routes/order_routes';
+import { endLifetime } from '../shared/singletons';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('app'));
+
+async function openHistory(answers: Record<string, Answer> = {}) {
+  const shop = await localShop(answers);
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={orderRoutes.orderHistory} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return shop;
+}
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+test('an order opens in full, with the way to each of its parcels', async () => {
+  await openHistory();
+  await press(/^Order #1042177/);
+  shows(/^To: .*14 Larkfield Buildings/);
+  shows(/contents of pre-mixed cases/);
+  shows('Quantity: 2');
+  shows('Total paid:');
+  await userEvent.press(screen.getByRole('link', { name: /out for delivery/ }));
+  await settle();
+  expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
+});
+
+test('every kind of order has its rows, whatever is missing in them', async () => {
+  await openHistory({
+    'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },
+    'GET customer/marketplacebids': {
+      data: { marketplaceBids: [{ id: 7, productDescription: 'n/a' }] },
+    },
+    'GET customer/preorders': { data: { preOrders: [] } },
+  });
+  expect(screen.getByRole('button', { name: /^Order #5/ })).toHaveTextContent('Order #5£20.00');
+  await press('Showing: Orders');
+  await press('Marketplace orders');
+  shows('Marketplace order #7');
+  shows(' |  | ');
+  await press('Showing: Marketplace orders');
+  await press('Pre-orders');
+  shows('No results');
+});

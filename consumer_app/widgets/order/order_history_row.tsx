@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { MarketplaceBid } from '../../model/orders/marketplace_bid';
+import { Order } from '../../model/orders/order';
+import type { Preorder } from '../../model/orders/preorder';
+import { coreRoutes } from '../../routes/core_routes';
+import { orderRoutes } from '../../routes/order_routes';
+import { productRoutes } from '../../routes/product_routes';
+import { FormatService } from '../../services/format_service';
+import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
+import { fill } from '../../strings_config';
+import { AppIcon } from '../icons/app_icon';
+import { useNavigator } from '../navigation/page_context';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import type { TapEvent } from '../ui_library/buttons/tracked_tap';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+export type PastOrder = Order | MarketplaceBid | Preorder;
+
+/** One order of any kind. What it opens lies above the history, wherever that is. */
+export function OrderHistoryRow({ item }: { item: PastOrder }) {
+  const navigator = useNavigator();
+  if (item instanceof Order) {
+    const { formattedTargetDeliveryDateAbbreviated: date, formattedTotalPrice = '' } = item;
+    return (
+      <Row
+        title={fill(texts.order, { id: String(item.id) })}
+        lines={[item.targetDeliveryDate ? `${date} | ${formattedTotalPrice}` : formattedTotalPrice]}
+        eventName="tap_view_order_history_tile"
+        onTap={() => void navigator.push(orderRoutes.orderDetail, { order: item })}
+      />
+    );
+  }
+  if (item instanceof MarketplaceBid) {
+    const { formattedBidPrice, formattedStatus, productDescription = '' } = item;
+    const id = String(item.id);
+    const date = item.formattedEstimatedDeliveryDateAbbreviated;
+    return (
+      <Row
+        title={
+          FormatService.instance().hasContent(productDescription)
+            ? `${productDescription} #${id}`
+            : fill(texts.marketplaceOrder, { id })
+        }
+        lines={[`${date} | ${formattedBidPrice} | ${formattedStatus}`]}
+        eventName="tap_view_order_history_tile"
+        onTap={() => void navigator.push(coreRoutes.notAvailable, {})}
+      />
+    );
+  }
+  const { formattedProductName: product, productUrl } = item;
+  const open = (caseUrl: string) =>
+    void navigator.push(productRoutes.productCase, { caseUrl, eventPath: 'preorder_history' });
+  return (
+    <Row
+      title={product}
+      lines={[
+        fill(texts.quantityPreordered, { quantity: item.formattedQuantity }),
+        fill(texts.estimatedDelivery, { date: item.formattedExpectedDateAbbreviated }),
+        fill(texts.latestDelivery, { date: item.formattedLatestExpectedDateAbbreviated }),
+      ]}
+      eventName="view_preorder_history_item"
+      eventProperties={() => ({ product, product_url: productUrl })}
+      onTap={productUrl ? () => open(productUrl) : undefined}
+    />
+  );
+}
+
+function Row({
+  title,
+  lines,
+  onTap,
+  ...event
+}: TapEvent & { title: string; lines: string[]; onTap: (() => void) | undefined }) {
+  return (
+    <View>
+      <PressableSurface
+        role="button"
+        disabled={!onTap}
+        onPress={onTap && trackedTap(event, onTap)}
+        style={styles.row}
+      >
+        <View style={styles.texts}>
+          <AppText role="titleMedium" style={styles.title}>
+            {title}
+          </AppText>
+          {lines.map((line) => (
+            <AppText key={line}>{line}</AppText>
+          ))}
+        </View>
+        {onTap && <AppIcon name="chevronRight" />}
+      </PressableSurface>
+      <Separator spacingMultiplier={0} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingVertical: 12 },
+  texts: { flex: 1, gap: 4 },
+  title: { fontSize: 15 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { RecentOrdersEventFetch } from '../../blocs/events/bloc_recent_orders_event';
+import type { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
+import { OrderOption, OrderOptionHelper } from '../../model/orders/order_option';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
+import { fill } from '../../strings_config';
+import { BottomSheetPicker } from '../bottom_sheet_picker';
+import { AppIcon } from '../icons/app_icon';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { useTextRoom } from '../ui_library/text/text_room';
+import { Words } from '../ui_library/text/words';
+
+const { orderOptionToString } = OrderOptionHelper;
+/** The button's padding and lines, on both sides: its content would only be as wide as the words. */
+const buttonMargins = 34;
+const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preorders];
+
+/** Which kind of order the history shows. */
+export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
+  useBlocState(bloc);
+  const { width } = useTextRoom();
+  const { orderOption = OrderOption.orders } = bloc;
+  const label = orderOptionToString(orderOption);
+  const choose = () =>
+    void showVariableModalBottomSheet((close) => (
+      <BottomSheetPicker
+        items={options.map((value) => ({ value, label: orderOptionToString(value) }))}
+        selectedValue={orderOption}
+        eventName="previous_order_type_selected"
+        onSelected={(option) => {
+          close();
+          if (option !== orderOption) bloc.emitEvent(new RecentOrdersEventFetch(option));
+        }}
+      />
+    ));
+  return (
+    <CustomButton
+      type={ButtonType.secondary}
+      eventName="show_previous_order_type_picker"
+      accessibilityLabel={fill(texts.showing, { option: label })}
+      onPressed={choose}
+    >
+      <View style={[styles.content, { width: width - buttonMargins }]}>
+        <Words style={styles.label}>{label}</Words>
+        <AppIcon name="chevronDown" size={20} />
+      </View>
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { flex: 1 },
+});
