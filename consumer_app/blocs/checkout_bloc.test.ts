@@ -78,7 +78,12 @@ test.each<[string, CheckoutEvent[], object]>([
   ['nothing', [], porch],
   ['a card', [choose({ cardId: 6 })], { ...porch, creditCardId: 6 }],
   ['who is billed', [choose({ billingAddressId: 2 })], { ...porch, billingAddressId: 2 }],
-  ['an address', [choose({ shippingAddressId: 2 })], { ...own, shippingAddressId: 2 }],
+  ['an address', [choose({ shippingAddressId: 2 })], { ...porch, shippingAddressId: 2 }],
+  [
+    'a store of the address book',
+    [choose({ shippingAddressId: 3 })],
+    { ...own, shippingAddressId: 3 },
+  ],
   [
     'a safe place',
     [choose({ deliveryInstructionId: 12 })],
@@ -88,6 +93,11 @@ test.each<[string, CheckoutEvent[], object]>([
     'a note',
     [choose({ deliveryInstructionText: ' Ring twice ' })],
     { ...porch, addDeliveryInstructions: true, deliveryInstructionText: ' Ring twice ' },
+  ],
+  [
+    'a note, and then a signature, so that nobody reads it',
+    [choose({ deliveryInstructionText: 'Ring twice' }), sign()],
+    signed,
   ],
   ['a blank note', [choose({ deliveryInstructionText: '  ' })], porch],
   ['a signature', [sign(true)], signed],

@@ -119,3 +119,34 @@ test.each([
   await press('Next');
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
+
+test('the driver gets the safe place and the note that the checkout shows, or nobody but a signature', async () => {
+  const emailAddress = 'emma.harding@example.com';
+  const { shop } = await openCheckout(emailAddress);
+  const tick = async (name: string) => {
+    await userEvent.press(screen.getByRole('checkbox', { name }));
+    await settle();
+  };
+  await tick('This is a gift order');
+  await userEvent.type(screen.getByLabelText('Gift message'), ' Happy birthday! ');
+  await press('All done');
+  shows('Happy birthday!');
+  expect(screen.getByRole('checkbox', { name: 'I want to sign for it' })).toBeChecked();
+  expect(screen.queryByRole('button', { name: 'Leave a note for the driver' })).toBeNull();
+
+  await tick('This is a gift order');
+  await tick('I want to sign for it');
+  await press('Leave in the porch');
+  await userEvent.press(screen.getByRole('radio', { name: 'Leave behind the bins' }));
+  await act(() => systemBack.press());
+  await settle();
+  await press('Leave a note for the driver');
+  await userEvent.type(screen.getByLabelText('Note for the driver'), 'Mind the cat');
+  await press('Save');
+  shows('Mind the cat');
+  await press(/^Buy now/);
+  expect(shop.shop.customerByEmail(emailAddress)!.orders[0]).toMatchObject({
+    instruction: 'Leave behind the bins',
+    note: 'Mind the cat',
+  });
+});

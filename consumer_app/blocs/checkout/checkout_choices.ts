@@ -43,6 +43,12 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
     return [...ownMessages.filter((text) => text !== undefined), ...this.content.topMessages];
   }
 
+  /** Where the driver rings. Nobody does at a store. */
+  get doorAddress(): Address | undefined {
+    const address = this.checkout?.selectedShippingAddress;
+    return this.holdLocation || address?.isHoldLocation ? undefined : address;
+  }
+
   get selectedDeliveryInstruction(): Instruction | undefined {
     const id = this.checkout?.selectedShippingAddress?.deliveryInstructionId;
     return (

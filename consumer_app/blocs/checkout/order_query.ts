@@ -3,10 +3,13 @@ import type { CheckoutChoices } from './checkout_choices';
 
 /** What the back end has to know of an order: everything that the checkout shows. */
 export function orderQuery(bloc: CheckoutChoices, paymentReference: string | undefined): Query {
-  const { checkout, deliveryInstructionText, giftMessage, isGiftOrder } = bloc;
-  const { cart, selectedShippingAddress } = checkout ?? {};
-  const deliveryInstructionId =
-    bloc.selectedDeliveryInstructionId ?? selectedShippingAddress?.deliveryInstructionId;
+  const { checkout, doorAddress, giftMessage, isGiftOrder, signatureRequired } = bloc;
+  const { cart } = checkout ?? {};
+  const safePlace = signatureRequired ? undefined : bloc.selectedDeliveryInstruction;
+  const deliveryInstructionId = doorAddress && (safePlace?.id ?? doorAddress.deliveryInstructionId);
+  const deliveryInstructionText = signatureRequired
+    ? undefined
+    : doorAddress?.deliveryInstructionText;
   return {
     ...(deliveryInstructionId !== undefined && { deliveryInstructionId }),
     ...(deliveryInstructionText?.trim() && {

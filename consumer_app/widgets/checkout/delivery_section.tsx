@@ -9,6 +9,7 @@ import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_butto
 import { AppText } from '../ui_library/text/app_text';
 import { ActionRow } from '../ui_library/rows/action_row';
 import { HoldLocationTag } from '../addresses/hold_location_tag';
+import { DeliveryOptions } from './delivery_options';
 import { showAddressPicker } from './pickers';
 
 /** Where the order goes, and when it arrives. */
@@ -20,6 +21,7 @@ export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
       {selectedShippingAddressCarrier && <HoldLocationTag text={selectedShippingAddressCarrier} />}
       <AppText>{selectedShippingAddressSingleLine ?? strings.shared.somethingWentWrong}</AppText>
       <DeliveryDate bloc={bloc} />
+      <DeliveryOptions bloc={bloc} />
     </View>
   );
 }

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { strings } from '../../services/string_service';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { deliveryTexts as texts } from '../../strings/uk/delivery_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { CountedTextField } from '../ui_library/fields/counted_text_field';
+import { AppText } from '../ui_library/text/app_text';
+
+interface NoteProps {
+  /** What was written before. */
+  text: string | undefined;
+  /** Without a text everything stays as it was. */
+  close: (text?: string) => void;
+}
+
+/** For a sheet: what the driver has to know. It answers with the note as it was typed. */
+export function DriverNote({ text = '', close }: NoteProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [note, setNote] = useState(text);
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="headlineMedium" isHeading>
+        {texts.noteTitle}
+      </AppText>
+      <AppText>{texts.noteText}</AppText>
+      <CountedTextField
+        label={texts.noteTitle}
+        value={note}
+        maxLength={100}
+        onChangeText={setNote}
+      />
+      <View style={styles.buttons}>
+        <CustomButton
+          type={ButtonType.secondary}
+          eventName="cancel_driver_notes"
+          onPressed={() => close()}
+          style={styles.button}
+        >
+          {strings.shared.cancel}
+        </CustomButton>
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="save_driver_notes"
+          onPressed={() => close(note)}
+          style={styles.button}
+        >
+          {strings.shared.save}
+        </CustomButton>
+      </View>
+    </View>
+  );
+}
+
+/** For a sheet: what stands on the label of a present. */
+export function GiftMessageSheet({ text = '', close }: NoteProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [message, setMessage] = useState(text);
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="headlineMedium" isHeading style={styles.giftTitle}>
+        {texts.giftTitle}
+      </AppText>
+      <AppText>{texts.giftText}</AppText>
+      <AppText style={styles.label}>{texts.giftMessage}</AppText>
+      <CountedTextField
+        label={texts.giftMessage}
+        value={message}
+        maxLength={120}
+        onChangeText={setMessage}
+      />
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="save_gift_message"
+        onPressed={() => close(message.trim())}
+      >
+        {texts.allDone}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, paddingVertical: 16 },
+  giftTitle: { marginRight: 64 },
+  label: { fontFamily: fonts.robotoBold },
+  buttons: { flexDirection: 'row', gap: 16 },
+  button: { flex: 1 },
+});
