@@ -150,3 +150,28 @@ test('the driver gets the safe place and the note that the checkout shows, or no
     note: 'Mind the cat',
   });
 });
+
+test('an order goes to the store that was chosen, and to the former place if that fails', async () => {
+  const emailAddress = 'emma.harding@example.com';
+  const { answers, shop } = await openCheckout(emailAddress);
+  const choose = async (store: RegExp) => {
+    await press('Choose a Click and Collect location');
+    shows(/one of 24 Click and Collect locations/);
+    await userEvent.press(screen.getByRole('radio', { name: store }));
+    await press('Deliver to this location');
+  };
+  const setStore = 'POST checkout/set-hold-location';
+  answers[setStore] = { status: 900, message: 'This store is full.' };
+  await choose(/Daily Bread Bath.*10 Market Place/);
+  // Where it is sent, and who is billed.
+  expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
+
+  delete answers[setStore];
+  await choose(/Daily Bread Bath.*10 Market Place/);
+  shows('ParcelNook');
+  shows(/10 Market Place/);
+  expect(screen.queryByRole('checkbox', { name: 'I want to sign for it' })).toBeNull();
+  await press(/^Buy now/);
+  const [order] = shop.shop.customerByEmail(emailAddress)!.orders;
+  expect(order).toMatchObject({ shippedTo: { line1: '10 Market Place' }, instruction: undefined });
+});

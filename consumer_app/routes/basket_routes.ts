@@ -6,4 +6,9 @@ export const basketRoutes = {
     'checkout',
     async () => (await import('../pages/checkout_page')).CheckoutPage,
   ),
+  /** Belongs to a checkout. */
+  clickAndCollect: pageRoute(
+    'click_and_collect',
+    async () => (await import('../pages/click_and_collect_page')).ClickAndCollectPage,
+  ),
 };

@@ -111,7 +111,8 @@ export class CheckoutChanges {
       shippingAddressId,
       { event, bloc },
     );
-    if (!store) yield new CheckoutState({ hasNetworkFailure: true });
+    // The order still goes where it went before.
+    if (!store) yield this.unchanged();
     else if (preorder) {
       bloc.preorderHoldLocation = store;
       bloc.preorderShippingAddressId = store.id;

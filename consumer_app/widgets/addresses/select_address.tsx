@@ -3,6 +3,7 @@ import type { Address } from '../../model/checkout/address';
 import { addressRoutes } from '../../routes/address_routes';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
+import { clickAndCollectTexts } from '../../strings/uk/click_and_collect_texts';
 import { useNavigator } from '../navigation/page_context';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
@@ -19,6 +20,7 @@ export function SelectAddress({
   addressType,
   onAddressSelected,
   onAddressAdded,
+  onClickAndCollect,
 }: {
   bloc: PickedFrom;
   title: string;
@@ -29,6 +31,8 @@ export function SelectAddress({
   addressType: string;
   onAddressSelected: (id: number) => void;
   onAddressAdded: () => void;
+  /** Offers the stores, too. */
+  onClickAndCollect?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();
   const [selectedId, setSelectedId] = useState<number>();
@@ -58,6 +62,14 @@ export function SelectAddress({
           eventProperties={() => ({ path: 'checkout_page' })}
           onTap={() => void addAddress()}
         />,
+        onClickAndCollect && (
+          <ActionListTile
+            key="stores"
+            text={clickAndCollectTexts.choose}
+            eventName="show_click_and_collect_page"
+            onTap={onClickAndCollect}
+          />
+        ),
       ]}
       row={({ holdLocationCarrier = '', id, isHoldLocation, singleLine }) => (
         <RadioRow

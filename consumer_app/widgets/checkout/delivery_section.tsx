@@ -5,12 +5,15 @@ import { Option } from '../../model/checkout/option';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
+import { clickAndCollectTexts } from '../../strings/uk/click_and_collect_texts';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { ActionRow } from '../ui_library/rows/action_row';
 import { HoldLocationTag } from '../addresses/hold_location_tag';
 import { DeliveryOptions } from './delivery_options';
-import { showAddressPicker } from './pickers';
+import { canCollect, showAddressPicker, showStores } from './pickers';
 
 /** Where the order goes, and when it arrives. */
 export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
@@ -20,6 +23,17 @@ export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
       <ActionRow title={texts.deliverTo} onChange={() => showAddressPicker(bloc, 'shipping')} />
       {selectedShippingAddressCarrier && <HoldLocationTag text={selectedShippingAddressCarrier} />}
       <AppText>{selectedShippingAddressSingleLine ?? strings.shared.somethingWentWrong}</AppText>
+      {canCollect(bloc) && (
+        <View>
+          <Separator />
+          <ActionListTile
+            text={clickAndCollectTexts.choose}
+            eventName="show_click_and_collect_sheet"
+            onTap={() => showStores(bloc)}
+          />
+          <Separator />
+        </View>
+      )}
       <DeliveryDate bloc={bloc} />
       <DeliveryOptions bloc={bloc} />
     </View>

@@ -1,6 +1,8 @@
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventFetch, CheckoutEventUpdate } from '../../blocs/events/bloc_checkout_event';
+import { basketRoutes } from '../../routes/basket_routes';
 import { HeapService } from '../../services/heap_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { Cards } from '../payment_cards/cards';
@@ -33,7 +35,8 @@ export function showAddressPicker(
   const isBilling = addressType === 'billing';
   const purpose = isBilling ? 'billing' : 'delivery';
   HeapService.instance().track(`show_change_${purpose}_address_bottom_sheet`);
-  void showVariableModalBottomSheet(() => (
+  const offersStores = addressType === 'shipping' && canCollect(bloc) && !bloc.holdLocation;
+  void showVariableModalBottomSheet((close) => (
     <SelectAddress
       bloc={bloc}
       title={title}
@@ -43,9 +46,23 @@ export function showAddressPicker(
       addressType={addressType}
       onAddressSelected={(id) => bloc.emitEvent(new CheckoutEventUpdate({ [field]: id }))}
       onAddressAdded={() => bloc.emitEvent(new CheckoutEventFetch())}
+      onClickAndCollect={
+        offersStores
+          ? () => {
+              close();
+              showStores(bloc);
+            }
+          : undefined
+      }
     />
   ));
 }
+
+/** Stores are found near an address of the customer's own. */
+export const canCollect = (bloc: CheckoutBloc): boolean => Boolean(bloc.addresses(false)?.length);
+
+export const showStores = (bloc: CheckoutBloc): void =>
+  void rootNavigator.push(basketRoutes.clickAndCollect, { bloc });
 
 export function showCardPicker(bloc: CheckoutBloc): void {
   HeapService.instance().track('show_change_payment_card_bottom_sheet');

@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fonts } from '../app_theme_data';
+import type { CheckoutBloc } from '../blocs/checkout_bloc';
+import {
+  CheckoutEventFetchHoldLocations,
+  CheckoutEventSetHoldLocation,
+} from '../blocs/events/bloc_checkout_event';
+import type { HoldLocation } from '../model/checkout/hold_location';
+import { strings } from '../services/string_service';
+import { useBlocState } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { clickAndCollectTexts as texts } from '../strings/uk/click_and_collect_texts';
+import { fill } from '../strings_config';
+import { StoreList } from '../widgets/checkout/store_list';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { CustomDropdownButton } from '../widgets/ui_library/fields/custom_dropdown_button';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** Stores whose distance nobody knows come last. */
+const nearestFirst = (stores: readonly HoldLocation[]) => {
+  const distanceTo = ({ distanceMiles }: HoldLocation) => distanceMiles ?? Number.MAX_SAFE_INTEGER;
+  return [...stores].sort((a, b) => distanceTo(a) - distanceTo(b));
+};
+
+/** Where the customer chooses the store at which they collect this checkout's order. */
+export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc: CheckoutBloc }) {
+  usePage({ pageName: 'click_and_collect' });
+  const { state } = useBlocState(bloc);
+  const { bottom } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const addresses = bloc.addresses(false) ?? [];
+  const [addressId, setAddressId] = useState((bloc.doorAddress ?? addresses[0])?.id);
+  const [selected, setSelected] = useState<HoldLocation>();
+
+  const fetch = () => bloc.emitEvent(new CheckoutEventFetchHoldLocations(addressId));
+  useEffect(
+    () => bloc.emitEvent(new CheckoutEventFetchHoldLocations(addressId)),
+    [addressId, bloc],
+  );
+  const chooseAddress = (id: number | undefined) => {
+    // What is chosen must be in sight.
+    setSelected(undefined);
+    setAddressId(id);
+  };
+  const confirm = () => {
+    if (!selected) return;
+    bloc.emitEvent(new CheckoutEventSetHoldLocation(selected, addressId, false));
+    close(true);
+  };
+
+  return (
+    <ScrollPage
+      title={texts.title}
+      footer={
+        <View style={{ paddingHorizontal, paddingTop: 8, paddingBottom: bottom + 8 }}>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="confirm_hold_location"
+            eventProperties={() => ({
+              hold_location_id: String(selected?.id ?? null),
+              hold_location_address: selected?.formattedFullAddress,
+            })}
+            disabled={!selected}
+            onPressed={confirm}
+          >
+            {strings.shared.deliverToThisLocation}
+          </CustomButton>
+        </View>
+      }
+    >
+      <LoadedView
+        data={state?.isFetchingStores ? undefined : bloc.holdLocations}
+        hasFailed={state?.hasStoresFailure}
+        outline={<FetchingIndicator />}
+        onRetry={fetch}
+      >
+        {(stores) => (
+          <View style={styles.content}>
+            <AppText style={styles.bold}>
+              {fill(texts.count, { storeCount: String(stores.length) })}
+            </AppText>
+            <AppText>{texts.explanation}</AppText>
+            <CustomDropdownButton
+              label={texts.nearAddress}
+              items={addresses.map(({ id, singleLine }) => ({ value: id, text: singleLine }))}
+              value={addressId}
+              onChanged={chooseAddress}
+            />
+            {stores.length === 0 ? (
+              <ErrorText message={texts.none} onTap={fetch} />
+            ) : (
+              <>
+                <AppText>{strings.shared.selectALocation}</AppText>
+                <StoreList
+                  stores={nearestFirst(stores)}
+                  selected={selected}
+                  onSelected={setSelected}
+                />
+              </>
+            )}
+          </View>
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16 },
+  bold: { fontFamily: fonts.robotoBold },
+});
