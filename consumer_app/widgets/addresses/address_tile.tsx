@@ -4,20 +4,22 @@ import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
 import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { HoldLocationTag } from './hold_location_tag';
 
 /** One address, and what it is the default for. */
 export function AddressTile({ address }: { address: Address }) {
   const { addressee, defaultBilling, defaultShipping, holdLocationCarrier = '' } = address;
+  const isStacked = useHasLargeText();
   return (
-    <View style={styles.tile}>
-      <View style={styles.address}>
+    <View style={[styles.tile, !isStacked && styles.row]}>
+      <View style={[styles.address, !isStacked && styles.beside]}>
         {address.isHoldLocation && <HoldLocationTag text={holdLocationCarrier} />}
         <AppText numberOfLines={1}>{addressee}</AppText>
         <AppText style={styles.lines}>{address.singleLine}</AppText>
       </View>
       {(defaultBilling || defaultShipping) && (
-        <View style={styles.chips}>
+        <View style={[styles.chips, isStacked && styles.inLine]}>
           {defaultBilling && <Chip label={strings.shared.billing} />}
           {defaultShipping && <Chip label={strings.shared.delivery} />}
         </View>
@@ -27,8 +29,11 @@ export function AddressTile({ address }: { address: Address }) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
-  address: { flex: 1, gap: 4 },
+  tile: { gap: 16, paddingVertical: 16 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  address: { gap: 4 },
+  beside: { flex: 1 },
   lines: { color: textGrey },
   chips: { alignItems: 'flex-end', gap: 8 },
+  inLine: { flexDirection: 'row', flexWrap: 'wrap' },
 });

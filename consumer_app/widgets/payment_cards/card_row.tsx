@@ -17,6 +17,7 @@ import { SlidingRow } from '../ui_library/rows/sliding_row';
 import type { SlidingRowAction } from '../ui_library/rows/sliding_row';
 import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 /** A saved card, with what can be done with it behind it. */
 export function CardRow({
@@ -33,6 +34,7 @@ export function CardRow({
   onVerify: () => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
+  const isStacked = useHasLargeText();
   const { default: defaultText } = strings.shared;
   const { defaultCard, isExpired, needsVerification, typeCode = '', lastFourDigits } = card;
   const title = isExpired ? fill(texts.expiredCard, { card: typeCode }) : typeCode;
@@ -47,7 +49,13 @@ export function CardRow({
       label={[title, ...details].join(', ')}
       trailing={
         (defaultCard || needsVerification) && (
-          <View style={[styles.chips, { paddingRight: paddingHorizontal }]}>
+          <View
+            style={
+              isStacked
+                ? [styles.chipsBelow, { paddingHorizontal }]
+                : [styles.chips, { paddingRight: paddingHorizontal }]
+            }
+          >
             {defaultCard && <Chip label={defaultText} />}
             {needsVerification && (
               <Chip
@@ -122,5 +130,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
   texts: { flex: 1, gap: 2 },
   details: { color: textGrey },
+  chipsBelow: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 16 },
   chips: { alignItems: 'flex-end', justifyContent: 'center', gap: 8 },
 });

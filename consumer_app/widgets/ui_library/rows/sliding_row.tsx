@@ -6,7 +6,7 @@ import { darkGrey } from '../../../shared/app_colors';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { useReducedMotion } from '../motion/motion';
 import { AutoSizeText } from '../text/auto_size_text';
-import { NarrowTextRoom } from '../text/text_room';
+import { NarrowTextRoom, useHasLargeText } from '../text/text_room';
 import { RowSlide } from './row_slide';
 import type { RowPhase } from './row_slide';
 
@@ -42,6 +42,7 @@ export function SlidingRow({
   children: ReactNode;
 }) {
   const isStill = useReducedMotion();
+  const isStacked = useHasLargeText();
   const [phase, setPhase] = useState<RowPhase>('shut');
   const [slide] = useState(() => new RowSlide(setPhase));
   const [width, setWidth] = useState(0);
@@ -67,7 +68,7 @@ export function SlidingRow({
       <Animated.View
         {...(canOpen && slide.panHandlers)}
         style={[
-          styles.front,
+          !isStacked && styles.front,
           keepsFinger,
           !isShut && styles.inert,
           { transform: [{ translateX: slide.x }] },
@@ -79,12 +80,12 @@ export function SlidingRow({
             aria-label={label}
             aria-expanded={!isShut}
             onPress={slide.toggle}
-            style={styles.content}
+            style={!isStacked && styles.content}
           >
             {children}
           </PressableSurface>
         ) : (
-          <View style={styles.content}>{children}</View>
+          <View style={!isStacked && styles.content}>{children}</View>
         )}
         {trailing}
       </Animated.View>
