@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
 
 const wine = /Ditch Digger’s Malbec/;
@@ -14,7 +15,7 @@ test.beforeEach(({ page }) => signIn(page));
 test('a wine goes into the basket, changes, goes, comes back, and is there after a reload', async ({
   page,
 }) => {
-  await page.getByRole('link', { name: wine }).click();
+  await (await wineOnShelf(page, 'Best sellers', wine)).click();
   await button(page, 'Add').click();
   await expect(page.getByText('x1 item in your basket')).toBeInViewport();
   await button(page, 'View basket').click();
@@ -57,14 +58,7 @@ test('the message about a removed wine leaves the way to the checkout free', asy
 });
 
 test('a replacement goes into the basket from its card', async ({ page }) => {
-  const soldOut = page.getByRole('link', { name: /Sunday Pinotage/ });
-  await expect(page.getByRole('link', { name: wine })).toBeVisible();
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 700);
-    await expect(soldOut).toBeVisible({ timeout: 50 });
-  }).toPass({ intervals: [20] });
-  await soldOut.click();
+  await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();
   await button(page, /Add to basket, /).click();
   await button(page, 'View basket').click();
   await expect(lineOf(page, /Swallow Barn Cinsault/)).toBeVisible();
@@ -78,7 +72,7 @@ test('whatever fails, the basket shows what the back end has', async ({ page, sh
   };
 
   await shop.fault({ method: 'POST', path: 'cart/add', fault: 'drop' });
-  await page.getByRole('link', { name: wine }).click();
+  await (await wineOnShelf(page, 'Best sellers', wine)).click();
   await button(page, 'Add').click();
   await dismiss();
   await button(page, 'Add').click();

@@ -18,7 +18,7 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await button(page, 'Log out').click();
   await signIn(page);
   await expect(tab(page, 'Home')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Best sellers' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
   await expect(wine(page)).toHaveCount(0);
 });
 
@@ -76,7 +76,7 @@ test('a promotion leads to its page, and a case from there into the basket', asy
 
 test('promotions that come late do not move the wines', async ({ page, shop }) => {
   await signIn(page);
-  const wines = page.getByRole('heading', { name: 'Best sellers' });
+  const wines = page.getByRole('heading', { name: 'Brand new wines' });
   const placeOfWines = async () => (await wines.boundingBox())?.y;
   await expect(button(page, 'Look inside')).toBeVisible();
   await expect(button(page, 'See the reds')).toBeVisible();

@@ -1,29 +1,17 @@
-import type { Locator, Page } from '@playwright/test';
+import { wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
 
-/** Lists make their rows only when they come near the screen. */
-async function scrollTo(page: Page, row: Locator): Promise<void> {
-  await page.mouse.move(200, 400);
-  while ((await row.count()) === 0) await page.mouse.wheel(0, 600);
-  await row.scrollIntoViewIfNeeded();
-}
-
-test('from the list to a sold-out wine, back, and to what another wine costs elsewhere', async ({
+test('from a shelf to a sold-out wine, back, and to what another wine costs elsewhere', async ({
   page,
 }) => {
   await signIn(page);
-  await expect(page.getByRole('heading', { name: 'Best sellers' })).toBeVisible();
-
-  const soldOut = page.getByRole('link', { name: /Claim 49 Pinot Noir/ });
-  await scrollTo(page, soldOut);
-  await expect(soldOut).toContainText(/sold out/i);
+  const soldOut = await wineOnShelf(page, 'Best sellers', /Claim 49 Pinot Noir/);
   await soldOut.click();
   await expect(page.getByRole('button', { name: 'Out of stock' })).toBeDisabled();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(soldOut).toBeInViewport();
 
-  const wine = page.getByRole('link', { name: /Third Bend Sauvignon Blanc/ });
-  await scrollTo(page, wine);
+  const wine = await wineOnShelf(page, 'Best sellers', /Third Bend Sauvignon Blanc/);
   await wine.click();
   await expect(page.getByText('Gooseberry and passion fruit')).toBeVisible();
   await page.getByRole('button', { name: 'Meet the winemaker' }).click();

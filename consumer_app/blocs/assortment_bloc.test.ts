@@ -23,9 +23,9 @@ const failed = expect.objectContaining({ isFetching: false, canLoadMore: false }
 const first = new AssortmentEventFetch(type, 0);
 const next = new AssortmentEventFetchNextPage(type);
 
-async function openedList(answers: Record<string, Answer>) {
+async function openedList(answers: Record<string, Answer>, cacheResults = false) {
   const backEnd = scriptedBackEnd({ [address(0)]: shelf(['Rioja', 'Cava'], true), ...answers });
-  const bloc = new AssortmentBloc();
+  const bloc = new AssortmentBloc({ cacheResults });
   const states = await statesAfter(bloc, first);
   const names = () => bloc.getProducts(type)?.map(({ name }) => name);
   return { ...backEnd, bloc, states, names };
@@ -91,4 +91,26 @@ test.each([
   expect(found).toEqual(expected);
   expect(calls.at(-1)).toBe('GET customer/subscriptions/products?productFamilyIds=1');
   expect(reports).toEqual([]);
+
+test('a shelf that comes back finds its pages, and goes on behind them', async () => {
+  const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
+  await statesAfter(bloc, next);
+  await statesAfter(bloc, first);
+  expect(names()).toEqual(['Rioja', 'Cava', 'Port']);
+  expect(calls).toEqual([address(0), address(1)]);
+});
+
+test('a refresh keeps the products until others are there, also when it fails', async () => {
+  const { answers, bloc, names } = await openedList({ [address(0)]: { status: 500 } }, true);
+  expect([names(), bloc.hasFailed(type)]).toEqual([undefined, true]);
+  answers[address(0)] = shelf(['Rioja'], true);
+  await statesAfter(bloc, first);
+  expect([names(), bloc.hasFailed(type)]).toEqual([['Rioja'], false]);
+
+  answers[address(0)] = { status: 500 };
+  await statesAfter(bloc, new AssortmentEventRefreshCache());
+  expect([names(), bloc.moreToLoad(type)]).toEqual([['Rioja'], false]);
+  answers[address(0)] = shelf(['Sherry'], false);
+  await statesAfter(bloc, first);
+  expect(names()).toEqual(['Sherry']);
 });

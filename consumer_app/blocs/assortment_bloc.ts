@@ -12,26 +12,46 @@ import {
 import type { AssortmentEvent } from './events/bloc_assortment_event';
 import { AssortmentState } from './states/bloc_assortment_state';
 
+interface LoadedPages {
+  readonly products: readonly Product[];
+  readonly moreToLoad: boolean;
+}
+
+const none: readonly Product[] = [];
+
 /** Loads the lists of products that the shop's editors keep, page by page. */
 export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, AssortmentState> {
   readonly assortmentService = AssortmentService.instance();
-  /** The latest reply for each list, holding the products of all its pages. */
-  responses = new Map<AssortmentType, AssortmentResponse | undefined>();
-  /** The page that each list has asked for last. */
-  readonly pageNumbers = new Map<AssortmentType, number>();
+  /** An entry for each list that was ever asked for. It stays until its successor's first page is there. */
+  readonly responses = new Map<AssortmentType, LoadedPages | undefined>();
   readonly fetchingMore = new Map<AssortmentType, boolean>();
+  private readonly failed = new Set<AssortmentType>();
+  /** How many pages each list has. A refresh begins them anew. */
   private pagesLoaded = new Map<AssortmentType, number>();
+  private readonly cacheResults: boolean;
 
-  getProducts(type: AssortmentType): Product[] | undefined {
-    return this.responses.get(type)?.products?.filter((product) => product !== undefined);
+  /** With `cacheResults`, a page that is there already is not asked for again. */
+  constructor({ cacheResults = false } = {}) {
+    super();
+    this.cacheResults = cacheResults;
+  }
+
+  /** The same list until another page has come. */
+  getProducts(type: AssortmentType): readonly Product[] | undefined {
+    return this.responses.get(type)?.products;
   }
 
   moreToLoad(type: AssortmentType): boolean {
-    return this.responses.get(type)?.moreToLoad ?? false;
+    return !this.failed.has(type) && (this.responses.get(type)?.moreToLoad ?? false);
   }
 
   isFetching(type: AssortmentType): boolean {
     return this.fetchingMore.get(type) ?? true;
+  }
+
+  /** Whether the page that was asked for last could not be loaded. */
+  hasFailed(type: AssortmentType): boolean {
+    return this.failed.has(type);
   }
 
   protected async *eventHandler(event: AssortmentEvent) {
@@ -47,9 +67,13 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
 
   private async *fetch(event: AssortmentEventFetch) {
     const { assortmentType: type, page } = event;
-    const { responses } = this;
-    this.pageNumbers.set(type, page);
+    const { pagesLoaded, responses } = this;
     if (!responses.has(type)) responses.set(type, undefined);
+    if (this.cacheResults && page < (pagesLoaded.get(type) ?? 0)) {
+      yield new AssortmentState();
+      return;
+    }
+    this.failed.delete(type);
     if (page === 0) yield new AssortmentState({ isFetching: true });
 
     const caller = { event, bloc: this };
@@ -58,38 +82,35 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
       await offerToReserve(reply.products, caller);
     }
     // The list has begun anew since, and this page belongs to the old one.
-    if (responses !== this.responses) return;
+    if (pagesLoaded !== this.pagesLoaded) return;
 
-    const pagesLoaded = this.pagesLoaded.get(type) ?? 0;
     // A second attempt may overtake the first: each page counts once.
-    if (page >= pagesLoaded) {
-      const held = responses.get(type);
+    if (page >= (pagesLoaded.get(type) ?? 0)) {
       if (!reply?.products) {
-        if (held) held.moreToLoad = false;
+        this.failed.add(type);
         yield this.failureState();
         return;
       }
-      reply.products = [...(held?.products ?? []), ...reply.products];
-      responses.set(type, reply);
-      this.pagesLoaded.set(type, page + 1);
+      const former = page === 0 ? none : (this.getProducts(type) ?? none);
+      responses.set(type, joined(former, reply));
+      pagesLoaded.set(type, page + 1);
+      this.failed.delete(type);
     }
     this.fetchingMore.set(type, false);
     yield new AssortmentState({ canLoadMore: true });
   }
 
   private fetchNextPage({ assortmentType: type }: AssortmentEventFetchNextPage): void {
-    const page = this.pageNumbers.get(type);
+    const page = this.pagesLoaded.get(type);
     // Right after a refresh there is no first page yet that another could follow.
-    if (page === undefined || !this.responses.get(type) || this.isFetching(type)) return;
+    if (page === undefined || this.isFetching(type)) return;
     this.fetchingMore.set(type, true);
-    this.emitEvent(new AssortmentEventFetch(type, page + 1));
+    this.emitEvent(new AssortmentEventFetch(type, page));
   }
 
   private refreshCache(): void {
-    const types = [...this.responses.keys()];
-    this.responses = new Map();
     this.pagesLoaded = new Map();
-    for (const type of types) this.emitEvent(new AssortmentEventFetch(type, 0));
+    for (const type of this.responses.keys()) this.emitEvent(new AssortmentEventFetch(type, 0));
   }
 }
 
@@ -102,3 +123,11 @@ async function offerToReserve(
   const present = products.filter((product) => product !== undefined);
   await SubscriptionService.instance().appendSubscriptionsToProducts(present, caller);
 }
+
+const joined = (
+  former: readonly Product[],
+  { moreToLoad = false, products = [] }: AssortmentResponse,
+): LoadedPages => ({
+  products: [...former, ...products.filter((product) => product !== undefined)],
+  moreToLoad,
+});

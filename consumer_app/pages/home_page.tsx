@@ -1,53 +1,59 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AssortmentBloc } from '../blocs/assortment_bloc';
+import { AssortmentEventRefreshCache } from '../blocs/events/bloc_assortment_event';
 import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { HomeEventFetchPromo } from '../blocs/events/bloc_home_event';
 import { HomeBloc } from '../blocs/home_bloc';
-import { AssortmentType } from '../model/product/assortment_type';
-import { strings } from '../services/string_service';
-import { useHorizontalPagePadding } from '../shared/page_padding';
-import { HomePromotions } from '../widgets/home/home_promotions';
-import { usePage } from '../widgets/navigation/page_state';
+import { HeapService } from '../services/heap_service';
+import { useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
-import { fill } from '../strings_config';
-import { basketBlocProvider, customerProvider } from '../top_level_providers';
-import { AppText } from '../widgets/ui_library/text/app_text';
-import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
-import { WineList } from '../widgets/wine_list/wine_list';
+import { homeTexts } from '../strings/uk/home_texts';
+import { basketBlocProvider } from '../top_level_providers';
+import { LazySections } from '../widgets/ui_library/page/lazy_sections';
+import { HomePromotions } from '../widgets/home/home_promotions';
+import { homeShelves } from '../widgets/home/home_shelves';
+import { usePage } from '../widgets/navigation/page_state';
+import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
+import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
+import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
+/** What customers see first: offers, and shelves to browse. */
 export function HomePage() {
   usePage({ pageName: 'home' });
-  const customer = useProvider(customerProvider);
   const basketBloc = useProvider(basketBlocProvider);
+  const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
+  const scroll = usePageScroll();
   useEffect(() => {
     basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
     basketBloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   }, [basketBloc]);
-  const paddingHorizontal = useHorizontalPagePadding();
+
+  const refresh = () => {
+    HeapService.instance().track('home_page_manual_refresh');
+    HomeBloc.instance().emitEvent(new HomeEventFetchPromo());
+    assortments.emitEvent(new AssortmentEventRefreshCache());
+  };
   return (
     <View style={styles.page}>
-      <CustomAppBar
-        title={fill(strings.tabs.greeting, { firstName: customer?.firstName ?? '' })}
-        hideBackButton
-      />
-      <WineList
-        assortmentType={AssortmentType.BestSellers}
-        eventPath="home"
-        header={
-          <>
-            <HomePromotions />
-            <AppText role="displayMedium" isHeading style={[styles.title, { paddingHorizontal }]}>
-              {strings.tabs.bestSellers}
-            </AppText>
-          </>
-        }
-        onRefresh={() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo())}
-      />
+      <HiddenTitle>{homeTexts.title}</HiddenTitle>
+      <CustomRefreshIndicator onRefresh={refresh}>
+        <PageScrollView {...scroll.props}>
+          <HomePromotions />
+          {/* Where the latest order is. */}
+          {/* Wines that should suit the customer. */}
+          <View style={styles.shelves}>
+            <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
+              {homeShelves(assortments)}
+            </LazySections>
+          </View>
+        </PageScrollView>
+      </CustomRefreshIndicator>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  title: { paddingTop: 24, paddingBottom: 8 },
+  shelves: { paddingTop: 24, paddingBottom: 16 },
 });

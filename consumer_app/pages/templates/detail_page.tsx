@@ -7,13 +7,14 @@ import { LayoutService } from '../../services/layout_service';
 import { separatorGrey } from '../../shared/app_colors';
 import { FadeInWidget } from '../../widgets/ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../../widgets/ui_library/motion/motion';
+import { LazySections } from '../../widgets/ui_library/page/lazy_sections';
 import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page/page_scroll';
 import { AnimatedFooter } from '../../widgets/detail_page/animated_footer';
 import { HeaderOffset } from '../../widgets/detail_page/detail_header';
 import { DetailPageHeader } from '../../widgets/detail_page/detail_page_header';
 import { dockingDistance } from '../../widgets/detail_page/docking_distance';
 import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder';
-import { LazySections } from '../../widgets/detail_page/lazy_sections';
+import { RevealRoom } from '../../widgets/detail_page/reveal_room';
 
 export interface DetailPageProps {
   /** Shown once the header has collapsed. */
@@ -98,9 +99,9 @@ export function DetailPage(props: DetailPageProps) {
           >
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </Animated.View>
-          <LazySections offset={scroll.offset} scrollTo={scrollTo}>
-            {sections}
-          </LazySections>
+          <RevealRoom offset={scroll.offset} scrollTo={scrollTo}>
+            <LazySections offset={scroll.offset}>{sections}</LazySections>
+          </RevealRoom>
           <View style={{ height: hasInlineFooter ? 16 : bottom + 16 }} />
         </PageScrollView>
       </FadeInWidget>

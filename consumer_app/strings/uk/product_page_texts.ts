@@ -1,4 +1,4 @@
-/** The page of a product, its sheets, and the list that leads there. */
+/** The page of a product, and its sheets. */
 export const productPageTexts = {
   couldNotBeRetrieved: 'Product could not be retrieved, tap to refresh',
   fineWine: 'Fine Wine',

@@ -1,15 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
-import { settle } from '../../testing/settle';
+import { settle } from '../../../testing/settle';
 import { LazySections } from './lazy_sections';
 
 test('the sections below a long one appear once it is closed', async () => {
   const sections = Array.from({ length: 12 }, (_, index) => <Text key={index}>Section</Text>);
-  await render(
-    <LazySections offset={new Animated.Value(0)} scrollTo={() => {}}>
-      {sections}
-    </LazySections>,
-  );
+  await render(<LazySections offset={new Animated.Value(0)}>{sections}</LazySections>);
   const takeHeight = (height: number) =>
     fireEvent(screen.getAllByText('Section')[0]!.parent!, 'layout', {
       nativeEvent: { layout: { y: 300, height } },

@@ -1,0 +1,29 @@
+import type { AssortmentBloc } from '../../blocs/assortment_bloc';
+import { AssortmentType } from '../../model/product/assortment_type';
+import { homeTexts } from '../../strings/uk/home_texts';
+import { AssortmentShelf } from '../shelves/assortment_shelf';
+
+const titles = homeTexts.shelves;
+
+const shelves = [
+  { type: AssortmentType.BrandNew, title: titles.brandNew, path: 'brand_new' },
+  { type: AssortmentType.BestOffers, title: titles.bestOffers, path: 'best_offers' },
+  { type: AssortmentType.BestSellers, title: titles.bestSellers, path: 'best_sellers' },
+  { type: AssortmentType.LastChance, title: titles.lastChance, path: 'last_chance' },
+  { type: AssortmentType.MoreFromTavir, title: titles.moreFromTavir, path: 'more_from_tavir' },
+  { type: AssortmentType.SweetSpot, title: titles.sweetSpot, path: 'sweet_spot' },
+];
+
+/** The lists that the editors keep for the home tab, a section each. */
+export const homeShelves = (bloc: AssortmentBloc) =>
+  shelves.map(({ type, title, path }, index) => (
+    <AssortmentShelf
+      key={type}
+      assortmentType={type}
+      title={title}
+      bloc={bloc}
+      eventPath={`home_page_${path}`}
+      showSeparator={index < shelves.length - 1}
+      reserveTagSpace={type === AssortmentType.BestOffers}
+    />
+  ));

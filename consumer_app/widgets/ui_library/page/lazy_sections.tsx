@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { View, useWindowDimensions } from 'react-native';
+import type { Animated } from 'react-native';
+import { afterFrame } from '../../../shared/after_frame';
+
+/** Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. */
+export function LazySections({
+  offset,
+  first = 6,
+  screensAhead = 2,
+  children,
+}: {
+  offset: Animated.Value;
+  /** How many there are at once, so that nothing on the first screen comes a few frames late. */
+  first?: number;
+  /** How far from the top of the screen a section is made. */
+  screensAhead?: number;
+  children: readonly ReactNode[];
+}) {
+  const screenHeight = useWindowDimensions().height;
+  const [made, setMade] = useState(first);
+  const place = useRef({ scrolled: 0, end: 0 });
+  const total = children.length;
+
+  const makeNext = useCallback(() => {
+    const { scrolled, end } = place.current;
+    const isNear = end - scrolled < screensAhead * screenHeight;
+    if (isNear) setMade((count) => (count < total ? count + 1 : count));
+  }, [screenHeight, screensAhead, total]);
+
+  useEffect(() => afterFrame(makeNext), [made, makeNext]);
+  useEffect(() => {
+    const id = offset.addListener(({ value }) => {
+      place.current.scrolled = value;
+      makeNext();
+    });
+    return () => offset.removeListener(id);
+  }, [offset, makeNext]);
+
+  return (
+    <View
+      onLayout={(event) => {
+        const { y, height } = event.nativeEvent.layout;
+        place.current.end = y + height;
+        // A section that was closed brings the next ones near.
+        afterFrame(makeNext);
+      }}
+    >
+      {children.slice(0, made)}
+    </View>
+  );
+}

@@ -1,0 +1,19 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** Scrolls until the thing is there: pages and shelves make what they show only when it comes near. */
+async function scrollTo(page: Page, wanted: Locator, across: number, down: number): Promise<void> {
+  while ((await wanted.count()) === 0) await page.mouse.wheel(across, down);
+  await wanted.scrollIntoViewIfNeeded();
+}
+
+/** The wine on a shelf of the home tab, in sight. */
+export async function wineOnShelf(page: Page, title: string, name: RegExp): Promise<Locator> {
+  const shelf = page.getByRole('group', { name: title });
+  const wine = shelf.getByRole('link', { name });
+  await page.getByRole('group').first().waitFor();
+  await page.mouse.move(200, 400);
+  await scrollTo(page, shelf, 0, 300);
+  await shelf.getByRole('link').first().hover();
+  await scrollTo(page, wine, 200, 0);
+  return wine;
+}
