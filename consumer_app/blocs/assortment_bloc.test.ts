@@ -91,6 +91,7 @@ test.each([
   expect(found).toEqual(expected);
   expect(calls.at(-1)).toBe('GET customer/subscriptions/products?productFamilyIds=1');
   expect(reports).toEqual([]);
+});
 
 test('a shelf that comes back finds its pages, and goes on behind them', async () => {
   const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);

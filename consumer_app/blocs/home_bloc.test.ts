@@ -19,7 +19,7 @@ const late =
       setTimeout(() => resolve({ data: { objects } }), delay);
     });
 
-const titles = ({ webPromoList }: HomeBloc) => webPromoList?.promos.map(({ title }) => title);
+const titles = ({ promos }: HomeBloc) => promos?.map(({ item }) => item.title);
 
 async function refreshed(answers: Record<string, Answer>) {
   const shop = await localShop(answers);
@@ -77,4 +77,25 @@ test('only the latest refresh counts, and one that fails leaves what is there', 
   answers[call('app-web-promos-v2.html')] = noAnswer;
   await refresh(1000);
   expect(titles(bloc)?.[0]).toBe('new');
+});
+
+test('the rules count as far as they can be read, the later ones over the earlier', async () => {
+  const texts = [
+    ['showHomeShelves', 'False'],
+    ['animationPath', 'all.json'],
+    ['animationHeight', '40'],
+    ['animationPhoneHeight', '20'],
+    ['animationContainerHeight', 'high'],
+    ['showHomeShelves', 'false'],
+  ];
+  const objects = texts.map(([name, labelText]) => ({ name, labelText, objectType: 's' }));
+  const { bloc, refresh, tracked } = await refreshed({
+    [call('app-home-page-rules.html')]: { data: { objects } },
+  });
+  await refresh(1000);
+  const { rules } = bloc;
+  expect(rules.showHomeShelves).toBe(true);
+  expect(rules.animation({ width: 390, height: 844 })).toEqual({ path: 'all.json', height: 20 });
+  expect(rules.animation({ width: 1180, height: 820 })).toEqual({ path: 'all.json', height: 40 });
+  expect(JSON.stringify(tracked)).toContain('home_shelves_test_error');
 });

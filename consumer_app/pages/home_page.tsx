@@ -12,7 +12,7 @@ import { homeTexts } from '../strings/uk/home_texts';
 import { basketBlocProvider } from '../top_level_providers';
 import { LazySections } from '../widgets/ui_library/page/lazy_sections';
 import { HomePromotions } from '../widgets/home/home_promotions';
-import { homeShelves } from '../widgets/home/home_shelves';
+import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
 import { usePage } from '../widgets/navigation/page_state';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
 import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
@@ -24,6 +24,7 @@ export function HomePage() {
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const scroll = usePageScroll();
+  const showsShelves = useShowsShelves();
   useEffect(() => {
     basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
     basketBloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
@@ -40,12 +41,13 @@ export function HomePage() {
       <CustomRefreshIndicator onRefresh={refresh}>
         <PageScrollView {...scroll.props}>
           <HomePromotions />
-          {/* Where the latest order is. */}
           {/* Wines that should suit the customer. */}
           <View style={styles.shelves}>
-            <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
-              {homeShelves(assortments)}
-            </LazySections>
+            {showsShelves && (
+              <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
+                {homeShelves(assortments)}
+              </LazySections>
+            )}
           </View>
         </PageScrollView>
       </CustomRefreshIndicator>

@@ -1,11 +1,12 @@
 import type { Catalogue } from '../shop/catalogue.ts';
 import { cutOut } from '../shop/pictures/bottle.ts';
+import { homeAnimation } from '../shop/pictures/home_animation.ts';
 import { landscape } from '../shop/pictures/landscape.ts';
 import { makerPortrait } from '../shop/pictures/maker_portrait.ts';
 import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
 import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
-import { picture, refused, type Reply } from '../server/reply.ts';
+import { bareJson, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
 /** What stands for each kind of subscription. */
@@ -29,6 +30,7 @@ export const imageRoutes = [
   }),
 
   openRoute('GET', 'images/content-images/{path*}', ({ params, shop }) => {
+    if (params.path === 'app/home/animation') return bareJson(homeAnimation);
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
     if (card) return picture(paymentCard(card.replaceAll('_', ' ')));
     const subscription = /^my-subs\/cards\/([^/]+)\.jpg$/.exec(params.path)?.[1] ?? '';

@@ -1,21 +1,24 @@
 import { WebPromoDataList } from '../../model/promos/web_promo_data';
+import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { WebPromoService } from '../../services/web_promo_service';
-import { gather } from '../../shared/gather';
+import { merge } from '../../shared/merge';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeBloc } from '../home_bloc';
 
 /** What a part of the home tab has found, for the fields of its bloc. */
-export type HomeFinds = Partial<Pick<HomeBloc, 'webPromoList' | 'webBanner'>>;
+export type HomeFinds = Partial<Pick<HomeBloc, 'promos' | 'rules' | 'webBanner' | 'webPromoList'>>;
 
-/** One page that hangs must not hide every promotion. */
-const patience = 5_000;
-
+/** Those that have come so far, in the editors' order. */
 export async function* findWebPromotions(caller: Caller): AsyncGenerator<HomeFinds> {
   const requests = await WebPromoService.instance().fetchWebPromoList(caller);
   if (!requests) return;
-  for await (const promos of gather(requests, patience)) {
-    yield { webPromoList: new WebPromoDataList(promos) };
-  }
+  const found: (WebPromoData | undefined)[] = [];
+  const arrivals = requests.map(async function* (request, place) {
+    found[place] = await request;
+    yield found.filter((promo) => promo !== undefined);
+  });
+  if (arrivals.length === 0) yield { webPromoList: new WebPromoDataList([]) };
+  for await (const promos of merge(arrivals)) yield { webPromoList: new WebPromoDataList(promos) };
 }
 
 export async function* findWebBanner(caller: Caller): AsyncGenerator<HomeFinds> {

@@ -1,6 +1,7 @@
 /** The home tab, and the items that shelves show. */
 export const homeTexts = {
   title: 'Home',
+  offers: 'Offers',
   shelves: {
     brandNew: 'Brand new wines',
     bestOffers: 'Best offers',

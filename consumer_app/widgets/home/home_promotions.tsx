@@ -1,63 +1,82 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HomeEventFetchPromo } from '../../blocs/events/bloc_home_event';
 import { HomeBloc } from '../../blocs/home_bloc';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { singletonProvider, useProvider } from '../../shared/provider_container';
+import { ShelfController } from '../../shared/shelf_controller';
 import { WebBannerPromo } from '../promos/web_promo';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
-import { PromotionRow } from './promotion_row';
+import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
+import { HomeAnimationView } from './home_animation';
+import { HomeCarousel } from './home_carousel';
 import { useKeptHeight } from './use_kept_height';
 
 export const homeBlocProvider = singletonProvider(HomeBloc.instance);
 
-const smallestRow = 350;
+const smallestCarousel = 350;
 
-/** What the editors promote at the top of the home tab. */
+/** All that stands above the shelves of the home tab. */
 export function HomePromotions() {
   const bloc = useProvider(homeBlocProvider);
   const { state } = useBlocState(bloc);
   const window = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
+  const [controller] = useState(() => new ShelfController());
   const fetch = () => bloc.emitEvent(new HomeEventFetchPromo());
   useEffect(() => bloc.emitEvent(new HomeEventFetchPromo()), [bloc]);
 
-  const { webBanner, webPromoList } = bloc;
+  const { promos, rules, webBanner, webPromoList } = bloc;
   const aspectRatio = webPromoList?.heightRatio(window);
-  const rowHeight = LayoutService.instance().headerHeight(window, smallestRow, { aspectRatio });
+  const height = LayoutService.instance().headerHeight(window, smallestCarousel, { aspectRatio });
   const isLoaded = state?.isLoaded ?? false;
-  const { keptHeight = rowHeight + topSpace, onLayout } = useKeptHeight('promotions', isLoaded);
+  const { keptHeight, onLayout } = useKeptHeight('promotions', isLoaded);
+  const isRoomKept = !isLoaded && keptHeight !== undefined;
+  const isCarouselExpected = keptHeight === undefined || keptHeight >= height;
 
-  if (state?.hasNetworkFailure && !webPromoList) return <ErrorText onTap={fetch} />;
+  if (state?.hasNetworkFailure && !promos) {
+    return (
+      <View style={{ paddingTop: top }}>
+        <ErrorText onTap={fetch} />
+      </View>
+    );
+  }
   return (
-    <View onLayout={onLayout} style={[styles.box, !isLoaded && { height: keptHeight }]}>
-      {!webPromoList && keptHeight > 0 && (
-        <View style={[styles.row, { paddingHorizontal }]}>
-          <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={rowHeight} />} />
-        </View>
+    <View onLayout={onLayout} style={isRoomKept && [styles.kept, { height: keptHeight }]}>
+      {!promos && isCarouselExpected && (
+        <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={height} />} />
       )}
-      {webPromoList && webPromoList.promos.length > 0 && (
-        <View style={styles.row}>
-          <PromotionRow promos={webPromoList.promos} height={rowHeight} />
-        </View>
+      {promos?.length === 0 && <View style={{ height: top }} />}
+      {promos && promos.length > 0 && (
+        <HomeCarousel promos={promos} controller={controller} height={height} />
       )}
-      {webBanner && (
-        <FadeInWidget milliseconds={400} style={[styles.row, { paddingHorizontal }]}>
-          <WebBannerPromo webPromoData={webBanner} eventName="interact_home_web_banner_promo" />
-        </FadeInWidget>
-      )}
+      <View style={styles.below}>
+        {promos && promos.length > 1 && (
+          <View style={styles.dots}>
+            <CustomPageIndicator controller={controller} count={promos.length} />
+          </View>
+        )}
+        {/* Where the latest order is. */}
+        <HomeAnimationView {...rules.animation(window)} />
+        {webBanner && (
+          <FadeInWidget milliseconds={400} style={{ paddingHorizontal }}>
+            <WebBannerPromo webPromoData={webBanner} eventName="interact_home_web_banner_promo" />
+          </FadeInWidget>
+        )}
+      </View>
     </View>
   );
 }
 
-const topSpace = 16;
-
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
-  row: { paddingTop: topSpace },
+  kept: { overflow: 'hidden' },
+  below: { paddingTop: 24, gap: 24 },
+  dots: { alignSelf: 'center' },
 });

@@ -1,7 +1,10 @@
+import { useCallback, useSyncExternalStore } from 'react';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
 import { AssortmentType } from '../../model/product/assortment_type';
 import { homeTexts } from '../../strings/uk/home_texts';
+import { useProvider } from '../../shared/provider_container';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
+import { homeBlocProvider } from './home_promotions';
 
 const titles = homeTexts.shelves;
 
@@ -27,3 +30,11 @@ export const homeShelves = (bloc: AssortmentBloc) =>
       reserveTagSpace={type === AssortmentType.BestOffers}
     />
   ));
+
+/** The editors can hide all of them. Other news of the home tab make no shelf again. */
+export function useShowsShelves(): boolean {
+  const bloc = useProvider(homeBlocProvider);
+  const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);
+  const read = () => bloc.rules.showHomeShelves;
+  return useSyncExternalStore(subscribe, read, read);
+}

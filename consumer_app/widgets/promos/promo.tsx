@@ -46,6 +46,7 @@ export function Promo(props: PromoProps) {
     <View
       style={[
         styles.card,
+        padding && styles.rounded,
         promoBackgroundColor !== undefined && { backgroundColor: argb(promoBackgroundColor) },
       ]}
     >
@@ -149,7 +150,8 @@ function Title({ promo, defaultTagColor, primaryTextStyle }: PromoProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, overflow: 'hidden', borderRadius: 3 },
+  card: { flexGrow: 1, overflow: 'hidden' },
+  rounded: { borderRadius: 3 },
   picture: { position: 'absolute', right: 0, bottom: 0 },
   shade: { position: 'absolute', pointerEvents: 'none' },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 16 },

@@ -2,6 +2,7 @@ import { appPages } from './app_pages.ts';
 import { basketPages } from './basket_pages.ts';
 import { checkoutPages } from './checkout_pages.ts';
 import type { ContentPages } from './content_page.ts';
+import { homePages } from './home_pages.ts';
 import { promotionPages } from './promotion_pages.ts';
 import { searchPages } from './search_pages.ts';
 
@@ -10,6 +11,7 @@ export const contentPages: ContentPages = {
   ...appPages,
   ...basketPages,
   ...checkoutPages,
+  ...homePages,
   ...promotionPages,
   ...searchPages,
 };

@@ -1,0 +1,39 @@
+import type { ContentResponse } from '../../model/content/content_response';
+import { HomeRules } from '../../model/home/home_rules';
+import { AssortmentService } from '../../services/assortment_service';
+import { HeapService } from '../../services/heap_service';
+import { quietly } from '../../services/http/back_end_call';
+import { RuleService } from '../../services/rule_service';
+import type { Caller } from '../bloc_event_state_base';
+import type { HomeFinds } from './web_promotions';
+
+const page = 'app-home-page-rules.html';
+
+/** The tab does without rules that cannot be had, so nobody is told. */
+export async function* findRules(caller: Caller, former: HomeRules): AsyncGenerator<HomeFinds> {
+  const content = await RuleService.instance().fetchContentResponse(page, caller, quietly);
+  const rules = content ? readRules(content) : former;
+  HeapService.instance().track('home_page_shelf_visibility', {
+    properties: () => ({ visible: String(rules.showHomeShelves) }),
+  });
+  yield { rules };
+}
+
+/** As far as they can be read. */
+function readRules({ objects = [] }: ContentResponse): HomeRules {
+  const rules = new HomeRules();
+  try {
+    for (const contentObject of objects) {
+      if (!contentObject) continue;
+      AssortmentService.instance().typifyAssortmentObject(contentObject);
+      const { name = '', stringObject } = contentObject;
+      if (stringObject !== undefined) rules.setText(name, stringObject);
+    }
+  } catch (error) {
+    const { message, stack } = error as Error;
+    HeapService.instance().track('home_shelves_test_error', {
+      properties: () => ({ error: message, stack_trace: stack }),
+    });
+  }
+  return rules;
+}

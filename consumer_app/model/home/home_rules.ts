@@ -1,0 +1,51 @@
+import { DeviceType, deviceTypeOf } from '../../shared/device_type';
+import type { ScreenSize } from '../../shared/device_type';
+import { boxFit, neededDecimal } from '../promos/promo_values';
+import type { BoxFit } from '../promos/promo_values';
+
+/** What moves above the shelves. */
+export interface HomeAnimation {
+  path?: string;
+  height?: number;
+  containerHeight?: number;
+  fit?: BoxFit;
+}
+
+type Screen = 'Phone' | 'TabletPortrait' | 'TabletLandscape';
+
+const readers: Readonly<Record<string, (text: string) => HomeAnimation>> = {
+  Path: (path) => ({ path }),
+  Height: (text) => ({ height: neededDecimal(text) }),
+  ContainerHeight: (text) => ({ containerHeight: neededDecimal(text) }),
+  Fit: (text) => ({ fit: boxFit(text) }),
+};
+
+/** What the editors say about the home tab as a whole. */
+export class HomeRules {
+  showHomeShelves = true;
+  private readonly animations: Record<Screen, HomeAnimation> = {
+    Phone: {},
+    TabletPortrait: {},
+    TabletLandscape: {},
+  };
+
+  /** Takes one text of the editors' page, such as "animationPhoneHeight". A later one replaces an earlier one. */
+  setText(name: string, text: string): void {
+    if (name === 'showHomeShelves') this.showHomeShelves = text !== 'false';
+    const [, screen, key] =
+      /^animation(Phone|TabletPortrait|TabletLandscape)?(Path|Height|ContainerHeight|Fit)$/.exec(
+        name,
+      ) ?? [];
+    if (key === undefined) return;
+    const value = readers[key]!(text);
+    for (const [each, animation] of Object.entries(this.animations)) {
+      if (screen === undefined || screen === each) Object.assign(animation, value);
+    }
+  }
+
+  animation(screen: ScreenSize): HomeAnimation {
+    const { Phone, TabletLandscape, TabletPortrait } = this.animations;
+    if (deviceTypeOf(screen) === DeviceType.phone) return Phone;
+    return screen.width > screen.height ? TabletLandscape : TabletPortrait;
+  }
+}

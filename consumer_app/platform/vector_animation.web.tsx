@@ -1,0 +1,33 @@
+// This build runs no code that stands in the file.
+import player from 'lottie-web/build/player/lottie_light';
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useRef } from 'react';
+import { reportError } from '../shared/error_reporter';
+import type { VectorAnimationProps } from './vector_animation';
+
+const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' };
+
+export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
+  const box = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    let animation: AnimationItem | undefined;
+    let isShown = true;
+    const play = async () => {
+      const animationData = await (await fetch(address)).json();
+      if (!isShown) return;
+      animation = player.loadAnimation({
+        container: box.current!,
+        renderer: 'svg',
+        animationData,
+        autoplay: isMoving,
+        rendererSettings: { preserveAspectRatio: fits[fit] },
+      });
+    };
+    play().catch(reportError);
+    return () => {
+      isShown = false;
+      animation?.destroy();
+    };
+  }, [address, fit, isMoving]);
+  return <div ref={box} style={{ position: 'absolute', inset: 0 }} />;
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { HomePromo } from '../../blocs/home/home_promos';
+import type { PromoEntry } from '../../blocs/home/home_promos';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { homeTexts } from '../../strings/uk/home_texts';
+import { WebPromo } from '../promos/web_promo';
+import { PageRow } from '../shelves/page_row';
+import { useCarouselTimer } from './use_carousel_timer';
+
+/** Promotions to turn over, from one edge of the screen to the other. */
+export function HomeCarousel({
+  promos,
+  controller,
+  height,
+}: {
+  promos: readonly PromoEntry[];
+  controller: ShelfController;
+  height: number;
+}) {
+  const { onScrollBeginDrag, onScrollEndDrag, ...touches } = useCarouselTimer(
+    controller,
+    promos.length,
+  );
+  return (
+    <View role="group" aria-label={homeTexts.offers} {...touches} style={{ height }}>
+      <PageRow
+        controller={controller}
+        count={promos.length}
+        nearby={1}
+        onScrollBeginDrag={onScrollBeginDrag}
+        onScrollEndDrag={onScrollEndDrag}
+        renderPage={(index) => <View style={styles.page}>{cardOf(promos[index]!)}</View>}
+      />
+    </View>
+  );
+}
+
+function cardOf({ kind, item }: PromoEntry) {
+  switch (kind) {
+    case HomePromo.web:
+      return <WebPromo webPromoData={item} />;
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+import type { FocusEvent } from 'react-native';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { useReducedMotion } from '../ui_library/motion/motion';
+
+const interval = 8_000;
+
+/** Browsers do not say whether one is running; there it brings the keyboard's focus along. */
+function useScreenReader(): boolean {
+  const [isOn, setIsOn] = useState(false);
+  useEffect(() => {
+    if (Platform.OS === 'web') return;
+    AccessibilityInfo.isScreenReaderEnabled().then(setIsOn, () => {});
+    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
+    return () => subscription.remove();
+  }, []);
+  return isOn;
+}
+
+const isByKeyboard = ({ target }: FocusEvent): boolean =>
+  Platform.OS !== 'web' || (target as unknown as HTMLElement).matches(':focus-visible');
+
+/**
+ * Turns the pages from time to time, but never under a finger, while the keyboard is among them, or where
+ * nobody looks. The handlers belong to the view around the pages.
+ */
+export function useCarouselTimer(controller: ShelfController, count: number) {
+  const isInFront = useIsFocused();
+  const isReduced = useReducedMotion();
+  const isReadAloud = useScreenReader();
+  const [isTouched, setIsTouched] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
+  const rests = !isInFront || isReduced || isReadAloud || isTouched || hasFocus || count < 2;
+
+  useEffect(() => {
+    if (rests) return;
+    const timer = setInterval(() => {
+      controller.animateToPage((Math.round(controller.currentPage) + 1) % count);
+    }, interval);
+    return () => clearInterval(timer);
+  }, [controller, count, rests]);
+
+  const hold = () => setIsTouched(true);
+  const release = () => setIsTouched(false);
+  return {
+    onTouchStart: hold,
+    onTouchEnd: release,
+    // A scroll view that takes the finger over cancels the touch; then it reports the rest.
+    onTouchCancel: release,
+    onScrollBeginDrag: hold,
+    onScrollEndDrag: release,
+    onFocus: (event: FocusEvent) => setHasFocus(isByKeyboard(event)),
+    onBlur: () => setHasFocus(false),
+  };
+}

@@ -1,0 +1,18 @@
+import { texts } from './content_page.ts';
+import type { ContentPages } from './content_page.ts';
+
+const folder = 'images/content-images/app/home';
+
+/** What the editors say about the home tab as a whole. */
+export const homePages: ContentPages = {
+  'app-home-page-rules.html': (_, origin) =>
+    texts({
+      showHomeShelves: 'true',
+      animationPath: `${origin}/${folder}/animation.json`,
+      animationTabletLandscapePath: `${origin}/${folder}/animation.gif`,
+      animationHeight: '48',
+      animationTabletLandscapeHeight: '160',
+      animationFit: 'contain',
+      animationTabletLandscapeFit: 'cover',
+    }),
+};
