@@ -7,12 +7,12 @@ import { median } from './timing.ts';
 const warmUps = 3;
 const rounds = 25;
 
-/** Taps a wine in the list, and measures until its texts and its picture have been painted. */
+/** Taps a wine on the first shelf, and measures until its texts and its picture have been painted. */
 async function openOnce(page: Page, { header, name, texts }: Item): Promise<number> {
-  const row = page.getByRole('link').filter({ hasText: name }).first();
-  await page.mouse.move(200, 400);
-  while ((await row.count()) === 0) await page.mouse.wheel(0, 300);
-  await row.scrollIntoViewIfNeeded();
+  const wine = page.getByRole('link').filter({ hasText: name }).first();
+  await page.getByRole('link').first().hover();
+  while ((await wine.count()) === 0) await page.mouse.wheel(200, 0);
+  await wine.scrollIntoViewIfNeeded();
 
   const [firstPoint = ''] = texts.whatWeThink?.match(/(?<=<li>)[^<]+/) ?? [];
   const milliseconds = await page.evaluateHandle(
@@ -40,7 +40,7 @@ async function openOnce(page: Page, { header, name, texts }: Item): Promise<numb
     },
     [header, firstPoint],
   );
-  await row.tap();
+  await wine.tap();
   const result = await milliseconds.evaluate(({ painted }) => painted);
   await page.waitForTimeout(700);
   await page.getByRole('button', { name: 'Back' }).tap();

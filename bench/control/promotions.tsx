@@ -54,8 +54,8 @@ const Card = ({ promotion }: { promotion: Promotion }) => {
 };
 
 const styles = StyleSheet.create({
-  promotions: { minHeight: 500 },
+  promotions: { minHeight: 550 },
   row: { height: 350, flexGrow: 0 },
-  card: { width: 342, padding: 16, gap: 16 },
+  card: { width: 390, padding: 16, gap: 16 },
   title: { fontSize: 30, fontWeight: '700' },
 });

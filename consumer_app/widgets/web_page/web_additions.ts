@@ -8,7 +8,7 @@ import { webTexts } from '../../strings/uk/web_texts';
 import { afterFrame } from '../../shared/after_frame';
 import { readLink } from '../../shared/link';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { showInvalidProduct } from '../add_to_basket/additions';
+import { showInvalidProduct } from '../add_to_basket/confirmations';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 const { addedToBasket, addingToBasket } = webTexts;

@@ -5,19 +5,20 @@ import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state'
 import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
 import type { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { basketRoutes } from '../../routes/basket_routes';
-import { strings } from '../../services/string_service';
 import { afterFrame } from '../../shared/after_frame';
+import { reportError } from '../../shared/error_reporter';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { basketBlocProvider } from '../../top_level_providers';
-import { TopSheet } from '../sheet/top_sheet';
-import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
-import { BasketSheet } from './basket_sheet';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
+
+/** Every shelf has buttons, and few starts add something: this code is loaded when it is first needed. */
+const loadConfirmations = () => import('./confirmations');
 
 /**
  * What one button has put into the basket, and what follows from that. It goes on when the customer
@@ -43,30 +44,30 @@ export class Additions {
   }
 
   private react(state: UpdateCartState | undefined): void {
-    if (state?.itemRejected) afterFrame(showInvalidProduct);
+    if (state?.itemRejected) {
+      loadConfirmations().then((all) => afterFrame(all.showInvalidProduct), reportError);
+    }
     if (!state?.itemUpdated) return;
     const summary = new BasketEventFetchSummary({ skipIfRecent: false });
     this.container.read(basketBlocProvider).emitEvent(summary);
     afterFrame(() => {
-      if (!this.button.suppressConfirmation) this.confirm();
+      if (!this.button.suppressConfirmation) this.confirm().catch(reportError);
       this.button.postAddEvent?.();
     });
   }
 
-  private confirm(): void {
-    const { confirmationType, productName } = this.button;
+  private async confirm(): Promise<void> {
+    const { button, openBasket } = this;
+    const { confirmationType, productName } = button;
     const message = fill(texts.addedToBasket, { product: productName });
     if (confirmationType === ConfirmationType.snackBar) {
-      const action = { label: texts.view, onPress: this.openBasket };
+      const action = { label: texts.view, onPress: openBasket };
       showSnackBar(message, { replacesCurrent: true, action });
       return;
     }
-    const sheet = new TopSheet();
+    const { showBasketSheet } = await loadConfirmations();
     const bloc = this.container.read(basketBlocProvider);
-    const content = <BasketSheet {...this.button} bloc={bloc} onViewBasket={this.openBasket} />;
-    sheet.buildBar(content, message);
-    sheet.updateBar();
-    this.shownSheets.push(sheet);
+    this.shownSheets.push(showBasketSheet(button, message, { bloc, openBasket }));
   }
 
   private readonly openBasket = () => {
@@ -75,15 +76,4 @@ export class Additions {
       BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
     } else void this.navigator.push(basketRoutes.basket, { showAppBar: true });
   };
-}
-
-export function showInvalidProduct(): void {
-  const { holdUp, ok } = strings.shared;
-  const message = texts.invalidProduct;
-  const dismiss = {
-    label: ok,
-    eventName: 'dismiss_add_to_basket_popup',
-    eventProperties: () => ({ title: holdUp, message }),
-  };
-  void showAlertDialog({ title: holdUp, content: message, buttons: [dismiss] });
 }
