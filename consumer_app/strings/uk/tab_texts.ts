@@ -1,8 +1,6 @@
 /** The tabs' first pages, until each feature has its own. */
 export const tabTexts = {
   home: 'Home',
-  searchHint: 'Search for a wine, a style or a winemaker',
-  searchSoon: 'We keep what you type here until the search is ready.',
   scanText: 'Soon you can point your phone at a label here, and we tell you all about the wine.',
   account: 'Account',
   membership: 'Sorvin member',
