@@ -2,13 +2,17 @@ import { Suspense, lazy } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeAnimation } from '../../model/home/home_rules';
 import type { BoxFit } from '../../model/promos/promo_values';
+import { pageIsPainted } from '../../shared/picture_arrivals';
 import { CoverImage } from '../pictures/cover_image';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../ui_library/motion/motion';
 
-const VectorAnimation = lazy(async () => ({
-  default: (await import('../../platform/vector_animation')).VectorAnimation,
-}));
+/** Its player is large, so it waits until the rest of the tab is there. */
+const VectorAnimation = lazy(async () => {
+  await pageIsPainted();
+  const player = await import('../../platform/vector_animation');
+  return { default: player.VectorAnimation };
+});
 
 const usualHeight = 100;
 

@@ -1,12 +1,9 @@
 import { useEffect, useState } from 'react';
 import { tabRoutes } from '../../routes/tab_routes';
 import { idleMoment } from '../../shared/idle_moment';
-import { picturesHaveArrived } from '../../shared/picture_arrivals';
+import { pageIsPainted } from '../../shared/picture_arrivals';
 import { tabItems } from '../../tab_helper';
 import type { TabItem } from '../../tab_helper';
-
-/** For a first tab that shows no pictures, or waits for them in vain. */
-const longestWait = 3_000;
 
 /**
  * The tabs to be made before the customer opens them. The first one has the app to itself until it is
@@ -17,10 +14,7 @@ export function useMadeTabs(): readonly TabItem[] {
   useEffect(() => {
     let isMounted = true;
     const makeOthers = async () => {
-      await Promise.race([
-        picturesHaveArrived(),
-        new Promise((resolve) => setTimeout(resolve, longestWait)),
-      ]);
+      await pageIsPainted();
       for (const [index, item] of tabItems.entries()) {
         // The page itself tells of a failure, and asks again.
         await tabRoutes[item].load().catch(() => {});
