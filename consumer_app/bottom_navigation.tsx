@@ -6,6 +6,8 @@ import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
 import { BasketEventFetch } from './blocs/events/bloc_basket_event';
 import { BottomNavigationEventReset } from './blocs/events/bloc_bottom_navigation_event';
 import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
+import { FreeBottleEventFetch } from './blocs/events/bloc_free_bottle_event';
+import { freeBottleBlocProvider } from './blocs/free_bottle_bloc';
 import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
 import { reportError } from './shared/error_reporter';
@@ -29,6 +31,7 @@ export function BottomNavigation() {
   const madeTabs = useMadeTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
+  const freeBottleBloc = useProvider(freeBottleBlocProvider);
   // The first tab's page is in front from the beginning.
   usePage({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
 
@@ -37,6 +40,7 @@ export function BottomNavigation() {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
       basketBloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
+      freeBottleBloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));
       HeapService.instance().track('view_basket_tab');
     }
     if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');

@@ -8,6 +8,7 @@ import { CommunicationPreferencesResponse } from '../consumer_app/model/communic
 import { ContentResponse } from '../consumer_app/model/content/content_response.ts';
 import { CountriesStatesResponse } from '../consumer_app/model/add_address/countries_states_response.ts';
 import { Customer } from '../consumer_app/model/customer.ts';
+import { AllFreeBottleResponse } from '../consumer_app/model/free_bottle/all_free_bottle_response.ts';
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
 import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
 import { MarketplaceBid } from '../consumer_app/model/orders/marketplace_bid.ts';
@@ -80,6 +81,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['products/style/*', AssortmentResponse, Object.keys(styleNames)],
   ['settings/communicationpreference/get', CommunicationPreferencesResponse],
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
+  ['customer/free-bottle-detail/all', AllFreeBottleResponse],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],
   ['content/assortment?contentPath=*', ContentResponse, Object.keys(contentPages)],
   ['POST pagedSearch?pageNum=0&pageSize=50&searchText&view=*', SearchPageResult, views],

@@ -2,6 +2,7 @@ import type { Answer } from '../testing/back_end';
 import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { HomeEventFetchPromo } from './events/bloc_home_event';
+import { HomePromo } from './home/home_promos';
 import { HomeBloc } from './home_bloc';
 
 const call = (contentPath: string) =>
@@ -19,7 +20,8 @@ const late =
       setTimeout(() => resolve({ data: { objects } }), delay);
     });
 
-const titles = ({ promos }: HomeBloc) => promos?.map(({ item }) => item.title);
+const titles = ({ promos }: HomeBloc) =>
+  promos?.flatMap((promo) => (promo.kind === HomePromo.web ? promo.item.title : []));
 
 async function refreshed(answers: Record<string, Answer>) {
   const shop = await localShop(answers);

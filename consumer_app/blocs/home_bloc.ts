@@ -2,10 +2,14 @@ import { HomeRules } from '../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_data';
 import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
+import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
-import type { HomeEventFetchPromo } from './events/bloc_home_event';
+import { HomeEventFetchPromo, HomeEventSetFreeBottle } from './events/bloc_home_event';
+import type { HomeEvent } from './events/bloc_home_event';
+import { FreeBottleBloc } from './free_bottle_bloc';
+import { findFreeBottles, openOffers } from './home/free_bottles';
 import { HomePromo, inPlace } from './home/home_promos';
 import type { PromoEntry } from './home/home_promos';
 import { findRules } from './home/rules';
@@ -20,7 +24,7 @@ const patience = 5_000;
  * What the home tab promotes. Views read the fields, each of which keeps its value until a refresh has
  * found another.
  */
-export class HomeBloc extends BlocEventStateBase<HomeEventFetchPromo, HomeState> {
+export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   static readonly instance = singleton('customer', () => new HomeBloc());
 
   rules = new HomeRules();
@@ -29,8 +33,24 @@ export class HomeBloc extends BlocEventStateBase<HomeEventFetchPromo, HomeState>
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
   private latestRefresh = 0;
+  private shownOffers: unknown;
 
-  protected async *eventHandler(event: HomeEventFetchPromo): AsyncGenerator<HomeState> {
+  protected async *eventHandler(event: HomeEvent): AsyncGenerator<HomeState> {
+    if (event instanceof HomeEventFetchPromo) yield* this.refresh(event);
+    else if (event instanceof HomeEventSetFreeBottle) {
+      if (!this.promos) return;
+      this.promos = inPlace(this.promos, this.entries());
+      const { isFetching = false, isLoaded = false } = this.currentState ?? {};
+      yield new HomeState({ isFetching, isLoaded });
+    } else event satisfies never;
+  }
+
+  protected override failureState(): HomeState {
+    return new HomeState({ hasNetworkFailure: true });
+  }
+
+  private async *refresh(event: HomeEventFetchPromo) {
+    if (this.latestRefresh === 0) this.followOffers();
     const refresh = ++this.latestRefresh;
     yield new HomeState({ isFetching: true });
     const caller = { event, bloc: this };
@@ -46,25 +66,38 @@ export class HomeBloc extends BlocEventStateBase<HomeEventFetchPromo, HomeState>
       yield new HomeState({ isFetching: true });
     }
     if (refresh !== this.latestRefresh) return;
-    this.promos ??= [];
     yield new HomeState({ isLoaded: true });
-  }
-
-  protected override failureState(): HomeState {
-    return new HomeState({ hasNetworkFailure: true });
   }
 
   /** The whole carousel in its order. What comes too late for that joins behind. */
   private async *findPromos(caller: Caller): AsyncGenerator<HomeFinds> {
-    let shown: readonly PromoEntry[] = [];
-    for await (const finds of patiently(merge([findWebPromotions(caller)]), patience)) {
+    let isFirst = true;
+    const sources = merge<HomeFinds>([findFreeBottles(), findWebPromotions(caller)]);
+    for await (const finds of patiently(sources, patience)) {
       const found: HomeFinds = Object.assign({}, ...finds);
-      shown = inPlace(shown, this.entriesOf(found));
-      yield { ...found, promos: shown };
+      const shown = isFirst ? [] : (this.promos ?? []);
+      isFirst = false;
+      yield { ...found, promos: inPlace(shown, this.entries(found.webPromoList)) };
     }
   }
 
-  private entriesOf({ webPromoList = this.webPromoList }: HomeFinds): PromoEntry[] {
-    return (webPromoList?.promos ?? []).map((item) => ({ kind: HomePromo.web, item }));
+  /** The samples first, then what the editors promote. */
+  private entries(webPromoList = this.webPromoList): PromoEntry[] {
+    const web = webPromoList?.promos ?? [];
+    return [
+      ...openOffers().map((item) => ({ kind: HomePromo.freeBottle, item }) as const),
+      ...web.map((item) => ({ kind: HomePromo.web, item }) as const),
+    ];
+  }
+
+  private followOffers(): void {
+    const bloc = FreeBottleBloc.instance();
+    bloc.state.subscribe(() => {
+      if (bloc.freeBottleReply === this.shownOffers) return;
+      this.shownOffers = bloc.freeBottleReply;
+      this.emitEvent(new HomeEventSetFreeBottle());
+    });
   }
 }
+
+export const homeBlocProvider = singletonProvider(HomeBloc.instance);

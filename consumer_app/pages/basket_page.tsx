@@ -6,7 +6,9 @@ import {
   BasketEventCheckoutAfterStashing,
   BasketEventFetch,
 } from '../blocs/events/bloc_basket_event';
+import { FreeBottleEventFetch } from '../blocs/events/bloc_free_bottle_event';
 import { UpdateCartEventUndo } from '../blocs/events/bloc_update_cart_event';
+import { freeBottleBlocProvider } from '../blocs/free_bottle_bloc';
 import type { BasketState } from '../blocs/states/bloc_basket_state';
 import type { CartItem } from '../model/checkout/cart_item';
 import { basketPageTexts as texts } from '../strings/uk/basket_page_texts';
@@ -27,11 +29,15 @@ import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const restartTimer = usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
   const bloc = useProvider(basketBlocProvider);
+  const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
     // The tab starts along with the home page, which has just asked for the basket.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
   }, [bloc, showAppBar]);
+  useEffect(() => {
+    freeBottleBloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));
+  }, [freeBottleBloc]);
   useReloadWhenOutdated(bloc);
   useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
 

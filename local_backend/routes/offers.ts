@@ -1,6 +1,7 @@
 import { promotionAt } from '../shop/content/landing_pages.ts';
-import { ok, refused } from '../server/reply.ts';
-import { route } from '../server/route.ts';
+import { isOffered, offerRecord, takeSample } from '../shop/free_bottles.ts';
+import { ok, refused, withHttpStatus } from '../server/reply.ts';
+import { jsonOf, route } from '../server/route.ts';
 
 export const offerRoutes = [
   route('GET', 'promotion/{name}', ({ params, shop, customer }) => {
@@ -8,7 +9,24 @@ export const offerRoutes = [
     return promotion ? ok(promotion) : refused(404, 'This offer has ended.');
   }),
 
-  // Nothing is given away and no group deal runs at present.
-  route('GET', 'customer/free-bottle-detail/all', () => ok({ data: [] })),
+  route('GET', 'customer/free-bottle-detail/all', ({ customer, shop }) =>
+    ok({ data: customer.freeBottles.map((offer) => offerRecord(offer, customer, shop.catalogue)) }),
+  ),
+
+  route('POST', 'free-bottle-detail/swap', ({ call, customer, shop }) => {
+    const { customerFreeBottleId, productId } = jsonOf(call);
+    const offer = customer.freeBottles.find(({ id }) => id === customerFreeBottleId);
+    const item = shop.catalogue.byId(Number(productId));
+    if (offer?.status !== 'A') return refused(400, 'This sample is no longer on offer.');
+    if (!item || !isOffered(offer, item))
+      return refused(400, 'That one is not part of this offer.');
+    if (item.stockLevel < 1) {
+      return withHttpStatus(200, refused(800, `Sorry! We’ve run out of ${item.name}.`));
+    }
+    takeSample(customer, offer, item);
+    return ok();
+  }),
+
+  // No group deal runs at present.
   route('GET', 'pitch/latest', () => refused(400, 'There is no group deal at present.')),
 ];

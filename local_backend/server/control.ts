@@ -72,7 +72,7 @@ export class Control {
     const wanted = items === undefined ? undefined : readQuantities(items);
     const unknown = Object.keys(wanted ?? {}).find((url) => !this.shop.catalogue.byUrl(url));
     if (unknown !== undefined) return unusable(`There is no item ${unknown}.`);
-    fillBasket(customer.basket, this.shop.catalogue, wanted);
+    fillBasket(customer, this.shop.catalogue, wanted);
   }
 
   record(method: string, path: string): CallRecord {

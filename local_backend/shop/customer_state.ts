@@ -4,6 +4,7 @@ import { inEveryWay } from './messages.ts';
 import type { PlacedOrder } from './orders.ts';
 import { type Defaults, renewDefaults } from './saved_for_orders.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
+import { type FreeBottleOffer, seedOffers } from './seed/free_bottles.ts';
 import type { Item } from './seed/item.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
 import { type Bid, pastBids } from './seed/past_bids.ts';
@@ -34,6 +35,7 @@ export class CustomerState {
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;
   taste: Taste | undefined;
+  readonly freeBottles: FreeBottleOffer[];
   password: string;
   accountBalance: number;
   voucherBalance: number;
@@ -79,6 +81,7 @@ export class CustomerState {
     this.winePlan = structuredClone(seedWinePlans[copy.details.urlString]);
     this.firstTaste = seedTastes[copy.details.urlString];
     this.taste = structuredClone(this.firstTaste);
+    this.freeBottles = structuredClone(seedOffers[copy.details.urlString] ?? []);
     this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
     this.bids = pastBids(this.details.urlString);
   }

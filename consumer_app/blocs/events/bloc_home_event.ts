@@ -4,3 +4,10 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
 }
+
+/** The samples on offer have changed. */
+export class HomeEventSetFreeBottle extends BlocEvent {
+  protected readonly _kind = 'setFreeBottle';
+}
+
+export type HomeEvent = HomeEventFetchPromo | HomeEventSetFreeBottle;

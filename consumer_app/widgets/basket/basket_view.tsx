@@ -9,6 +9,9 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
+import { FreeBottleBasketPromotion } from '../free_bottle/free_bottle_basket_promotion';
+import { FreeBottleCard } from '../free_bottle/free_bottle_card';
+import { useSamples } from '../free_bottle/use_samples';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Separator } from '../ui_library/rows/separator';
@@ -36,7 +39,10 @@ export function BasketView({
   const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
   const items = cart.presentItems;
   const preorders = items.filter((item) => item.preorder);
-  const others = items.filter((item) => !item.preorder);
+  const { offers, samples } = useSamples(cart);
+  const isSample = ({ freeBottleId }: CartItem) =>
+    samples.some(({ freeBottle }) => freeBottle?.id === freeBottleId);
+  const others = items.filter((item) => !item.preorder && !isSample(item));
   const lines = (group: readonly CartItem[]) => (
     <View role="list">
       {group.map((item) => (
@@ -53,13 +59,26 @@ export function BasketView({
         </View>
       )}
       {items.length === 0 && <Greeting />}
-      {/* Lines that ran out of stock, and the offers of free bottles. */}
+      {/* Lines that ran out of stock. */}
+      {offers.map((offer) => (
+        <View key={offer.freeBottle?.id} style={inset}>
+          <FreeBottleBasketPromotion offer={offer} />
+        </View>
+      ))}
       {(items.length > 0 || !!cart.missingBottles) && (
         <View style={[inset, styles.status]}>
           <CartStatusIndicator bloc={bloc} cart={cart} onHelpClosed={onHelpClosed} />
         </View>
       )}
-      {/* An empty basket suggests cases here. The free bottles that were chosen come next. */}
+      {/* An empty basket suggests cases here. */}
+      {samples.map((offer) => (
+        <FreeBottleCard
+          key={offer.freeBottle?.id}
+          offer={offer}
+          path="basket_page/free_bottle"
+          allowRemove
+        />
+      ))}
       {preorders.length > 0 && (
         <>
           <Heading text={texts.preorders} />

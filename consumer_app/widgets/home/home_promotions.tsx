@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HomeEventFetchPromo } from '../../blocs/events/bloc_home_event';
-import { HomeBloc } from '../../blocs/home_bloc';
+import { homeBlocProvider } from '../../blocs/home_bloc';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { singletonProvider, useProvider } from '../../shared/provider_container';
+import { useProvider } from '../../shared/provider_container';
 import { ShelfController } from '../../shared/shelf_controller';
 import { WebBannerPromo } from '../promos/web_promo';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
@@ -17,8 +17,6 @@ import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicato
 import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
 import { useKeptHeight } from './use_kept_height';
-
-export const homeBlocProvider = singletonProvider(HomeBloc.instance);
 
 const smallestCarousel = 350;
 

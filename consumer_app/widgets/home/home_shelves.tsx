@@ -1,10 +1,10 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
+import { homeBlocProvider } from '../../blocs/home_bloc';
 import { AssortmentType } from '../../model/product/assortment_type';
 import { homeTexts } from '../../strings/uk/home_texts';
 import { useProvider } from '../../shared/provider_container';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
-import { homeBlocProvider } from './home_promotions';
 
 const titles = homeTexts.shelves;
 

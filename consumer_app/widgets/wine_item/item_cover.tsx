@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ProductService } from '../../services/product_service';
 import { wineItemTexts } from '../../strings/uk/home_texts';
 import { AssetPicture } from '../icons/asset_picture';
+import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
+import { FreeBottleWorthOverlay } from '../free_bottle/free_bottle_worth_overlay';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
@@ -41,11 +43,18 @@ export function ItemCover(item: WineItemProps & { onTap?: (() => void) | undefin
   );
 }
 
-const startBadge = ({ lowStock, product }: WineItemProps) =>
-  lowStock || product?.stockLevel === 1 ? <LowStockIndicator /> : undefined;
+function startBadge({ itemType, lowStock, product }: WineItemProps) {
+  if (itemType === WineItemType.Swap && product) return <FreeBottleTagOverlay product={product} />;
+  return lowStock || product?.stockLevel === 1 ? <LowStockIndicator /> : undefined;
+}
 
-const endBadge = (item: WineItemProps) =>
-  item.itemType === WineItemType.Pick ? <MatchTab {...item} /> : undefined;
+function endBadge(item: WineItemProps) {
+  const { itemType, product, showWorth = true } = item;
+  if (itemType === WineItemType.Swap && product && showWorth) {
+    return <FreeBottleWorthOverlay product={product} />;
+  }
+  return itemType === WineItemType.Pick ? <MatchTab {...item} /> : undefined;
+}
 
 /** How well the wine suits the customer, hanging into the picture. */
 function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineItemProps) {

@@ -1,5 +1,6 @@
-import type { Basket } from '../basket.ts';
 import type { Catalogue } from '../catalogue.ts';
+import type { CustomerState } from '../customer_state.ts';
+import { takeSample } from '../free_bottles.ts';
 
 /** One of every line that a basket can hold, by the item's address. */
 const everyKindOfLine: Record<string, number> = {
@@ -13,10 +14,13 @@ const everyKindOfLine: Record<string, number> = {
   'wine-sold-out': 1,
 };
 
-const freeBottleId = 7301;
-
 /** Replaces what is in the basket, whatever the stock is. */
-export function fillBasket(basket: Basket, catalogue: Catalogue, wanted?: Record<string, number>) {
+export function fillBasket(
+  customer: CustomerState,
+  catalogue: Catalogue,
+  wanted?: Record<string, number>,
+) {
+  const { basket, freeBottles } = customer;
   basket.lines = [];
   basket.expired = [];
   for (const [urlString, quantity] of Object.entries(wanted ?? everyKindOfLine)) {
@@ -26,8 +30,8 @@ export function fillBasket(basket: Basket, catalogue: Catalogue, wanted?: Record
   }
   if (wanted) return;
 
-  const freeBottle = catalogue.byUrl('wine-half-bottle');
-  if (freeBottle) basket.put(freeBottle, 1, freeBottleId);
+  const sample = catalogue.byUrl('wine-half-bottle');
+  if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
   for (const [urlString, reason] of [
     ['wine-liked', 'Sold out'],
     ['wine-score-61', 'Offer ended'],

@@ -1,0 +1,86 @@
+import type { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
+import { FreeBottleService } from '../services/free_bottle_service';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { BasketBloc } from './basket_bloc';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { BasketEventFetch } from './events/bloc_basket_event';
+import { FreeBottleEventFetch, FreeBottleEventSwap } from './events/bloc_free_bottle_event';
+import type { FreeBottleEvent } from './events/bloc_free_bottle_event';
+import { FreeBottleState } from './states/bloc_free_bottle_state';
+
+const recently = 5_000;
+
+/**
+ * The samples that the customer is offered. Whatever shows one reads it here, and whether it is in the basket
+ * from `BasketBloc`: so all places say the same.
+ */
+export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBottleState> {
+  static readonly instance = singleton('customer', () => new FreeBottleBloc());
+
+  /** The offers stay until a reply brings others. */
+  freeBottleReply: AllFreeBottleResponse | undefined;
+  private lastFetch: number | undefined;
+  private latestRequest = 0;
+  private isFetching = false;
+  private swapsUnderway = 0;
+  /** A swap has ended, and what the back end has now is still to be read. */
+  private isOutcomeOpen = false;
+
+  protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {
+    if (event instanceof FreeBottleEventFetch) yield* this.fetch(event);
+    else if (event instanceof FreeBottleEventSwap) yield* this.swap(event);
+    else event satisfies never;
+  }
+
+  protected override failureState(): FreeBottleState {
+    this.isFetching = this.isOutcomeOpen = false;
+    return this.stateNow({ hasNetworkFailure: true });
+  }
+
+  private async *fetch(event: FreeBottleEventFetch) {
+    const isRecent = this.lastFetch !== undefined && Date.now() - this.lastFetch < recently;
+    if (event.skipIfRecent && isRecent) {
+      yield this.stateNow();
+      return;
+    }
+    this.lastFetch = Date.now();
+    const request = ++this.latestRequest;
+    this.isFetching = true;
+    yield this.stateNow();
+    const reply = await FreeBottleService.instance().fetchFreeBottle({ event, bloc: this });
+    // A later request knows of more swaps than this one.
+    if (request !== this.latestRequest) return;
+    this.isFetching = this.isOutcomeOpen = false;
+    const hasNetworkFailure = !reply?.data;
+    if (hasNetworkFailure) this.lastFetch = undefined;
+    else this.freeBottleReply = reply;
+    yield this.stateNow({ hasNetworkFailure });
+  }
+
+  private async *swap(event: FreeBottleEventSwap) {
+    this.swapsUnderway += 1;
+    yield this.stateNow();
+    try {
+      await FreeBottleService.instance().swap(event, { event, bloc: this });
+    } finally {
+      this.swapsUnderway -= 1;
+      this.isOutcomeOpen = true;
+      // Also after a refusal, or without an answer: only the back end knows which sample it has now.
+      this.emitEvent(new FreeBottleEventFetch({ skipIfRecent: false }));
+      const reload = { showFetching: false, skipIfRecent: false, withSummary: true };
+      BasketBloc.instance().emitEvent(new BasketEventFetch(reload));
+    }
+  }
+
+  private stateNow(outcome: { hasNetworkFailure?: boolean } = {}): FreeBottleState {
+    return new FreeBottleState({
+      ...outcome,
+      hasFreeBottles: (this.freeBottleReply?.filteredData.length ?? 0) > 0,
+      isSwapping: this.swapsUnderway > 0 || this.isOutcomeOpen,
+      isFetching: this.isFetching,
+    });
+  }
+}
+
+export const freeBottleBlocProvider = singletonProvider(FreeBottleBloc.instance);

@@ -1,0 +1,30 @@
+import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import { HeapService } from '../../services/heap_service';
+import { nextState } from '../../shared/next_state';
+import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
+import { FreeBottleBloc } from '../free_bottle_bloc';
+
+/** Those that the customer can take. They are read anew each time, so that no old ones come back. */
+export const openOffers = (): FreeBottleResponse[] =>
+  (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(({ isOpen }) => isOpen);
+
+/** Ends once it is known which samples there are, or that this cannot be known. */
+export async function* findFreeBottles(): AsyncGenerator<object> {
+  const bloc = FreeBottleBloc.instance();
+  const settled = nextState(bloc, ({ isFetching }) => !isFetching);
+  // The basket may have asked already.
+  bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));
+  await settled;
+  for (const { freeBottle } of openOffers()) {
+    HeapService.instance().track('showing_promo', {
+      properties: () => ({
+        type: 'free_bottle',
+        chosen_product: freeBottle?.chosenProduct?.name,
+        chosen_product_url: freeBottle?.chosenProduct?.urlString,
+        default_product: freeBottle?.defaultProduct?.name ?? 'none',
+        default_product_url: freeBottle?.defaultProduct?.urlString,
+      }),
+    });
+  }
+  yield {};
+}

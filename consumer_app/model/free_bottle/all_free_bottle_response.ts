@@ -1,0 +1,62 @@
+import { date, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { Product } from '../product/product';
+import { FreeBottlePromotion } from './free_bottle_promotion';
+
+/** The status of an offer that the customer can take. */
+const open = 'A';
+
+export class FreeBottle extends jsonModel({
+  id: int,
+  createDate: date,
+  status: text,
+  chosenProductId: int,
+  customerId: int,
+  defaultProductId: int,
+  freeBottlePromotion: record(() => FreeBottlePromotion),
+  chosenProduct: record(() => Product),
+  defaultProduct: record(() => Product),
+}) {}
+
+/** One sample that the customer is offered, and what it can be swapped for. */
+export class FreeBottleResponse extends jsonModel({
+  alternateProducts: sparseList(record(() => Product)),
+  freeBottle: record(() => FreeBottle),
+}) {
+  get isOpen(): boolean {
+    return this.freeBottle?.status === open;
+  }
+
+  get alternatives(): Product[] {
+    return (this.alternateProducts ?? []).filter((product) => product !== undefined);
+  }
+
+  get inBasketCopy(): string | undefined {
+    return this.settings?.titleInBasket;
+  }
+
+  get noBasketCopy(): string | undefined {
+    return this.settings?.titleNoBasket;
+  }
+
+  get soldOutCopy(): string | undefined {
+    return this.settings?.titleSoldOut;
+  }
+
+  get totalBottlesToCheckout(): number | undefined {
+    return this.settings?.customMinBottles;
+  }
+
+  private get settings() {
+    const { chosenProduct, freeBottlePromotion } = this.freeBottle ?? {};
+    const list = freeBottlePromotion?.assortmentObjectList;
+    return list?.objectForFreeBottle(chosenProduct)?.object?.assortmentObjects;
+  }
+}
+
+export class AllFreeBottleResponse extends jsonModel({
+  data: sparseList(record(() => FreeBottleResponse)),
+}) {
+  get filteredData(): FreeBottleResponse[] {
+    return (this.data ?? []).filter((offer) => offer !== undefined);
+  }
+}

@@ -1,0 +1,86 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
+import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
+import type { Cart } from '../model/checkout/cart';
+import type { CartItem } from '../model/checkout/cart_item';
+import { path } from '../shared/web_address';
+import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
+import { fill } from '../strings_config';
+import { HeapService } from './heap_service';
+import { callBackEnd, isDone } from './http/back_end_call';
+import { HttpService } from './http_service';
+
+export interface Swap {
+  readonly freeBottleId: number | undefined;
+  readonly productId: number | undefined;
+  readonly productName: string;
+}
+
+/** The samples that the shop offers to the customer. */
+export class FreeBottleService {
+  private static readonly shared = new FreeBottleService();
+
+  static instance(): FreeBottleService {
+    return this.shared;
+  }
+
+  /** Nothing when it is not known which there are. */
+  async fetchFreeBottle(caller: Caller): Promise<AllFreeBottleResponse | undefined> {
+    const all = path`customer/free-bottle-detail/all`;
+    const offers = await callBackEnd(caller, 'get', all, {
+      codes: { 400: () => undefined },
+      emitErrorEvent: false,
+      read: (data) => AllFreeBottleResponse.fromJson(data),
+    });
+    for (const { freeBottle } of offers?.filteredData ?? []) {
+      if (!freeBottle) continue;
+      HeapService.instance().track('fetch_free_bottle', {
+        properties: () => ({
+          free_bottle_id: String(freeBottle.id),
+          free_bottle_status: freeBottle.status,
+          free_bottle_product_url: freeBottle.chosenProduct?.urlString,
+        }),
+      });
+    }
+    return offers;
+  }
+
+  /** Puts the product into the basket, in the place of the sample that was there. */
+  swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<unknown> {
+    const ranOut = fill(texts.soldOut, { productName }) + texts.dontWorry;
+    const report = { allowRetry: false, overrideServerMessage: true, serverMessage: true };
+    return callBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
+      body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
+      codes: {
+        800: (reply) => {
+          const { requestAddress } = reply;
+          HttpService.instance().handleNetworkError(ranOut, reply, caller, requestAddress, report);
+          return false;
+        },
+      },
+      read: isDone,
+    });
+  }
+
+  /** The sample's line in the basket. */
+  freeBottleCartItem(
+    { freeBottle }: FreeBottleResponse,
+    cart: Cart | undefined,
+  ): CartItem | undefined {
+    if (freeBottle?.id === undefined) return undefined;
+    return cart?.presentItems.find((item) => item.freeBottleId === freeBottle.id);
+  }
+
+  /** Whether the chosen product ran out, be it before or after the customer had taken it. */
+  chosenFreeBottleIsOutOfStock(offer: FreeBottleResponse, cart: Cart | undefined): boolean {
+    const { chosenProduct, id } = offer.freeBottle ?? {};
+    if (!chosenProduct || this.freeBottleCartItem(offer, cart)) return false;
+    const isExpired = cart?.expiredCartItems?.some(
+      (item) =>
+        item?.customerFreeBottleId === id &&
+        item?.productId === chosenProduct.id &&
+        item?.nowInStock !== true,
+    );
+    return isExpired || chosenProduct.stockLevel === 0;
+  }
+}

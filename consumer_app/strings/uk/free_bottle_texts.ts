@@ -1,0 +1,34 @@
+/** The samples that the shop gives away. */
+export const freeBottleTexts = {
+  free: 'Free',
+  worth: 'Worth',
+  worthBottle: 'Free bottle of #bottleName worth #bottlePrice #end',
+  worthCase: '#bottleName worth #bottlePrice #end',
+  outOfStock: '#verb out of stock',
+  inYourBasket: 'in your basket now',
+  available: '#verb available',
+  is: 'is',
+  are: 'are',
+
+  dontWorry: "But don't worry, you can swap it for something just as delicious...",
+  chooseFromOthers: 'Add this sample or choose from #alternatives other option#suffix',
+  checkOutNow: 'Check out now',
+  pickOthers: 'Just pick #missingBottles other bottle#bottleSuffix & check out now',
+  soldOut: "Sorry! We've run out of #productName. ",
+
+  hi: 'Hi #firstName, ',
+  ranOut: 'we have run out of your free sample of #bottleName. ',
+  enjoyBottle:
+    'enjoy a free bottle of #bottleName on us. Add to your basket or swap for something else.',
+  enjoySample:
+    'enjoy a free sample of #bottleName on us. Add to your basket or swap for something else.',
+  add: 'Add',
+  swapIt: 'Swap it',
+  swap: 'Swap',
+  swapOrRemove: 'Swap/Remove',
+
+  stickOrSwap: 'You have a free sample in your basket... stick or swap?',
+  stick: "Looks great - I'll stick",
+  outOfStockButton: 'Out of stock',
+  removeSample: 'Remove sample from order',
+};

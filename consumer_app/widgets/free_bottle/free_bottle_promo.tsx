@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
+import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import { ImageService } from '../../services/image_service';
+import { primaryDescription, secondaryDescription } from '../../services/offer_texts';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { useIsTablet } from '../../shared/theme_context';
+import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
+import { sharedTexts } from '../../strings/uk/shared_texts';
+import { basketBlocProvider } from '../../top_level_providers';
+import { CoverImage } from '../pictures/cover_image';
+import { PromoCtaRow } from '../promos/promo_cta_row';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { FreeBottleTagOverlay } from './free_bottle_tag_overlay';
+import { showFreeBottleSwapper } from './show_swapper';
+import { useOffer } from './use_offer';
+
+/** A sample on offer, as a page of the home tab's carousel. */
+export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
+  const isTablet = useIsTablet();
+  const { top } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { cart, isSwapping } = useOffer(offer);
+  const { chosenProduct } = offer.freeBottle ?? {};
+  if (!chosenProduct) return <FetchingIndicator />;
+  return (
+    <View style={[styles.card, isSwapping && styles.dimmed]}>
+      <View style={{ flex: isTablet ? 20 : 11 }}>
+        <CoverImage
+          address={ImageService.instance().productBackground(chosenProduct.urlString ?? '')}
+        />
+        <FreeBottleTagOverlay style={[styles.tag, { top: top + 16, left: paddingHorizontal }]} />
+      </View>
+      <View style={[styles.panel, { paddingHorizontal }]}>
+        {cart ? <Words offer={offer} /> : <WaitingForBasket />}
+      </View>
+    </View>
+  );
+}
+
+/** Only the basket tells whether the sample is in it. */
+function WaitingForBasket() {
+  const bloc = useProvider(basketBlocProvider);
+  const { state } = useBlocState(bloc);
+  const retry = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
+  const hasFailed = bloc.isUnreadable || state?.hasNetworkFailure;
+  return hasFailed ? <ErrorText onTap={() => bloc.emitEvent(retry)} /> : <FetchingIndicator />;
+}
+
+function Words({ offer }: { offer: FreeBottleResponse }) {
+  const isTablet = useIsTablet();
+  const { add, cart, eventProperties, isSwapping, place } = useOffer(offer);
+  const hasAlternatives = offer.alternatives.length > 0;
+  const missingBottles = offer.totalBottlesToCheckout ?? cart?.missingBottles ?? 0;
+  const isSwap = place.isOutOfStock || (place.isInBasket && hasAlternatives);
+  const press = () => {
+    if (isSwapping) return;
+    if (hasAlternatives) showFreeBottleSwapper(offer);
+    else add();
+  };
+  return (
+    <>
+      <AutoSizeText role={isTablet ? 'displayLarge' : 'displaySmall'} isHeading maxLines={3}>
+        {primaryDescription(offer, place)}
+      </AutoSizeText>
+      <PromoCtaRow
+        secondaryText={secondaryDescription(offer, place, missingBottles) ?? ''}
+        secondaryTextStyle={{ fontSize: isTablet ? 20 : 14 }}
+        buttonText={isSwap ? texts.swapIt : sharedTexts.addToBasket}
+        onPressed={press}
+        eventName="swap_free_bottle"
+        eventProperties={eventProperties}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  dimmed: { opacity: 0.5 },
+  tag: { position: 'absolute' },
+  panel: { flex: 10, paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
+});

@@ -1,0 +1,13 @@
+import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { reportError } from '../../shared/error_reporter';
+
+/**
+ * Lets the customer keep the sample or take another one. Given the sample's line in the basket, it can also be
+ * taken out.
+ */
+export function showFreeBottleSwapper(offer: FreeBottleResponse, lineToRemove?: CartItem): void {
+  import('./swap_picker')
+    .then((picker) => picker.showSwapPicker(offer, lineToRemove))
+    .catch(reportError);
+}

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { FreeBottleEventSwap } from '../../blocs/events/bloc_free_bottle_event';
+import { UpdateCartEventDecrease } from '../../blocs/events/bloc_update_cart_event';
+import { freeBottleBlocProvider } from '../../blocs/free_bottle_bloc';
+import type { CartItem } from '../../model/checkout/cart_item';
+import type { Product } from '../../model/product/product';
+import { brandBlue } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { useWholePage } from '../../shared/shelf_controller';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
+import { sharedTexts } from '../../strings/uk/shared_texts';
+import { basketBlocProvider } from '../../top_level_providers';
+import { isInStock } from '../product_cards/stock_badge';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+
+/** Takes the product that is in sight. */
+export function SwapSelectionButton({
+  freeBottleId,
+  products,
+  controller,
+  lineToRemove,
+  close,
+}: {
+  freeBottleId: number | undefined;
+  products: readonly Product[];
+  controller: ShelfController;
+  lineToRemove: CartItem | undefined;
+  close: () => void;
+}) {
+  const bloc = useProvider(freeBottleBlocProvider);
+  const basketBloc = useProvider(basketBlocProvider);
+  const marginHorizontal = useHorizontalPagePadding();
+  const page = useWholePage(controller, products.length, 'up');
+  const product = products[page];
+  if (!product) return null;
+
+  const isAvailable = isInStock(product);
+  const label = page === 0 ? texts.stick : sharedTexts.swap;
+  const eventProperties = () => ({
+    free_bottle_id: String(freeBottleId),
+    chosen_product: product.name,
+    chosen_product_id: String(product.id),
+  });
+  const take = () => {
+    bloc.emitEvent(new FreeBottleEventSwap(freeBottleId, product.id, product.name ?? ''));
+    close();
+  };
+  return (
+    <View style={[styles.buttons, { marginHorizontal }]}>
+      <CustomButton
+        type={ButtonType.primary}
+        disabled={!isAvailable}
+        eventName="swap_free_bottle"
+        eventProperties={eventProperties}
+        onPressed={take}
+      >
+        {isAvailable ? label : texts.outOfStockButton}
+      </CustomButton>
+      {lineToRemove && page === 0 && (
+        <CustomButton
+          type={ButtonType.secondary}
+          color={brandBlue}
+          eventName="stick_with_current_free_bottle"
+          eventProperties={eventProperties}
+          onPressed={() => {
+            basketBloc.emitEvent(new UpdateCartEventDecrease(lineToRemove, 1));
+            close();
+          }}
+        >
+          {texts.removeSample}
+        </CustomButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 8, marginVertical: 8 } });

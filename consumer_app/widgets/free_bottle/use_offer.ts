@@ -1,0 +1,42 @@
+import { FreeBottleEventSwap } from '../../blocs/events/bloc_free_bottle_event';
+import { freeBottleBlocProvider } from '../../blocs/free_bottle_bloc';
+import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import { FreeBottleService } from '../../services/free_bottle_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { basketBlocProvider } from '../../top_level_providers';
+
+/** Everything that the views of an offer have in common: where its sample is, and how to take it. */
+export function useOffer(offer: FreeBottleResponse) {
+  const bloc = useProvider(freeBottleBlocProvider);
+  const basketBloc = useProvider(basketBlocProvider);
+  const { state } = useBlocState(bloc);
+  useBlocState(basketBloc);
+
+  const { cart } = basketBloc;
+  const { chosenProduct, chosenProductId, id } = offer.freeBottle ?? {};
+  const service = FreeBottleService.instance();
+  const cartItem = service.freeBottleCartItem(offer, cart);
+  const isSwapping = state?.isSwapping ?? false;
+  return {
+    cart,
+    cartItem,
+    isSwapping,
+    place: {
+      isInBasket: cartItem !== undefined,
+      isOutOfStock: service.chosenFreeBottleIsOutOfStock(offer, cart),
+    },
+    add: () => {
+      if (isSwapping) return;
+      const productId = chosenProductId ?? chosenProduct?.id;
+      bloc.emitEvent(new FreeBottleEventSwap(id, productId, chosenProduct?.name ?? ''));
+    },
+    /** For analytics. */
+    eventProperties: () => ({
+      free_bottle_id: String(id),
+      chosen_product: chosenProduct?.name,
+      chosen_product_id: String(chosenProductId),
+      path: 'basket_page',
+    }),
+  };
+}

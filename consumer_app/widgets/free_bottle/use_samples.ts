@@ -1,0 +1,18 @@
+import { freeBottleBlocProvider } from '../../blocs/free_bottle_bloc';
+import type { Cart } from '../../model/checkout/cart';
+import { FreeBottleService } from '../../services/free_bottle_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+
+/** The samples that are in the basket, and the offers whose sample is not. */
+export function useSamples(cart: Cart) {
+  const bloc = useProvider(freeBottleBlocProvider);
+  useBlocState(bloc);
+  const all = bloc.freeBottleReply?.filteredData ?? [];
+  const isTaken = (offer: (typeof all)[number]) =>
+    FreeBottleService.instance().freeBottleCartItem(offer, cart) !== undefined;
+  return {
+    offers: all.filter((offer) => offer.isOpen && !isTaken(offer)),
+    samples: all.filter(isTaken),
+  };
+}
