@@ -304,7 +304,9 @@ test.each([
   const rule = { data: { objects: [null, { contentPath }] } };
   const { answers, bloc } = await openBasket({ 'GET content/assortment': rule });
   const fetchRules = new BasketEventUpsellFetchRules();
-  expect(await statesAfter(bloc, fetchRules)).toEqual([]);
+  // The basket on the screen is drawn again, and nothing else happens to it.
+  const { currentState } = bloc;
+  expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
   answers['GET content/assortment'] = noAnswer;
   await statesAfter(bloc, fetchRules);
   expect([bloc.upsellTitle, bloc.upsellType]).toEqual([title, type]);

@@ -55,7 +55,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
 
   protected async *eventHandler(event: BasketEvent | CartItemEvent): AsyncGenerator<BasketState> {
     if (event instanceof BasketEventFetch) yield* this.loader.fetch(event);
-    else if (event instanceof BasketEventUpsellFetchRules) await this.chooseUpsell(event);
+    else if (event instanceof BasketEventUpsellFetchRules) yield* this.chooseUpsell(event);
     else if (event instanceof BasketEventFetchSummary) yield* this.loader.fetchSummary(event);
     else if (event instanceof BasketEventAcknowledgeMessage) yield* this.acknowledge(event);
     else if (event instanceof UpdateCartEventIncrease) await this.changes.increase(event);
@@ -99,7 +99,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     yield new BasketState({ isLoaded: true });
   }
 
-  private async chooseUpsell(event: BasketEventUpsellFetchRules): Promise<void> {
+  private async *chooseUpsell(event: BasketEventUpsellFetchRules) {
     const shelf = await BasketContentService.instance().fetchUpsellShelf({ event, bloc: this });
     if (shelf) {
       this.upsellAssortmentType = shelf.assortmentType;
@@ -109,5 +109,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     HeapService.instance().track('basket_page_upsell', {
       properties: () => ({ assortment_type: this.upsellType }),
     });
+    // The basket may be on the screen already.
+    if (this.currentState) yield this.currentState;
   }
 }

@@ -5,6 +5,7 @@ import type { BasketBloc } from '../blocs/basket_bloc';
 import {
   BasketEventCheckoutAfterStashing,
   BasketEventFetch,
+  BasketEventUpsellFetchRules,
 } from '../blocs/events/bloc_basket_event';
 import { FreeBottleEventFetch } from '../blocs/events/bloc_free_bottle_event';
 import { UpdateCartEventUndo } from '../blocs/events/bloc_update_cart_event';
@@ -34,6 +35,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   useEffect(() => {
     // The tab starts along with the home page, which has just asked for the basket.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
+    bloc.emitEvent(new BasketEventUpsellFetchRules());
   }, [bloc, showAppBar]);
   useEffect(() => {
     freeBottleBloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));

@@ -10,6 +10,7 @@ export const basketPageTexts = {
   viewBasket: 'View basket',
 
   empty: 'Your basket is empty #firstName',
+  tryACase: 'Try one of our best offer cases...',
   preorders: 'Pre-orders',
   otherItems: 'Items',
   removed: '#product has been removed from your basket',

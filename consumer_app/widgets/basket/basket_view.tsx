@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
+import { AssortmentBloc } from '../../blocs/assortment_bloc';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
+import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
@@ -18,8 +20,10 @@ import { Separator } from '../ui_library/rows/separator';
 import { TextContainer } from '../ui_library/text/text_container';
 import { BasketTile } from './basket_tile';
 import { CartStatusIndicator } from './cart_status_indicator';
+import { BasketUpsellShelf } from './basket_upsell_shelf';
 import { CheckoutButton } from './checkout_button';
 import { PriceBreakdown } from './price_breakdown';
+import { SuggestedCases } from './suggested_cases';
 
 /** The basket from top to bottom. New sections go where a comment keeps their place. */
 export function BasketView({
@@ -40,6 +44,10 @@ export function BasketView({
   const items = cart.presentItems;
   const preorders = items.filter((item) => item.preorder);
   const { offers, samples } = useSamples(cart);
+  const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
+  const upsell = bloc.upsellAssortmentType && (
+    <BasketUpsellShelf basketBloc={bloc} bloc={assortments} />
+  );
   const isSample = ({ freeBottleId }: CartItem) =>
     samples.some(({ freeBottle }) => freeBottle?.id === freeBottleId);
   const others = items.filter((item) => !item.preorder && !isSample(item));
@@ -70,7 +78,7 @@ export function BasketView({
           <CartStatusIndicator bloc={bloc} cart={cart} onHelpClosed={onHelpClosed} />
         </View>
       )}
-      {/* An empty basket suggests cases here. */}
+      {items.length === 0 && (upsell ?? <SuggestedCases bloc={assortments} />)}
       {samples.map((offer) => (
         <FreeBottleCard
           key={offer.freeBottle?.id}
@@ -98,7 +106,14 @@ export function BasketView({
           )}
         </View>
       )}
-      {/* Wines that go well with the basket. */}
+      {items.length > 0 && upsell && (
+        <>
+          <View style={styles.line}>
+            <Separator />
+          </View>
+          {upsell}
+        </>
+      )}
     </>
   );
 }
@@ -131,4 +146,5 @@ const styles = StyleSheet.create({
   greetingText: { textAlign: 'center' },
   heading: { marginVertical: 8 },
   payment: { paddingVertical: 16, gap: 16 },
+  line: { marginHorizontal: 24, marginVertical: 24 },
 });

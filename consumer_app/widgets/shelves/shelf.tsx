@@ -4,6 +4,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { strings } from '../../services/string_service';
+import { AppPadding } from '../../shared/app_padding';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { AppText } from '../ui_library/text/app_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
@@ -37,17 +38,21 @@ export function Shelf({
 }: ShelfProps) {
   const window = useWindowDimensions();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
+  // A page that has the row for itself keeps the same distance from the screen's edge as the texts around it.
+  const margin = AppPadding.horizontalPagePadding(window) - 16;
+  const page = [
+    styles.page,
+    { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
+  ];
   return (
     <>
-      <ShelfRoom placeholder={<View style={styles.page}>{placeholder}</View>}>
+      <ShelfRoom placeholder={<View style={page}>{placeholder}</View>}>
         <PageRow
           controller={controller}
           count={items.length + (moreToLoad ? 1 : 0)}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
-            <View style={styles.page}>
-              {items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}
-            </View>
+            <View style={page}>{items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}</View>
           )}
         />
       </ShelfRoom>
@@ -67,6 +72,6 @@ function LoadingPage({ onLoadMore }: { onLoadMore: (() => void) | undefined }) {
 
 const styles = StyleSheet.create({
   empty: { textAlign: 'center' },
-  page: { flexGrow: 1, paddingHorizontal: 8 },
+  page: { flexGrow: 1 },
   dots: { height: 18, marginBottom: 16 },
 });

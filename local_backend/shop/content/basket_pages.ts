@@ -5,6 +5,13 @@ import type { ContentPages } from './content_page.ts';
 
 const specialDelivery = 'cart/promo/special-delivery/special-delivery';
 
+/** What stands below the basket, by the customer's address. Others see no shelf there. */
+const upsellShelves: Record<string, string | undefined> = {
+  'emma-harding': 'recommendations',
+  'margaret-pell': 'bestOffers',
+  'priya-nair': 'moreFromTavir',
+};
+
 export const basketPages: ContentPages = {
   'mobile-app-basket-message-rule.html': () =>
     texts({
@@ -13,9 +20,12 @@ export const basketPages: ContentPages = {
       disableCheckout: 'false',
     }),
 
-  'mobile-app-basket-upsell-shelf-rules.html': () => ({
-    objects: [{ id: 1, name: 'shelf', contentPath: 'recommendations', objectType: 's' }],
-  }),
+  'mobile-app-basket-upsell-shelf-rules.html': ({ details }) => {
+    const contentPath = upsellShelves[details.urlString];
+    return {
+      objects: contentPath ? [{ id: 1, name: 'shelf', contentPath, objectType: 's' }] : [],
+    };
+  },
 
   [`${specialDelivery}-later-delivery-msg-blank.html`]: ({ basket }) => {
     const delivered = basket.items().filter((item) => !needsNoCase(item));

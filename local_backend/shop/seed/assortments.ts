@@ -7,19 +7,14 @@ export const assortments: Record<string, (items: Item[]) => Item[]> = {
   beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
   Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
   'Stelvo Cases': (items) => reservable(items).filter(({ productType }) => productType === 'case'),
-  emptyBasket: (items) =>
-    bestLiked(
-      items.filter(
-        (item) =>
-          item.productType === 'case' && item.stockLevel > 1 && !item.preOrder && !item.sorvinOnly,
-      ),
-    ),
+  emptyBasket: (items) => bestLiked(casesForAll(items)),
   frontPageBrandNew: (items) =>
     wines(items)
       .filter(({ vintage }) => vintage === '2025')
       .slice(0, 30),
+  // Wines and cases side by side.
   'frontPageBestOffers - LoggedIn': (items) =>
-    wines(items)
+    [...wines(items), ...casesForAll(items)]
       .toSorted((a, b) => b.listPrice / b.sorvinPrice - a.listPrice / a.sorvinPrice)
       .slice(0, 45),
   // What has sold out keeps its place here.
@@ -41,6 +36,13 @@ function allWines(items: Item[]): Product[] {
 
 function wines(items: Item[]): Product[] {
   return allWines(items).filter(({ stockLevel }) => stockLevel > 0);
+}
+
+function casesForAll(items: Item[]): Item[] {
+  return items.filter(
+    (item) =>
+      item.productType === 'case' && item.stockLevel > 1 && !item.preOrder && !item.sorvinOnly,
+  );
 }
 
 function reservable(items: Item[]): Item[] {

@@ -34,7 +34,7 @@ export const seedOffers: Record<string, FreeBottleOffer[]> = {
     }),
     offer(7302, 'wine-score-61', { status: 'U' }),
   ],
-  'margaret-pell': [offer(7311, 'case-mixed')],
+  'margaret-pell': [offer(7311, 'case-3-pack')],
   // Has run out since the shop chose it.
   'priya-nair': [
     offer(7321, 'wine-sold-out', { alternates: ['wine-sold-out', 'wine-liked', 'wine-film'] }),

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { AssortmentBloc } from '../../blocs/assortment_bloc';
+import { AssortmentEventFetch } from '../../blocs/events/bloc_assortment_event';
+import { AssortmentType } from '../../model/product/assortment_type';
+import { LayoutService } from '../../services/layout_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ShelfController } from '../../shared/shelf_controller';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
+import { Shelf } from '../shelves/shelf';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { WineItem } from '../wine_item/wine_item';
+import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
+
+const type = AssortmentType.EmptyBasket;
+
+/** Packed cases, for somebody whose basket is empty. */
+export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
+  useBlocState(bloc);
+  const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [controller] = useState(() => new ShelfController());
+  useEffect(() => bloc.emitEvent(new AssortmentEventFetch(type, 0)), [bloc]);
+
+  const products = bloc.getProducts(type);
+  if (bloc.hasFailed(type) && !products) {
+    return <ErrorText onTap={() => bloc.emitEvent(new AssortmentEventFetch(type, 0))} />;
+  }
+  if (!products) return <FetchingIndicator />;
+  if (products.length === 0) return null;
+  const look = {
+    itemType: WineItemType.Recommendation,
+    coverHeight,
+    showDescription: false,
+    isCase: true,
+  };
+  return (
+    <View style={styles.cases}>
+      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+        {texts.tryACase}
+      </AppText>
+      <Shelf
+        controller={controller}
+        items={products.map((product) => (
+          <WineItem
+            key={product.id}
+            {...fromProduct(product, { ...look, path: 'basket_page_suggested_cases' })}
+            isCase
+            suppressAddToBasketSheet
+            reloadBasketOnAdd
+          />
+        ))}
+        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: false })} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cases: { gap: 16, paddingBottom: 16 } });
