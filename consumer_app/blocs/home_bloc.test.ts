@@ -1,3 +1,4 @@
+import { endLifetime } from '../shared/singletons';
 import type { Answer } from '../testing/back_end';
 import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
@@ -34,7 +35,10 @@ async function refreshed(answers: Record<string, Answer>) {
   return { ...shop, bloc, refresh };
 }
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  endLifetime('customer');
+});
 
 test('promotions are asked for at once and keep the editors’ order, without those for others', async () => {
   const delayed = editorsOrder.map((name, index): [string, Answer] => [
@@ -79,6 +83,33 @@ test('only the latest refresh counts, and one that fails leaves what is there', 
   answers[call('app-web-promos-v2.html')] = noAnswer;
   await refresh(1000);
   expect(titles(bloc)?.[0]).toBe('new');
+});
+
+test('samples come first, unless they come too late', async () => {
+  const kinds = () => bloc.promos?.map(({ kind }) => kind);
+  const { ownAnswer, answers, bloc, refresh } = await refreshed({});
+  await refresh(100);
+  expect(kinds()?.indexOf(HomePromo.freeBottle)).toBe(0);
+
+  answers['GET customer/free-bottle-detail/all'] = (request) =>
+    new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), 7000));
+  endLifetime('customer');
+  const slow = new HomeBloc();
+  slow.emitEvent(new HomeEventFetchPromo());
+  await jest.advanceTimersByTimeAsync(5100);
+  expect(slow.promos).toHaveLength(editorsOrder.length);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(slow.promos?.at(-1)?.kind).toBe(HomePromo.freeBottle);
+  expect(slow.currentState?.isLoaded).toBe(true);
+});
+
+test('without a connection the tab has nothing to promote, and says so', async () => {
+  const { bloc, refresh } = await refreshed({
+    'GET content/assortment': noAnswer,
+    'GET customer/free-bottle-detail/all': noAnswer,
+  });
+  await refresh(1000);
+  expect([bloc.promos, bloc.currentState?.isLoaded]).toEqual([[], true]);
 });
 
 test('the rules count as far as they can be read, the later ones over the earlier', async () => {

@@ -1,0 +1,129 @@
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import { settled } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { BasketBloc } from './basket_bloc';
+import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
+import { BasketEventFetch, BasketEventFetchSummary } from './events/bloc_basket_event';
+import { FreeBottleEventFetch, FreeBottleEventSwap } from './events/bloc_free_bottle_event';
+import { HomeEventFetchPromo } from './events/bloc_home_event';
+import { FreeBottleBloc } from './free_bottle_bloc';
+import { HomePromo } from './home/home_promos';
+import { HomeBloc } from './home_bloc';
+
+const offerId = 7301;
+const [cava, sweet, gone] = [20133, 20123, 20106];
+const swap = 'POST free-bottle-detail/swap';
+const offers = 'GET customer/free-bottle-detail/all';
+
+const swapFor = (productId: number) => new FreeBottleEventSwap(offerId, productId, 'That wine');
+
+async function openShop() {
+  const shop = await localShop();
+  const [basket, bloc, home] = [
+    BasketBloc.instance(),
+    FreeBottleBloc.instance(),
+    HomeBloc.instance(),
+  ];
+  home.emitEvent(new HomeEventFetchPromo());
+  basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
+  basket.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
+  await settled();
+
+  const send = async (event: FreeBottleEventSwap | FreeBottleEventFetch) => {
+    bloc.emitEvent(event);
+    await settled();
+  };
+  /** What each place says: the carousel's sample, that in the basket, and the number on its tab. */
+  const places = () => {
+    const sample = home.promos?.find(({ kind }) => kind === HomePromo.freeBottle);
+    const chosen = sample?.kind === HomePromo.freeBottle && sample.item.freeBottle?.chosenProductId;
+    const line = basket.cart?.presentItems.find(({ freeBottleId }) => freeBottleId === offerId);
+    return [chosen, line?.productId, basket.cartSummary?.totalQuantity ?? 0];
+  };
+  return { ...shop, bloc, home, places, send };
+}
+
+afterEach(() => endLifetime('customer'));
+
+type Shop = Awaited<ReturnType<typeof openShop>>;
+
+test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined, string[]]>([
+  ['taken', ({ send }) => send(swapFor(cava)), cava, cava, []],
+  ['swapped', ({ send }) => send(swapFor(cava)).then(() => send(swapFor(sweet))), sweet, sweet, []],
+  [
+    'refused',
+    ({ send }) => send(swapFor(1)),
+    cava,
+    undefined,
+    ['That one is not part of this offer.'],
+  ],
+  [
+    'sold out',
+    ({ send }) => send(swapFor(gone)),
+    cava,
+    undefined,
+    [
+      "Sorry! We've run out of That wine. But don't worry, you can swap it for something just as delicious...",
+    ],
+  ],
+  [
+    'taken, though the answer was lost, and sent again',
+    async ({ control, send }) => {
+      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
+      const event = swapFor(sweet);
+      await send(event);
+      await send(event);
+    },
+    sweet,
+    sweet,
+    ['Connection lost'],
+  ],
+  [
+    'swapped while the former offers were still on their way',
+    async ({ hold, send }) => {
+      const release = hold(offers);
+      await send(new FreeBottleEventFetch({ skipIfRecent: false }));
+      await send(swapFor(sweet));
+      await release(1);
+      await release(0);
+    },
+    sweet,
+    sweet,
+    [],
+  ],
+])('all places agree on a sample that was %s', async (_, act, chosen, taken, messages) => {
+  const shop = await openShop();
+  expect(shop.places()).toEqual([cava, undefined, 0]);
+  await act(shop);
+  expect(shop.places()).toEqual([chosen, taken, taken ? 1 : 0]);
+  expect(shop.bloc.currentState).toMatchObject({ isSwapping: false, isFetching: false });
+  const told = shop.reports.map((report) => (report as AuthenticationEventNetworkError).error);
+  expect(told).toEqual(messages);
+});
+
+test('the offers stay when they cannot be read, are asked for once, and soon again after a failure', async () => {
+  const { answers, bloc, calls, home, send } = await openShop();
+  const count = () => calls.filter((call) => call === offers).length;
+  await send(new FreeBottleEventFetch({ skipIfRecent: true }));
+  expect(count()).toBe(1);
+
+  answers[offers] = noAnswer;
+  await send(new FreeBottleEventFetch({ skipIfRecent: false }));
+  expect(bloc.currentState).toMatchObject({ hasFreeBottles: true, hasNetworkFailure: true });
+  expect(home.promos?.[0]?.kind).toBe(HomePromo.freeBottle);
+  delete answers[offers];
+  await send(new FreeBottleEventFetch({ skipIfRecent: true }));
+  expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });
+});
+
+test('a slow swap shows until it is known what came of it', async () => {
+  const { bloc, hold, send } = await openShop();
+  const [releaseSwap, releaseOffers] = [hold(swap), hold(offers)];
+  await send(swapFor(sweet));
+  expect(bloc.currentState?.isSwapping).toBe(true);
+  await releaseSwap(0);
+  expect(bloc.currentState?.isSwapping).toBe(true);
+  await releaseOffers(0);
+  expect(bloc.currentState?.isSwapping).toBe(false);
+});

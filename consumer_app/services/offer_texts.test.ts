@@ -1,0 +1,70 @@
+import { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
+import { scriptedBackEnd } from '../testing/back_end';
+import { basketDescription, primaryDescription, secondaryDescription } from './offer_texts';
+
+const wine = { urlString: 'cava', name: ' Nine Years Cava ', listPrice: 17.5, productType: 'wine' };
+
+const offer = (product: object, alternatives: number, settings: Record<string, string> = {}) => {
+  const objects = Object.entries(settings).map(([name, labelText]) => ({ name, labelText }));
+  const assortmentObjectList = {
+    objects: [null, { object: { urlString: 'cava', assortmentObjects: { objects } } }],
+  };
+  return FreeBottleResponse.fromJson({
+    alternateProducts: Array.from({ length: alternatives }, () => wine),
+    freeBottle: {
+      chosenProduct: { ...wine, ...product },
+      freeBottlePromotion: { assortmentObjectList },
+    },
+  });
+};
+
+const own = {
+  fbCustomMinBottles: 'many',
+  fbTitleNoBasket: '<b>On us</b>',
+  fbTitleInBasket: ' ',
+  fbTitleSoldOut: 'Gone',
+};
+const outside = { isInBasket: false, isOutOfStock: false };
+const inside = { isInBasket: true, isOutOfStock: false };
+const soldOut = { isInBasket: false, isOutOfStock: true };
+
+beforeEach(() => void scriptedBackEnd({}));
+
+test.each([
+  [offer({}, 3), outside, 'Free bottle of Nine Years Cava worth £17.50 is available'],
+  [offer({}, 3), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
+  [offer({}, 3), soldOut, 'Free bottle of Nine Years Cava worth £17.50 is out of stock'],
+  [offer({ productType: 'case' }, 3), outside, 'Nine Years Cava worth £17.50 are available'],
+  [offer({}, 3, own), outside, 'On us'],
+  [offer({}, 3, own), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
+  [offer({}, 3, own), soldOut, 'Gone'],
+])('an offer is called by its place %#', (each, place, text) => {
+  expect(primaryDescription(each, place)).toBe(text);
+  expect(each.totalBottlesToCheckout).toBeUndefined();
+});
+
+const swappable = "But don't worry, you can swap it for something just as delicious...";
+
+test.each([
+  [0, outside, 0, undefined],
+  [1, outside, 0, undefined],
+  [2, outside, 0, 'Add this sample or choose from 1 other option'],
+  [3, outside, 0, 'Add this sample or choose from 2 other options'],
+  [3, inside, 0, 'Check out now'],
+  [3, inside, 1, 'Just pick 1 other bottle & check out now'],
+  [3, inside, 5, 'Just pick 5 other bottles & check out now'],
+  [3, soldOut, 5, swappable],
+])('with %i alternatives, what can be done about it %#', (alternatives, place, missing, text) => {
+  expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
+});
+
+test('the basket speaks of a bottle or a sample, and of one that ran out', () => {
+  const end = 'of Nine Years Cava on us. Add to your basket or swap for something else.';
+  expect(basketDescription(offer({}, 1), false)).toBe(`enjoy a free bottle ${end}`);
+  expect(basketDescription(offer({ productType: 'case' }, 1), false)).toBe(
+    `enjoy a free sample ${end}`,
+  );
+  expect(basketDescription(offer({}, 1), true)).toBe(
+    `we have run out of your free sample of Nine Years Cava. ${swappable}`,
+  );
+});
