@@ -24,7 +24,7 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await keyboard.type(demoCustomer.password);
   await keyboard.press('Enter');
 
-  const wine = page.getByRole('link', { name: /Ditch Digger’s Malbec/ });
+  const wine = page.getByRole('link', { name: /First Day Syrah/ });
   await wine.waitFor();
   await goTo(page, wine);
   await keyboard.press('Enter');

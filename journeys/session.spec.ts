@@ -2,10 +2,10 @@ import { demoCustomer, expect, signIn, test } from './shop.ts';
 
 test('a customer signs in, finds the session after a reload, and signs out', async ({ page }) => {
   await signIn(page);
-  await expect(page.getByText('Hello Emma')).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
 
   await page.reload();
-  await expect(page.getByText('Hello Emma')).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
 
   await page.getByRole('tab', { name: 'Emma' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
@@ -35,7 +35,7 @@ for (const { name, rule, text } of failures) {
 
     await expect(page.getByPlaceholder('Email')).toHaveValue(demoCustomer.email);
     await page.getByRole('button', { name: 'Log in', exact: true }).click();
-    await expect(page.getByText('Hello Emma')).toBeVisible();
+    await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
   });
 }
 

@@ -8,6 +8,7 @@ import { IconsSection } from '../widgets/gallery/icons_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
+import { ShelvesSection } from '../widgets/gallery/shelves_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
 import { TasteSection } from '../widgets/gallery/taste_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
@@ -37,6 +38,7 @@ export function ComponentsPage() {
         <TasteSection />
         <CardsSection />
         <OrdersSection />
+        <ShelvesSection />
       </ScrollView>
     </View>
   );

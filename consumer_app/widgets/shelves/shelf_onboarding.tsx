@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { ReactElement } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { strings } from '../../services/string_service';
+import { argb } from '../../shared/app_colors';
+import { ShelfController } from '../../shared/shelf_controller';
+import { AppText } from '../ui_library/text/app_text';
+import { PageRow } from './page_row';
+import { ShelfDots } from './shelf_dots';
+
+const dotColor = argb(0xff2e4f77);
+
+/** Hints to turn over. Each fades out as the next one comes. */
+export function ShelfOnboarding({
+  items,
+  controller: given,
+  hideDots = false,
+}: {
+  items: readonly ReactElement[];
+  /** For an owner that turns the pages itself. */
+  controller?: ShelfController;
+  hideDots?: boolean;
+}) {
+  const [own] = useState(() => new ShelfController());
+  const controller = given ?? own;
+  if (items.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <AppText>{strings.shared.noResults}</AppText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.hints}>
+      <PageRow
+        controller={controller}
+        count={items.length}
+        renderPage={(index) => (
+          <Animated.View style={[styles.page, { opacity: visibility(controller, index) }]}>
+            {items[index]}
+          </Animated.View>
+        )}
+      />
+      {!hideDots && (
+        <ShelfDots
+          controller={controller}
+          count={items.length}
+          color={dotColor}
+          dotSize={6}
+          slotWidth={22}
+        />
+      )}
+    </View>
+  );
+}
+
+/** How much of the page is in the window. */
+const visibility = ({ page }: ShelfController, index: number) =>
+  page.interpolate({
+    inputRange: [index - 1, index, index + 1],
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
+
+const styles = StyleSheet.create({
+  empty: { height: 250, alignItems: 'center', justifyContent: 'center' },
+  hints: { flex: 1, gap: 24 },
+  page: { flex: 1 },
+});

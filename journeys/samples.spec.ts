@@ -1,0 +1,39 @@
+import { expect, signIn, test } from './shop.ts';
+
+const cava = /Nine Years Cava/;
+const sweet = /Treasure Map Szamorodni/;
+
+test('a sample is taken although the answer is lost, swapped in the basket, and taken out again', async ({
+  page,
+  shop,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const offers = page.getByRole('group', { name: 'Offers', exact: true });
+  const dialog = page.getByRole('dialog');
+  await signIn(page);
+  await shop.fault({ method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
+  await button('Add to basket').click();
+  await button("Looks great - I'll stick").click();
+  await button('Cancel').click();
+  await expect(offers).toContainText('in your basket now');
+  await expect(tab('Basket')).toContainText('1');
+
+  await tab('Basket').click();
+  await expect(page.getByText(cava)).toBeVisible();
+  await page.getByText('Swap/Remove').click();
+  await dialog.getByText(cava).hover();
+  await page.mouse.wheel(340, 0);
+  await dialog.getByRole('button', { name: 'Swap', exact: true }).click();
+  await expect(dialog).toHaveCount(0);
+  await expect(page.getByText(sweet)).toBeVisible();
+  await expect(page.getByText(cava)).not.toBeVisible();
+  await tab('Home').click();
+  await expect(offers).toContainText(sweet);
+
+  await tab('Basket').click();
+  await page.getByText('Swap/Remove').click();
+  await button('Remove sample from order').click();
+  await expect(button('Add')).toBeVisible();
+  await expect(tab('Basket')).toContainText('0');
+});
