@@ -50,6 +50,7 @@ test('the message about a removed wine leaves the way to the checkout free', asy
   await button(page, /Remove.*Malbec/).click();
   await expect(button(page, 'UNDO')).toBeVisible();
   const boxOf = async (name: string) => (await button(page, name).boundingBox())!;
+  await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
     const checkout = await boxOf('Proceed to checkout');

@@ -10,6 +10,7 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const tab = (name: string) => page.getByRole('tab', { name });
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
+  const main = page.getByRole('main');
   const dialog = page.getByRole('dialog');
   await signIn(page);
   await shop.fault({ method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
@@ -20,19 +21,19 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   await expect(tab('Basket')).toContainText('1');
 
   await tab('Basket').click();
-  await expect(page.getByText(cava)).toBeVisible();
-  await page.getByText('Swap/Remove').click();
+  await expect(main.getByText(cava)).toBeVisible();
+  await main.getByText('Swap/Remove').click();
   await dialog.getByText(cava).hover();
   await page.mouse.wheel(340, 0);
   await dialog.getByRole('button', { name: 'Swap', exact: true }).click();
   await expect(dialog).toHaveCount(0);
-  await expect(page.getByText(sweet)).toBeVisible();
-  await expect(page.getByText(cava)).not.toBeVisible();
+  await expect(main.getByText(sweet)).toBeVisible();
+  await expect(main.getByText(cava)).not.toBeVisible();
   await tab('Home').click();
   await expect(offers).toContainText(sweet);
 
   await tab('Basket').click();
-  await page.getByText('Swap/Remove').click();
+  await main.getByText('Swap/Remove').click();
   await button('Remove sample from order').click();
   await expect(button('Add')).toBeVisible();
   await expect(tab('Basket')).toContainText('0');

@@ -1,8 +1,10 @@
 import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { AssortmentType } from '../../model/product/assortment_type';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
+import { Separator } from '../ui_library/rows/separator';
 
 /** The products that the editors have chosen for the end of the basket. */
 export function BasketUpsellShelf({
@@ -18,14 +20,23 @@ export function BasketUpsellShelf({
   // The wines that should suit the customer come with the recommendations.
   if (upsellAssortmentType === AssortmentType.Recommendations) return null;
   return (
-    <AssortmentShelf
-      assortmentType={upsellAssortmentType}
-      title={upsellTitle}
-      bloc={bloc}
-      basketBloc={basketBloc}
-      eventPath={`basket_page_upsell/${upsellType}`}
-      eventProperties={eventProperties}
-      reserveTagSpace
-    />
+    <>
+      {!!basketBloc.cart?.presentItems.length && (
+        <View style={styles.line}>
+          <Separator />
+        </View>
+      )}
+      <AssortmentShelf
+        assortmentType={upsellAssortmentType}
+        title={upsellTitle}
+        bloc={bloc}
+        basketBloc={basketBloc}
+        eventPath={`basket_page_upsell/${upsellType}`}
+        eventProperties={eventProperties}
+        reserveTagSpace
+      />
+    </>
   );
 }
+
+const styles = StyleSheet.create({ line: { margin: 24 } });

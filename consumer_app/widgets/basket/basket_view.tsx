@@ -106,14 +106,7 @@ export function BasketView({
           )}
         </View>
       )}
-      {items.length > 0 && upsell && (
-        <>
-          <View style={styles.line}>
-            <Separator />
-          </View>
-          {upsell}
-        </>
-      )}
+      {items.length > 0 && upsell}
     </>
   );
 }
@@ -146,5 +139,4 @@ const styles = StyleSheet.create({
   greetingText: { textAlign: 'center' },
   heading: { marginVertical: 8 },
   payment: { paddingVertical: 16, gap: 16 },
-  line: { marginHorizontal: 24, marginVertical: 24 },
 });
