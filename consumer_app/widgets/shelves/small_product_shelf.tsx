@@ -12,8 +12,9 @@ import { isInStock } from '../product_cards/stock_badge';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom, useTextRoom } from '../ui_library/text/text_room';
 import { ListShelf } from './list_shelf';
-import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
+import { ShelfProduct, ShelfProductPlaceholder, smallCover } from './shelf_product';
 import { ShelfRoom } from './shelf_room';
 import { ShimmerSmallShelf } from './shimmer_shelves';
 
@@ -49,6 +50,7 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
   const { showSeparator = false, reserveTagSpace = false } = props;
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
+  const { width } = useTextRoom();
 
   const all = getProducts() ?? none;
   const cart = basketBloc?.cart;
@@ -87,7 +89,7 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
       <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
         {title}
       </AppText>
-      {content}
+      <NarrowTextRoom margins={width - smallCover.width}>{content}</NarrowTextRoom>
       {showSeparator && (
         <View style={{ paddingHorizontal }}>
           <Separator />

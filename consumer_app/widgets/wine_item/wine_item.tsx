@@ -16,9 +16,9 @@ function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemPro
 
 /** One wine or case on a shelf. A tap opens it. */
 export function WineItem(item: WineItemProps) {
-  const { forcePhoneLayout = false, navigateOnTap = true } = item;
+  const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = item;
   const isTablet = useIsTablet() && !forcePhoneLayout;
-  const open = navigateOnTap ? () => openItem(item) : undefined;
+  const open = navigateOnTap && !isPlaceholder ? () => openItem(item) : undefined;
 
   if (!isTablet && isSmall(item)) {
     const content = (
