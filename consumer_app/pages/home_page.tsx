@@ -4,7 +4,9 @@ import { AssortmentBloc } from '../blocs/assortment_bloc';
 import { AssortmentEventRefreshCache } from '../blocs/events/bloc_assortment_event';
 import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { HomeEventFetchPromo } from '../blocs/events/bloc_home_event';
+import { RecommendedEventRefreshCache } from '../blocs/events/bloc_recommended_event';
 import { HomeBloc } from '../blocs/home_bloc';
+import { RecommendedBloc } from '../blocs/recommended_bloc';
 import { HeapService } from '../services/heap_service';
 import { useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
@@ -14,6 +16,7 @@ import { LazySections } from '../widgets/ui_library/page/lazy_sections';
 import { HomePromotions } from '../widgets/home/home_promotions';
 import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
 import { usePage } from '../widgets/navigation/page_state';
+import { RecommendedWines } from '../widgets/recommended/recommended_wines';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
 import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
 import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
@@ -23,6 +26,7 @@ export function HomePage() {
   usePage({ pageName: 'home' });
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
+  const recommended = useOwnedBloc(() => new RecommendedBloc({ cacheResults: true }));
   const scroll = usePageScroll();
   const showsShelves = useShowsShelves();
   useEffect(() => {
@@ -34,6 +38,7 @@ export function HomePage() {
     HeapService.instance().track('home_page_manual_refresh');
     HomeBloc.instance().emitEvent(new HomeEventFetchPromo());
     assortments.emitEvent(new AssortmentEventRefreshCache());
+    recommended.emitEvent(new RecommendedEventRefreshCache());
   };
   return (
     <View style={styles.page}>
@@ -41,13 +46,13 @@ export function HomePage() {
       <CustomRefreshIndicator onRefresh={refresh}>
         <PageScrollView {...scroll.props}>
           <HomePromotions />
-          {/* Wines that should suit the customer. */}
           <View style={styles.shelves}>
-            {showsShelves && (
-              <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
-                {homeShelves(assortments)}
-              </LazySections>
-            )}
+            <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
+              {[
+                <RecommendedWines key="recommended" bloc={recommended} />,
+                ...(showsShelves ? homeShelves(assortments) : []),
+              ]}
+            </LazySections>
           </View>
         </PageScrollView>
       </CustomRefreshIndicator>

@@ -2,7 +2,10 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
 import type { BasketBloc } from '../../blocs/basket_bloc';
+import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { AssortmentType } from '../../model/product/assortment_type';
+import { useOwnedBloc } from '../../shared/bloc_hooks';
+import { RecommendedWines } from '../recommended/recommended_wines';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
 import { Separator } from '../ui_library/rows/separator';
 
@@ -14,11 +17,10 @@ export function BasketUpsellShelf({
   basketBloc: BasketBloc;
   bloc: AssortmentBloc;
 }) {
+  const recommendedBloc = useOwnedBloc(() => new RecommendedBloc());
   const { upsellAssortmentType, upsellTitle = '', upsellType } = basketBloc;
   const eventProperties = useCallback(() => ({ basket_page_upsell: upsellType }), [upsellType]);
   if (!upsellAssortmentType) return null;
-  // The wines that should suit the customer come with the recommendations.
-  if (upsellAssortmentType === AssortmentType.Recommendations) return null;
   return (
     <>
       {!!basketBloc.cart?.presentItems.length && (
@@ -26,15 +28,19 @@ export function BasketUpsellShelf({
           <Separator />
         </View>
       )}
-      <AssortmentShelf
-        assortmentType={upsellAssortmentType}
-        title={upsellTitle}
-        bloc={bloc}
-        basketBloc={basketBloc}
-        eventPath={`basket_page_upsell/${upsellType}`}
-        eventProperties={eventProperties}
-        reserveTagSpace
-      />
+      {upsellAssortmentType === AssortmentType.Recommendations ? (
+        <RecommendedWines bloc={recommendedBloc} basketBloc={basketBloc} />
+      ) : (
+        <AssortmentShelf
+          assortmentType={upsellAssortmentType}
+          title={upsellTitle}
+          bloc={bloc}
+          basketBloc={basketBloc}
+          eventPath={`basket_page_upsell/${upsellType}`}
+          eventProperties={eventProperties}
+          reserveTagSpace
+        />
+      )}
     </>
   );
 }

@@ -16,6 +16,7 @@ import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
 import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
+import { TrackingIndicator } from './tracking_indicator';
 import { useKeptHeight } from './use_kept_height';
 
 const smallestCarousel = 350;
@@ -61,7 +62,7 @@ export function HomePromotions() {
             <CustomPageIndicator controller={controller} count={promos.length} />
           </View>
         )}
-        {/* Where the latest order is. */}
+        <TrackingIndicator eventPath="home_page" />
         <HomeAnimationView {...rules.animation(window)} />
         {webBanner && (
           <FadeInWidget milliseconds={400} style={{ paddingHorizontal }}>
