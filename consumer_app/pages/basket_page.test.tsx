@@ -4,7 +4,7 @@ import { basketRoutes } from '../routes/basket_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { scriptedBackEnd } from '../testing/back_end';
+import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
@@ -14,6 +14,7 @@ const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 
 /** The basket as its tab shows it, and once more above it. */
 async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>) {
   const backEnd = scriptedBackEnd({
+    ...emptyShop,
     'GET cart/details': () => ({ data: { cart } }),
     'GET content/assortments': { status: 404 },
     'GET content/assortment': { status: 404 },

@@ -43,6 +43,9 @@ export const emptyShop: Record<string, Answer> = {
   'GET content/assortment': { status: 404, data: {} },
   'GET content/assortments': { status: 404, data: {} },
   'GET wines/assortment': { status: 404, data: {} },
+  'GET products/recommendations': { data: {} },
+  'GET customer/free-bottle-detail/all': { data: { data: [] } },
+  'GET v1/customer/orders/last': { status: 404 },
   'GET cart/summary': { data: { cart: {} } },
   'GET cart/details': { data: { cart: { cartItems: [] } } },
 };

@@ -8,7 +8,7 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { ProviderScope, override } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
-import { scriptedBackEnd } from '../../testing/back_end';
+import { emptyShop, scriptedBackEnd } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
 import { customerProvider } from '../../top_level_providers';
@@ -27,6 +27,7 @@ async function showButton(
   sorvin?: boolean,
 ) {
   const backEnd = scriptedBackEnd({
+    ...emptyShop,
     'POST cart/add': answer,
     'GET cart/summary': { data: { cart: { totalQuantity: 12 } } },
     'GET cart/details': { data: { cart: { totalQuantity: 12 } } },
