@@ -12,14 +12,14 @@ test('somebody new adds an address and a card on the way, passes their bank’s 
   await shop.fillBasket({ 'wine-liked': 6 }, daniel);
   await signIn(page, daniel);
   await page.getByRole('tab', { name: 'Basket' }).click();
-  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Proceed to checkout').first().click();
   await page.getByLabel('Addressee').fill('Daniel Okafor');
   await page.getByLabel('Line 1').fill('1 Canal Row');
   await page.getByLabel('City').fill('Bath');
   await page.getByLabel('Postcode').fill('BA1 1AA');
   await button(page, 'Add a new address').click();
 
-  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Proceed to checkout').first().click();
   await button(page, 'Next').click();
   await page.locator('input[type=date]').fill('1988-02-29');
   await button(page, 'Ok').click();

@@ -13,7 +13,7 @@ test('two taps buy the basket, once, although the answer is lost', async ({ page
   await page.getByRole('tab', { name: 'Basket' }).click();
   await shop.fault({ ...order, fault: 'late', value: 1_500 });
 
-  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Proceed to checkout').first().click();
   await button(page, 'Buy now - £17.43').click();
   await expect(page.getByText('We’re checking on your order')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -33,7 +33,7 @@ test('a first order: date of birth, another address, and a card that the bank ac
   await shop.fillBasket({ 'wine-liked': 6 }, hannah);
   await signIn(page, hannah);
   await page.getByRole('tab', { name: 'Basket' }).click();
-  await button(page, 'Proceed to checkout').click();
+  await button(page, 'Proceed to checkout').first().click();
   await button(page, 'Next').click();
   await page.locator('input[type=date]').fill('1988-02-29');
   await button(page, 'Ok').click();
