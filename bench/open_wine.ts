@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Catalogue } from '../local_backend/shop/catalogue.ts';
 import type { Item } from '../local_backend/shop/seed/item.ts';
+import { showFirstShelf } from './first_shelf.ts';
 import { withPrograms } from './programs.ts';
 import { median } from './timing.ts';
 
@@ -10,7 +11,7 @@ const rounds = 25;
 /** Taps a wine on the first shelf, and measures until its texts and its picture have been painted. */
 async function openOnce(page: Page, { header, name, texts }: Item): Promise<number> {
   const wine = page.getByRole('link').filter({ hasText: name }).first();
-  await page.getByRole('link').first().hover();
+  await (await showFirstShelf(page)).hover();
   while ((await wine.count()) === 0) await page.mouse.wheel(200, 0);
   await wine.scrollIntoViewIfNeeded();
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { showFirstShelf } from './first_shelf.ts';
 import { withPrograms } from './programs.ts';
 
 const wines = 1000;
@@ -47,7 +48,7 @@ const scrollOnce = (page: Page): Promise<Scroll> =>
 /** Compares a fast scroll along a long shelf with a bare list of the same wines, in turns. */
 export async function benchScrollList(): Promise<void> {
   await withPrograms({ shelf: { wines } }, async (programs) => {
-    for (const { page } of programs) await page.getByRole('link').first().waitFor();
+    for (const { page } of programs) await showFirstShelf(page);
     const scrolls = new Map(programs.map(({ name }) => [name, [] as Scroll[]]));
     for (let round = 0; round < rounds; round++) {
       for (const { name, page } of programs) scrolls.get(name)?.push(await scrollOnce(page));

@@ -13,23 +13,20 @@ export interface Start {
 }
 
 /**
- * What customers see first is there once the screen has a promotion, the banner and a wine, and all their
- * pictures. When the first tab shows something else, this and `control/home.tsx` follow it.
+ * What customers see first is there once the first card of the carousel and the first wine of the first shelf
+ * have their pictures. When the first tab shows something else, this and `control/home.tsx` follow it.
  */
 function isFirstTabPainted(): boolean {
-  const onScreen = <T extends Element>(elements: Iterable<T>) =>
-    [...elements].filter((element) => {
-      const { top, bottom, left, right } = element.getBoundingClientRect();
-      return bottom > 0 && top < innerHeight && right > 0 && left < innerWidth;
-    });
-  const promotions = onScreen(document.querySelectorAll('[role=button]'));
-  const wines = onScreen(document.querySelectorAll('[role=link]'));
-  const pictures = onScreen(document.images);
+  // The app fetches the shop's pictures itself. Others only stand for one that is loading.
+  const pictures = [...document.images]
+    .filter(({ src, complete, naturalWidth }) => {
+      return complete && naturalWidth > 0 && /^blob:|\/content\/assortment\//.test(src);
+    })
+    .map((picture) => picture.getBoundingClientRect())
+    .filter(({ left, right }) => right > 0 && left < innerWidth);
   return (
-    promotions.length >= 2 &&
-    wines.length > 0 &&
-    pictures.length > wines.length &&
-    pictures.every(({ complete, naturalWidth }) => complete && naturalWidth > 0)
+    pictures.some(({ top }) => top < 200) &&
+    pictures.some(({ top }) => top > 400 && top < 1.25 * innerHeight)
   );
 }
 

@@ -15,19 +15,25 @@ export function Home() {
   return (
     <ScrollView>
       <Promotions />
-      <Shelf title="Brand new wines" name="frontPageBrandNew" />
-      <Shelf title="Best offers" name="frontPageBestOffers - LoggedIn" />
+      <Shelf title="Wines you'll love" fetch={fetchRecommended} />
+      <Shelf title="Brand new wines" fetch={fetchNew} />
     </ScrollView>
   );
 }
 
-function Shelf({ title, name }: { title: string; name: string }) {
+const fetchNew = async (): Promise<Wine[]> =>
+  (await get('/wines/assortment?page=0&assortmentName=frontPageBrandNew')).products;
+
+async function fetchRecommended(): Promise<Wine[]> {
+  const { recommendations } = await get('/products/recommendations?preferenceLevel=LIKE&limit=10');
+  const ids = recommendations.map(({ productId }: { productId: number }) => productId);
+  return (await get(`/v1/products?productIds=${ids.join('&productIds=')}`)).products;
+}
+
+function Shelf({ title, fetch }: { title: string; fetch: () => Promise<Wine[]> }) {
   const navigation = useNavigation<Navigation>();
   const [wines, setWines] = useState<Wine[]>([]);
-  useEffect(() => {
-    const shelf = `/wines/assortment?page=0&assortmentName=${encodeURIComponent(name)}`;
-    void get(shelf).then(({ products }) => setWines(products));
-  }, [name]);
+  useEffect(() => void fetch().then(setWines), [fetch]);
   return (
     <View style={styles.shelf}>
       <Text style={styles.title}>{title}</Text>

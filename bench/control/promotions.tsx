@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { get, thisStart } from './back_end';
+import { get, picture, thisStart } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
@@ -12,9 +12,19 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
+/** The free sample comes first. */
 async function list(): Promise<Promotion[]> {
-  const paths = Object.values(await page('app-web-promos-v2.html'));
-  return Promise.all(paths.map((path = '') => page(path)));
+  const [{ data }, paths] = await Promise.all([
+    get('/customer/free-bottle-detail/all'),
+    page('app-web-promos-v2.html'),
+  ]);
+  const { name, urlString } = data[0].freeBottle.chosenProduct;
+  const imageUrl = picture(urlString, 'product').uri;
+  const promotions = Object.values(paths).map((path = '') => page(path));
+  return [
+    { title: name, actionText: 'Add to basket', imageUrl },
+    ...(await Promise.all(promotions)),
+  ];
 }
 
 /** What the app promotes above its wines. */
