@@ -88,3 +88,17 @@ test.each<[string, () => Promise<void>]>([
   expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();
   expect(screen.getByText('Wine by style')).toBeOnTheScreen();
 });
+
+test('whoever leaves the results of a typed search can browse again', async () => {
+  await localShop();
+  await showShop();
+  await press('tab', 'Search');
+  const field = screen.getByPlaceholderText('Search by grape, country...');
+  await userEvent.type(field, 'malbec', { submitEditing: true });
+  await settle();
+  expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();
+
+  await press('tab', 'Search');
+  expect(screen.queryByText('Recent searches')).toBeNull();
+  expect(screen.getByText('Wine by style')).toBeOnTheScreen();
+});

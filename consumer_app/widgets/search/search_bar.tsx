@@ -56,7 +56,7 @@ export function SearchBar({
   };
   const finish = () => {
     clearTimeout(pause.current);
-    input.field.current?.blur();
+    input.leave();
   };
   const submitted = (text: string) => {
     finish();

@@ -15,6 +15,8 @@ export interface SearchInput {
   readonly isFocusing: boolean;
   /** For the bar and for each of its lists. */
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
+  /** Ends the typing, also where another page opens right after. */
+  readonly leave: () => void;
 }
 
 /** What the customer types into a search bar. */
@@ -42,6 +44,10 @@ export function useSearchInput(initialText = ''): SearchInput {
       // finds all as it was.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
-    return { field, text, query, setQuery, isFocusing, area: { onFocus, onBlur } };
+    const leave = () => {
+      field.current?.blur();
+      setIsFocusing(false);
+    };
+    return { field, text, query, setQuery, isFocusing, area: { onFocus, onBlur }, leave };
   }, [field, isFocusing, navigation, query, text]);
 }
