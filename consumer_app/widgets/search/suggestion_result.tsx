@@ -5,7 +5,13 @@ import { ImageService } from '../../services/image_service';
 import { AppIcon } from '../icons/app_icon';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom } from '../ui_library/text/text_room';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+
+const chevronSize = 30;
+const titleShare = 3 / 4;
+const gaps = { picture: 8, title: 16 };
+const besideTexts = gaps.picture + gaps.title + chevronSize;
 
 /** Something that was found by a few letters, or by its label. */
 export function SuggestionResult({
@@ -25,11 +31,13 @@ export function SuggestionResult({
         <CoverImage address={pictureOf(itemType, url)} />
       </View>
       <View style={styles.title}>
-        <AppText role="titleSmall" style={{ fontFamily: fonts.roboto }}>
-          {title}
-        </AppText>
+        <NarrowTextRoom share={titleShare} margins={titleShare * besideTexts}>
+          <AppText role="titleSmall" style={{ fontFamily: fonts.roboto }}>
+            {title}
+          </AppText>
+        </NarrowTextRoom>
       </View>
-      <AppIcon name="chevronRight" size={30} color={disabledGrey} />
+      <AppIcon name="chevronRight" size={chevronSize} color={disabledGrey} />
     </PressableSurface>
   );
 }
@@ -53,10 +61,10 @@ const styles = StyleSheet.create({
   picture: {
     flex: 1,
     aspectRatio: 16 / 9,
-    marginRight: 8,
+    marginRight: gaps.picture,
     borderRadius: 3,
     overflow: 'hidden',
     backgroundColor: separatorGrey,
   },
-  title: { flex: 3, marginRight: 16 },
+  title: { flex: 3, marginRight: gaps.title },
 });

@@ -10,6 +10,7 @@ test.each([
   ['twice as large', 2, { ...roboto, fontSize: 16 }, 'The slope of red clay', 32],
   ['a heading, which grows less', 2, { ...montserrat, fontSize: 24 }, 'Reset password', 40],
   ['a word that just fits', 2, { ...roboto, fontSize: 16 }, `Riesling ${longWord}`, 23],
+  ['a heading with wide letters', 2, { ...montserrat, fontSize: 18 }, 'Recommended for you', 33],
   ['words joined by hyphens', 2, { ...roboto, fontSize: 16 }, 'Châteauneuf-du-Pape', 32],
   ['never too small to be read', 1, { ...roboto, fontSize: 16 }, longWord.repeat(4), 12],
 ])('%s, at a text size of %s', (_rule, textScale, look, text, drawn) => {

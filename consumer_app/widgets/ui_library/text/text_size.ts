@@ -12,7 +12,7 @@ const bodySize = 16;
 const smallest = 12;
 
 /** How wide the letters of a long word are, as a share of the font's size. */
-const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.68 : 0.58);
+const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.74 : 0.58);
 
 const longestWord = (text: string) => Math.max(...text.split(/[\s-]+/).map((word) => word.length));
 
