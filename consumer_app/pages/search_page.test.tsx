@@ -102,3 +102,21 @@ test('whoever leaves the results of a typed search can browse again', async () =
   expect(screen.queryByText('Recent searches')).toBeNull();
   expect(screen.getByText('Wine by style')).toBeOnTheScreen();
 });
+
+test('results whose orders have no values can still be seen', async () => {
+  const { ownAnswer } = await localShop({
+    'POST pagedSearch': async (request) => {
+      const reply = await ownAnswer(request);
+      const { responseData, ...envelope } = JSON.parse(reply.body);
+      const sorts = [{ name: 'sortWines' }];
+      return {
+        ...reply,
+        body: JSON.stringify({ ...envelope, responseData: { ...responseData, sorts } }),
+      };
+    },
+  });
+  await showShop();
+  await openReds();
+  expect(screen.getByRole('button', { name: 'Filter' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();
+});

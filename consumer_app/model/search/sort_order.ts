@@ -9,11 +9,14 @@ export class SortOrder extends jsonModel({ value: text, friendlyName: text }) {
   }
 }
 
+const none: SortOrder[] = [];
+
 /** The orders in which one kind of result can stand. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
   /** They keep the name of the group, since a later result may offer another one, or none. */
   get orders(): SortOrder[] {
-    for (const order of this.values ?? []) order.sortName ??= this.name;
-    return this.values ?? [];
+    const { values = none } = this;
+    for (const order of values) order.sortName ??= this.name;
+    return values;
   }
 }
