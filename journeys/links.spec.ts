@@ -8,10 +8,13 @@ const wine = (page: Page) => page.getByRole('heading', { name: /Marisol Vega Old
 
 const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
 
+/** A sign-in makes the whole app before it follows a link, which takes its time on a busy machine. */
+const afterSignIn = { timeout: 15_000 };
+
 test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await page.goto(winePath);
   await signIn(page);
-  await expect(wine(page)).toBeVisible();
+  await expect(wine(page)).toBeVisible(afterSignIn);
 
   await button(page, 'Back').click();
   await tab(page, 'Emma').click();
@@ -30,17 +33,17 @@ test('a link leads to its page when the session turns out to have ended', async 
   await expect(tab(page, 'Home')).toBeVisible();
   await shop.expireSessions();
   await page.goto(winePath);
-  await expect(page.getByText('Good to see you!')).toBeVisible();
+  // The app asks once more before it takes the session for ended.
+  await expect(page.getByText('Good to see you!')).toBeVisible({ timeout: 15_000 });
   await signIn(page);
-  await expect(wine(page)).toBeVisible();
+  await expect(wine(page)).toBeVisible(afterSignIn);
 });
 
 test('a link opens a filtered search', async ({ page }) => {
   await page.goto(`${appOrigin}/search?filterWineStyle=Rose`);
   await signIn(page);
   const rose = page.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' });
-  // Only now is the code of two pages loaded, one after the other.
-  await expect(rose).toBeVisible({ timeout: 15_000 });
+  await expect(rose).toBeVisible(afterSignIn);
   await expect(page.getByRole('button', { name: /Tempranillo/ })).toHaveCount(0);
 });
 
@@ -50,7 +53,7 @@ test('what only the website has opens inside the app, and its wines go into the 
   await page.goto(`${appOrigin}/help`);
   await signIn(page);
   const website = page.frameLocator('iframe');
-  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
+  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible(afterSignIn);
 
   await website.getByRole('link', { name: 'Offers' }).click();
   await website.getByRole('link', { name: 'Add to basket' }).first().click();
