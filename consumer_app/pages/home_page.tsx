@@ -46,14 +46,14 @@ export function HomePage() {
       <CustomRefreshIndicator onRefresh={refresh}>
         <PageScrollView {...scroll.props}>
           <HomePromotions />
-          <View style={styles.shelves}>
-            <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
-              {[
-                <RecommendedWines key="recommended" bloc={recommended} />,
-                ...(showsShelves ? homeShelves(assortments) : []),
-              ]}
-            </LazySections>
-          </View>
+          <View style={styles.gap} />
+          <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
+            {[
+              <RecommendedWines key="recommended" bloc={recommended} />,
+              ...(showsShelves ? homeShelves(assortments) : []),
+            ]}
+          </LazySections>
+          <View style={styles.gap} />
         </PageScrollView>
       </CustomRefreshIndicator>
     </View>
@@ -62,5 +62,5 @@ export function HomePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  shelves: { paddingTop: 24, paddingBottom: 16 },
+  gap: { height: 24 },
 });

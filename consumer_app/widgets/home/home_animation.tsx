@@ -9,6 +9,8 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** Its player is large, so it waits until the rest of the tab is there. */
 const VectorAnimation = lazy(async () => {
+  // The carousel's pictures come first, and then those of the first shelf.
+  await pageIsPainted();
   await pageIsPainted();
   const player = await import('../../platform/vector_animation');
   return { default: player.VectorAnimation };

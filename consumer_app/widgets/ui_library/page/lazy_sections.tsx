@@ -4,7 +4,10 @@ import { View, useWindowDimensions } from 'react-native';
 import type { Animated } from 'react-native';
 import { afterFrame } from '../../../shared/after_frame';
 
-/** Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. */
+/**
+ * Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. It
+ * stands in the page's scroll view itself, where it can tell how far down it is.
+ */
 export function LazySections({
   offset,
   first = 6,
