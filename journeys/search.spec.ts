@@ -34,6 +34,10 @@ test('from a few letters to a wine, and back to the letters', async ({ page }) =
   await field(page).tap();
   await page.getByRole('button', { name: /^Joaquín.*Malbec$/ }).tap();
   await expect(suggestion).toBeVisible();
+
+  await button(page, 'Clear search').tap();
+  await button(page, 'Scan a bottle').tap();
+  await expect(page.getByRole('tab', { name: 'Scan' })).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a narrowed search is as it was after a look at a wine from its second page', async ({

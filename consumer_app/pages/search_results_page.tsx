@@ -64,7 +64,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const takeUp = (text: string) => {
     input.text.publish(text);
     input.setQuery(text);
-    input.field.current?.blur();
+    input.leave();
     fetch({ text });
   };
 

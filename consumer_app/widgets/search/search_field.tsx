@@ -32,7 +32,8 @@ export function SearchField({
         onChanged(changed);
       }}
       onSubmitEditing={() => onSubmitted(input.text.latest ?? '')}
-      {...input.area}
+      onFocus={input.enter}
+      onBlur={input.area.onBlur}
     />
   );
 }

@@ -11,12 +11,16 @@ export interface SearchInput {
   /** What was typed when the customer last paused. */
   readonly query: string;
   readonly setQuery: (query: string) => void;
-  /** Whether the customer is in the search bar, or in one of the lists that come with it. */
+  /** Whether the customer has begun in the field, and is still there or in one of its lists. */
   readonly isFocusing: boolean;
+  readonly enter: () => void;
+  /**
+   * Ends the typing, also where another page opens right after, or where a button goes with its press: browsers
+   * don't tell of a focus that is lost with it.
+   */
+  readonly leave: () => void;
   /** For the bar and for each of its lists. */
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
-  /** Ends the typing, also where another page opens right after. */
-  readonly leave: () => void;
 }
 
 /** What the customer types into a search bar. */
@@ -34,9 +38,14 @@ export function useSearchInput(initialText = ''): SearchInput {
   useEffect(() => () => clearTimeout(leaving.current), []);
 
   return useMemo(() => {
-    const onFocus = () => {
+    const onFocus = () => clearTimeout(leaving.current);
+    const enter = () => {
       clearTimeout(leaving.current);
       setIsFocusing(true);
+    };
+    const leave = () => {
+      field.current?.blur();
+      setIsFocusing(false);
     };
     const onBlur = () => {
       clearTimeout(leaving.current);
@@ -44,10 +53,7 @@ export function useSearchInput(initialText = ''): SearchInput {
       // finds all as it was.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
-    const leave = () => {
-      field.current?.blur();
-      setIsFocusing(false);
-    };
-    return { field, text, query, setQuery, isFocusing, area: { onFocus, onBlur }, leave };
+    const area = { onFocus, onBlur };
+    return { field, text, query, setQuery, isFocusing, enter, leave, area };
   }, [field, isFocusing, navigation, query, text]);
 }
