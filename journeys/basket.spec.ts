@@ -59,6 +59,8 @@ test('the message about a removed wine leaves the way to the checkout free', asy
 });
 
 test('a replacement goes into the basket from its card', async ({ page }) => {
+  // A long way along the shelf.
+  test.slow();
   await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();
   await button(page, /Add to basket, /).click();
   await button(page, 'View basket').click();

@@ -16,6 +16,8 @@ async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Ta
 test('the keyboard leads from the sign-in to the basket, and back to where it was', async ({
   page,
 }) => {
+  // Many stops, and a look at each.
+  test.slow();
   const { keyboard } = page;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await goTo(page, page.getByPlaceholder('Email'));
@@ -24,7 +26,8 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await keyboard.type(demoCustomer.password);
   await keyboard.press('Enter');
 
-  const wine = page.getByRole('link', { name: /First Day Syrah/ });
+  const shelf = page.getByRole('group', { name: "Wines you'll love" });
+  const wine = shelf.getByRole('button').first();
   await wine.waitFor();
   await goTo(page, wine);
   await keyboard.press('Enter');

@@ -4,6 +4,8 @@ import { expect, signIn, test } from './shop.ts';
 test('from a shelf to a sold-out wine, back, and to what another wine costs elsewhere', async ({
   page,
 }) => {
+  // A long way through the shelves.
+  test.slow();
   await signIn(page);
   const soldOut = await wineOnShelf(page, 'Best sellers', /Claim 49 Pinot Noir/);
   await soldOut.click();
