@@ -1,4 +1,5 @@
 import { benchJsonReading } from './json_reading.ts';
+import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
@@ -11,6 +12,7 @@ const benches = {
   wine: benchOpenWine,
   list: benchScrollList,
   search: benchSearch,
+  subscription: benchOpenSubscription,
 };
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */

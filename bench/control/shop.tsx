@@ -3,7 +3,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
 import { Pressable, Text, View } from 'react-native';
+import { ClubScreen } from './club_screen';
 import { Home } from './home';
+import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
 import type { Screens } from './wine_screen';
 
@@ -11,7 +13,7 @@ import type { Screens } from './wine_screen';
 const Root = createStackNavigator<Screens>();
 const Tabs = createBottomTabNavigator();
 const Inner = createStackNavigator();
-const tabs = { One: Home, Two: View, Three: View, Four: View, Five: View };
+const tabs = { One: Home, Two: View, Three: View, Four: Subscriptions, Five: View };
 
 const Shell = () => (
   <Tabs.Navigator
@@ -43,6 +45,7 @@ registerRootComponent(() => (
     <Root.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
       <Root.Screen name="Shell" component={Shell} />
       <Root.Screen name="Wine" component={WineScreen} />
+      <Root.Screen name="Club" component={ClubScreen} />
     </Root.Navigator>
   </NavigationContainer>
 ));

@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { get, getText, money, picture } from './back_end';
 import type { Wine } from './back_end';
+import type { Club } from './subscriptions';
 
-export type Screens = { Shell: undefined; Wine: { url: string } };
+export type Screens = { Shell: undefined; Wine: { url: string }; Club: Club };
 export type Navigation = StackNavigationProp<Screens>;
 
 /** The data that the app's page of a wine shows, bare. */

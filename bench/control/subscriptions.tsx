@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { get, thisStart } from './back_end';
+import type { Navigation } from './wine_screen';
+
+/** What the list of subscriptions has loaded about one of them. */
+export interface Club {
+  name: string;
+  bottles: number;
+  every: string;
+  price: number;
+  deliveryFrom: number;
+  address: string;
+  cardDigits: string;
+}
+
+interface Held {
+  id: number;
+  subscriptionName: string;
+  setPrice: number;
+  subscriptionProductPricing?: {
+    subscriptionProductMetadata: { bottleQuantity: number; frequencyPeriod: string };
+  };
+}
+
+async function list(): Promise<Club[]> {
+  const { allAddresses, creditCards, customerSubscriptionList } =
+    await get('/account/subscriptions');
+  const [{ line1, city, region, postcode }] = allAddresses;
+  const clubs = (customerSubscriptionList as Held[]).flatMap((held) => {
+    const { subscriptionProductMetadata: terms } = held.subscriptionProductPricing ?? {};
+    return terms ? { ...held, terms } : [];
+  });
+  return Promise.all(
+    clubs.map(async ({ id, setPrice, subscriptionName, terms }) => {
+      const { batchCase, batchMembership } = await get(`/v2/account/subscriptions/${id}/wines`);
+      return {
+        name: subscriptionName,
+        bottles: terms.bottleQuantity,
+        every: terms.frequencyPeriod,
+        price: batchCase?.price ?? setPrice,
+        deliveryFrom: batchMembership?.deliveryDateStart,
+        address: [line1, city, region, postcode].join(', '),
+        cardDigits: creditCards[0].lastFourDigits,
+      };
+    }),
+  );
+}
+
+/** The clubs that the app shows among the customer's subscriptions, bare. */
+export function Subscriptions() {
+  const navigation = useNavigation<Navigation>();
+  const [clubs, setClubs] = useState<Club[]>([]);
+  useEffect(() => void list().then(setClubs), []);
+  return (
+    <ScrollView>
+      {clubs.map((club) => (
+        <View key={club.name} style={styles.row}>
+          <Image
+            source={{ uri: thisStart('/images/content-images/my-subs/cards/case.jpg') }}
+            style={styles.cover}
+          />
+          <Text>{new Date(club.deliveryFrom).toDateString()}</Text>
+          <Pressable role="button" onPress={() => navigation.push('Club', club)}>
+            <Text>{`View ${club.name}`}</Text>
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, padding: 12 },
+  cover: { width: 163, height: 108 },
+});

@@ -1,0 +1,63 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Program } from './programs.ts';
+import { lowerQuartile } from './timing.ts';
+
+const warmUps = 3;
+export const rounds = warmUps + 25;
+
+interface Opened {
+  readonly texts: readonly string[];
+  /** Whether a picture as wide as the screen belongs to the page. */
+  readonly hasPicture: boolean;
+}
+
+/** Taps, measures until all that is expected has been painted, and goes back. */
+export async function timeToOpen(page: Page, link: Locator, opened: Opened): Promise<number> {
+  const milliseconds = await page.evaluateHandle(({ hasPicture, texts }) => {
+    const plain = (text: string) => text.replaceAll('’', "'");
+    const isComplete = () => {
+      const shown = plain(document.body.textContent);
+      const isPictureThere = [...document.images].some(
+        ({ complete, naturalWidth, width }) => complete && naturalWidth > 0 && width >= innerWidth,
+      );
+      return (isPictureThere || !hasPicture) && texts.every((text) => shown.includes(plain(text)));
+    };
+    const painted = new Promise<number>((resolve) => {
+      const begin = ({ timeStamp }: Event) => {
+        const look = () => {
+          if (isComplete()) setTimeout(() => resolve(performance.now() - timeStamp));
+          else requestAnimationFrame(look);
+        };
+        requestAnimationFrame(look);
+      };
+      addEventListener('pointerup', begin, { capture: true, once: true });
+    });
+    return { painted };
+  }, opened);
+  await link.tap();
+  const result = await milliseconds.evaluate(({ painted }) => painted);
+  await page.waitForTimeout(700);
+  await page.getByRole('button', { name: 'Back' }).last().tap();
+  await page.waitForTimeout(300);
+  return result;
+}
+
+/** Opens each in both programs, in turns, and tells how the app compares with its control. */
+export async function compareOpening<T>(
+  title: string,
+  programs: readonly Program[],
+  pages: readonly T[],
+  open: (page: Page, opened: T) => Promise<number>,
+): Promise<void> {
+  const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
+  for (const each of pages) {
+    for (const { name, page } of programs) times.get(name)?.push(await open(page, each));
+  }
+  console.log(title);
+  const [control = NaN, app = NaN] = [...times].map(([name, all]) => {
+    const typical = lowerQuartile(all.slice(warmUps));
+    console.log(`  ${name.padEnd(8)} ${typical.toFixed(0)} ms`);
+    return typical;
+  });
+  console.log(`  ratio    ${(app / control).toFixed(2)}`);
+}
