@@ -4,6 +4,7 @@ import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
 import { orderRoutes } from './order_routes';
+import { signupRoutes } from './signup_routes';
 
 const notYet = <P extends object>(name: string) =>
   pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
@@ -29,9 +30,9 @@ export const linkedRoutes: LinkedPages = {
     'subscription',
     async () => (await import('../pages/subscription_detail_page')).SubscriptionDetailPage,
   ),
-  wineCellaro: notYet('wine_cellaro'),
-  wineCellaroQuizResults: notYet('wine_cellaro_quiz_results'),
-  vellara: notYet('vellara'),
+  wineCellaro: signupRoutes.wineCellaro,
+  wineCellaroQuizResults: signupRoutes.wineCellaroQuizResults,
+  vellara: signupRoutes.vellara,
 
   inviteFriends: notYet('invite_friends'),
   publicProfile: notYet('public_profile'),

@@ -1,0 +1,28 @@
+import type { FirstCaseChoice, SignupChoice } from '../model/subscription/signup_choice';
+import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
+import { pageRoute } from '../shared/navigation/page_route';
+
+const notYet = async () => (await import('../pages/not_available_page')).NotAvailablePage;
+
+/** The new subscription with its next case, unless that did not load. */
+interface NewSubscription {
+  readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
+}
+
+/** The ways into a subscription, page after page. */
+export const signupRoutes = {
+  wineCellaro: pageRoute<object>('wine_cellaro', notYet),
+  wineCellaroQuizResults: pageRoute<object>('wine_cellaro_quiz_results', notYet),
+  wineCellaroFirstCase: pageRoute<SignupChoice>('wine_cellaro_first_case', notYet),
+  wineCellaroDetailConf: pageRoute<SignupChoice & Partial<FirstCaseChoice>>(
+    'wine_cellaro_detail_conf',
+    notYet,
+  ),
+  wineCellaroSignupConf: pageRoute<SignupChoice & Partial<FirstCaseChoice> & NewSubscription>(
+    'wine_cellaro_signup_conf',
+    notYet,
+  ),
+  vellara: pageRoute<object>('vellara', notYet),
+  vellaraDetailConf: pageRoute<object>('vellara_detail_conf', notYet),
+  vellaraSignupConf: pageRoute<NewSubscription>('vellara_signup_conf', notYet),
+};
