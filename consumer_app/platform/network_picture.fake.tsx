@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import type { NetworkPictureProps } from './network_picture';
+import type { NetworkPictureProps, PictureSource } from './network_picture';
 
 /** Loads nothing. Tests find the picture by its address and tell it what happened to it. */
 export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps) => (
@@ -10,6 +10,11 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
     onError={onError}
   />
 );
+
+/** Tests replace `load`, for a picture that fails or hangs. */
+export const pictureLoader = { load: async (_source: PictureSource): Promise<void> => {} };
+
+export const loadPicture = (source: PictureSource): Promise<void> => pictureLoader.load(source);
 
 export async function forgetPictures(): Promise<void> {}
 

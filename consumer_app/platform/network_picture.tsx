@@ -53,6 +53,12 @@ export const NetworkPicture = ({
 /** Whether the picture can be shown at once. Phones do not say so beforehand. */
 export const isPictureKept = (_source: PictureSource): boolean => false;
 
+/** Fetches a picture that will be shown later. */
+export async function loadPicture({ uri, headers }: PictureSource): Promise<void> {
+  const hasLoaded = await Image.prefetch(uri, { cachePolicy: 'memory-disk', headers });
+  if (!hasLoaded) throw new Error(`The picture did not load: ${uri}`);
+}
+
 /** Pictures shown from now on come from the network again. */
 export async function forgetPictures(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);

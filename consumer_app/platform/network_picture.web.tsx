@@ -101,6 +101,12 @@ const Picture = ({
 export const isPictureKept = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
 
+/** Fetches a picture that will be shown later. */
+export async function loadPicture(source: PictureSource): Promise<void> {
+  const url = source.headers ? await pictureCache().load(source) : source.uri;
+  await imageOf(url).decode();
+}
+
 /** Pictures shown from now on come from the network again. */
 export async function forgetPictures(): Promise<void> {
   httpCache = 'no-cache';

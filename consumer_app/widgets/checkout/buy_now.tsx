@@ -1,5 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { checkoutProperties, productsIn } from '../../blocs/checkout/order_tracking';
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventPlaceOrder } from '../../blocs/events/bloc_checkout_event';
@@ -8,9 +6,7 @@ import { cardRoutes } from '../../routes/card_routes';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { argb } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
@@ -19,6 +15,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { BottomBar } from '../ui_library/page/bottom_bar';
 
 const { shared } = strings;
 
@@ -68,8 +65,6 @@ export function BuyNow({
   cart: Cart;
   basketPageUpsell: string | undefined;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
-  const { bottom } = useSafeAreaInsets();
   const missing = whatIsMissing(cart);
   const label = [shared.buyNow, cart.formattedTotalToPay].filter(Boolean).join(' - ');
 
@@ -88,7 +83,7 @@ export function BuyNow({
     showSnackBar(message, { replacesCurrent: true });
   };
   return (
-    <View style={[styles.bar, { paddingHorizontal, paddingBottom: bottom + 16 }]}>
+    <BottomBar>
       <CustomButton
         type={ButtonType.primary}
         eventName="tap_buy_now"
@@ -114,14 +109,6 @@ export function BuyNow({
       >
         {label}
       </CustomButton>
-    </View>
+    </BottomBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    paddingTop: 16,
-    backgroundColor: 'white',
-    boxShadow: `0px -1px 3px ${argb(0x29000000)}`,
-  },
-});

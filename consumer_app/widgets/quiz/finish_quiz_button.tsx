@@ -1,15 +1,13 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EventState } from '../../blocs/event_state';
 import { WineProfileEventCompleteQuiz } from '../../blocs/events/bloc_wine_profile_event';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import { QuizKey } from '../../model/wine_profile/quiz';
 import type { QuizType } from '../../model/wine_profile/quiz';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BottomBar } from '../ui_library/page/bottom_bar';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /** Ends the quiz. It stays at the bottom of the screen. */
@@ -23,8 +21,6 @@ export function FinishQuizButton({
   pollAnswer: string;
 }) {
   const { state } = useBlocState(bloc);
-  const { bottom } = useSafeAreaInsets();
-  const paddingHorizontal = useHorizontalPagePadding();
   const isBusy =
     state?.completeQuiz === EventState.active ||
     state?.fetchWineCellaroSettings === EventState.active;
@@ -33,7 +29,7 @@ export function FinishQuizButton({
     bloc.emitEvent(new WineProfileEventCompleteQuiz(poll?.prompt, pollAnswer, quizType));
   };
   return (
-    <View style={[styles.bar, { paddingHorizontal, paddingBottom: bottom + 16 }]}>
+    <BottomBar>
       <CustomButton
         type={ButtonType.primary}
         eventName="wine_profile_quiz_complete"
@@ -43,8 +39,6 @@ export function FinishQuizButton({
       >
         {isBusy ? <ButtonFetchingIndicator color="white" /> : quizTexts.finish[quizType]}
       </CustomButton>
-    </View>
+    </BottomBar>
   );
 }
-
-const styles = StyleSheet.create({ bar: { paddingTop: 16, backgroundColor: 'white' } });

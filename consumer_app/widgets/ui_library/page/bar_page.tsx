@@ -8,10 +8,15 @@ import { PageScrollView } from './page_scroll';
 /** A page whose bar stays above its scrolling content. Without a title there is no bar, and no way back. */
 export function BarPage({
   title,
+  hasBackButton = true,
+  isPadded = true,
   footer,
   children,
 }: {
   title?: string | undefined;
+  hasBackButton?: boolean;
+  /** False when the content reaches both sides of the screen, and the bar. */
+  isPadded?: boolean;
   /** Stays below the content. */
   footer?: ReactNode;
   children: ReactNode;
@@ -21,12 +26,13 @@ export function BarPage({
   const hasBar = title !== undefined;
   return (
     <View style={styles.page}>
-      {hasBar && <CustomAppBar title={title} />}
+      {hasBar && <CustomAppBar title={title} hideBackButton={!hasBackButton} />}
       <PageScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{
-          paddingHorizontal,
-          paddingTop: hasBar ? 16 : top + 16,
+          flexGrow: 1,
+          paddingHorizontal: isPadded ? paddingHorizontal : 0,
+          paddingTop: (hasBar ? 0 : top) + (isPadded ? 16 : 0),
           paddingBottom: footer ? 16 : bottom + 16,
         }}
       >

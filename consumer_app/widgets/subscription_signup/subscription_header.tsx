@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import type { TextStyle } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { argb } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { vellaraTexts } from '../../strings/uk/signup_texts';
+import { CoverImage } from '../pictures/cover_image';
+import { AppText } from '../ui_library/text/app_text';
+import { signupPictures } from './signup_pictures';
+
+interface SubscriptionHeaderProps {
+  title: string;
+  subtitle?: string | undefined;
+  picture: string;
+  /** As 0xRRGGBB. It covers the picture below the texts, and lets it through beside them. */
+  tint: number;
+  color: string;
+  titleStyle?: TextStyle;
+  subtitleStyle?: TextStyle;
+}
+
+/** The top of every page on the way into a subscription. */
+export function SubscriptionHeader(props: SubscriptionHeaderProps) {
+  const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
+  const paddingHorizontal = useHorizontalPagePadding();
+  const shade = (opacity: number) => argb(Math.round(opacity * 0xff) * 0x1000000 + tint);
+  const backgroundImage = `linear-gradient(90deg, ${shade(1)} 25%, ${shade(0.9)} 37.5%, ${shade(0.8)} 50%)`;
+  return (
+    <View style={[styles.header, { paddingHorizontal, backgroundColor: shade(1) }]}>
+      <View style={StyleSheet.absoluteFill}>
+        <CoverImage address={picture} />
+      </View>
+      <View style={[StyleSheet.absoluteFill, { backgroundImage }]} />
+      <AppText role="displayLarge" isHeading style={[{ color }, titleStyle]}>
+        {title}
+      </AppText>
+      {subtitle !== undefined && (
+        <AppText role="headlineMedium" style={[{ color }, subtitleStyle]}>
+          {subtitle}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+export const WineCellaroHeader = (texts: { title: string; subtitle?: string }) => (
+  <SubscriptionHeader
+    {...texts}
+    picture={signupPictures.wineCellaro()}
+    tint={0xebe1d6}
+    color={argb(0xff23314e)}
+  />
+);
+
+export const VellaraHeader = ({ subtitle }: { subtitle: string }) => (
+  <SubscriptionHeader
+    title={vellaraTexts.club}
+    subtitle={subtitle}
+    picture={signupPictures.vellara()}
+    tint={0x294361}
+    color="white"
+    titleStyle={styles.club}
+    subtitleStyle={styles.greeting}
+  />
+);
+
+const styles = StyleSheet.create({
+  header: { minHeight: 126, paddingVertical: 16, justifyContent: 'center', gap: 8 },
+  club: { fontSize: 11 },
+  greeting: { fontFamily: fonts.montserrat, fontSize: 26 },
+});
