@@ -19,6 +19,7 @@ import { Maker } from '../consumer_app/model/product/maker.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { RecommendedProductsResponse } from '../consumer_app/model/product/recommended_products_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { BatchSwapProduct } from '../consumer_app/model/subscription/batch_swap_product.ts';
 import { GetSubscriptionResponse } from '../consumer_app/model/subscription/get_subscription_response.ts';
 import { Subscription } from '../consumer_app/model/subscription/subscription.ts';
 import { SubscriptionProduct } from '../consumer_app/model/subscription/subscription_product.ts';
@@ -69,6 +70,11 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['products/recommendations?limit=10', RecommendedProductsResponse],
   ['account/subscriptions', SubscriptionsResponse],
   ['v2/account/subscriptions/*/wines', SubscriptionWinesResponse, held.map(({ id }) => String(id))],
+  [
+    'account/subscriptions/*/products/swap?free=false',
+    { batchSwapProducts: [BatchSwapProduct] },
+    held.map(({ id }) => String(id)),
+  ],
   ['subscriptions/*/code', { subscription: Subscription }, offers.map(({ code }) => code)],
   ['customer/subscriptions?productId=20109', GetSubscriptionResponse],
   [

@@ -16,6 +16,7 @@ import { preferenceRoutes } from './preferences.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
+import { signUpRoutes } from './sign_up.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
 import { tasteRoutes } from './taste.ts';
 
@@ -35,6 +36,7 @@ export const allRoutes: Route[] = [
   ...paymentRoutes,
   ...orderRoutes,
   ...subscriptionRoutes,
+  ...signUpRoutes,
   ...tasteRoutes,
   ...preferenceRoutes,
   ...notificationRoutes,

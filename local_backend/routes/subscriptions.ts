@@ -1,5 +1,5 @@
 import { ok, refused } from '../server/reply.ts';
-import { route } from '../server/route.ts';
+import { jsonOf, route } from '../server/route.ts';
 import { addressRecord } from '../shop/records/address_record.ts';
 import { cardRecord } from '../shop/records/card_record.ts';
 import { monthOf } from '../shop/records/dates.ts';
@@ -12,7 +12,11 @@ import { productRecord } from '../shop/records/product_record.ts';
 import { subscriptionProduct } from '../shop/records/subscription_product.ts';
 import { offerRecord } from '../shop/records/subscription_record.ts';
 import { winePlanRecord } from '../shop/records/wine_plan_record.ts';
+import type { Product } from '../shop/seed/item.ts';
 import { offers } from '../shop/subscriptions/offers.ts';
+import { swapBottle, swapsFor } from '../shop/subscriptions/swaps.ts';
+
+const unknownSubscription = refused(404, 'There is no such subscription.');
 
 export const subscriptionRoutes = [
   route('GET', 'account/subscriptions', ({ customer, shop }) =>
@@ -30,14 +34,41 @@ export const subscriptionRoutes = [
     const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
     return held
       ? ok(nextCaseRecord(held, customer, shop.catalogue, `http://${String(call.headers.host)}`))
-      : refused(404, 'There is no such subscription.');
+      : unknownSubscription;
+  }),
+
+  route('GET', 'account/subscriptions/{id}/products/swap', ({ customer, params, query, shop }) => {
+    const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
+    if (!held) return unknownSubscription;
+    const free = query.get('free') === 'true';
+    return ok({
+      batchSwapProducts: swapsFor(held, shop.catalogue).map((item) => ({
+        id: held.id * 100_000 + item.id,
+        productId: item.id,
+        productFamilyId: item.productFamily.id,
+        availableStock: item.stockLevel,
+        free,
+        product: productRecord(item, customer),
+      })),
+    });
+  }),
+
+  route('POST', 'account/subscriptions/{id}/products/swap', ({ call, customer, params, shop }) => {
+    const held = customer.subscriptions.find(({ id }) => String(id) === params.id);
+    const { free, newProductId, originalProductId } = jsonOf(call);
+    const [from, to] = [originalProductId, newProductId].map((id) =>
+      shop.catalogue.byId(Number(id)),
+    );
+    if (!held || !from || !to) return unknownSubscription;
+    const isOffered = swapsFor(held, shop.catalogue).includes(to as Product) && to.stockLevel > 0;
+    return isOffered && swapBottle(held, from.urlString, to.urlString, free === 'true')
+      ? ok()
+      : refused(400, 'This bottle cannot be swapped.');
   }),
 
   route('GET', 'subscriptions/{code}/code', ({ customer, params }) => {
     const offer = offers.find(({ code }) => code === params.code);
-    return offer
-      ? ok({ subscription: offerRecord(offer, customer) })
-      : refused(404, 'There is no such subscription.');
+    return offer ? ok({ subscription: offerRecord(offer, customer) }) : unknownSubscription;
   }),
 
   route('GET', 'customer/subscriptions/products', ({ query, shop, customer }) => {

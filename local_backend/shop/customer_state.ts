@@ -12,6 +12,7 @@ import { pastOrders } from './seed/past_orders.ts';
 import { seedSubscriptions } from './seed/subscriptions.ts';
 import { seedTastes, type Taste } from './seed/tastes.ts';
 import { seedWinePlans } from './seed/wine_plans.ts';
+import type { FirstCase } from './subscriptions/first_case.ts';
 import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 
@@ -32,6 +33,8 @@ export class CustomerState {
   /** Such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
   readonly subscriptions: HeldSubscription[];
+  /** The one that was put together last. */
+  firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;
   taste: Taste | undefined;

@@ -1,6 +1,7 @@
 import { needsNoCase } from './basket.ts';
 import type { CustomerState } from './customer_state.ts';
 import { daysFromNow } from './records/dates.ts';
+import type { SeedAddress } from './seed/customer.ts';
 
 interface DeliveryMethod {
   code: string;
@@ -9,17 +10,23 @@ interface DeliveryMethod {
   surcharge: number;
 }
 
-const standard = { code: 'STANDARD', name: 'Standard delivery', daysOnTheRoad: 3, surcharge: 0 };
+export const standardDelivery = {
+  code: 'STANDARD',
+  name: 'Standard delivery',
+  daysOnTheRoad: 3,
+  surcharge: 0,
+};
 
 const methods: DeliveryMethod[] = [
   { code: 'NEXT_DAY', name: 'Next-day delivery', daysOnTheRoad: 1, surcharge: 4.99 },
-  standard,
+  standardDelivery,
   { code: 'LATER', name: 'A week later', daysOnTheRoad: 10, surcharge: 0 },
 ];
 
 /** Only the weekly van goes there. */
 const remoteRegions = ['Highland'];
-const remoteMethods = [{ ...standard, daysOnTheRoad: 6 }];
+export const isRemote = ({ region }: SeedAddress): boolean => remoteRegions.includes(region);
+const remoteMethods = [{ ...standardDelivery, daysOnTheRoad: 6 }];
 
 export const deliveryInstructions = [
   { id: 1, value: 'Please ask for a signature', signatureOnly: true },
@@ -35,10 +42,9 @@ export function deliveryOf(customer: CustomerState) {
     [...addresses, ...stores].find(({ id }) => id === wanted);
   const address = addressWith(chosenAddressId) ?? addressWith(defaults.shipping);
   const hasParcel = customer.basket.items().some((item) => !needsNoCase(item));
-  const isRemote = address !== undefined && remoteRegions.includes(address.region);
-  const offered = !hasParcel ? [] : isRemote ? remoteMethods : methods;
+  const offered = !hasParcel ? [] : address && isRemote(address) ? remoteMethods : methods;
   const methodWith = (wanted: string | undefined) => offered.find(({ code }) => code === wanted);
-  const method = methodWith(chosenMethod) ?? methodWith(standard.code);
+  const method = methodWith(chosenMethod) ?? methodWith(standardDelivery.code);
   return { address, offered, method };
 }
 

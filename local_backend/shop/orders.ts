@@ -3,7 +3,7 @@ import { basketTotals, unitPrice } from './basket_totals.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
 import { arrivalOf, deliveryInstructions, deliveryOf } from './delivery.ts';
-import type { SeedAddress } from './seed/customer.ts';
+import type { SeedAddress, SeedCard } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 
 export interface PlacedOrder {
@@ -20,6 +20,8 @@ export interface PlacedOrder {
   note?: string;
   /** The carrier's number of each parcel that has left. */
   parcels?: string[];
+  /** Also for somebody who is no member. */
+  hasMemberPrices?: true;
 }
 
 /** The app shows these words, and does not offer to try the same again. */
@@ -84,11 +86,17 @@ export function placeOrder(
   return order;
 }
 
-function pay(customer: CustomerState, query: URLSearchParams): void {
-  const card = customer.cards.find(({ id }) => String(id) === query.get('creditCardId'));
+/** One of the customer's cards, if it can pay now. */
+export function chargeableCard({ cards }: CustomerState, cardId: string | null): SeedCard {
+  const card = cards.find(({ id }) => String(id) === cardId);
   if (!card) refuse('Please choose one of your payment cards.');
   if (card.expiryDate < Date.now()) refuse('This card has expired. Please choose another one.');
   if (card.isDeclined) refuse('Your bank has declined the payment. Please try another card.');
+  return card;
+}
+
+function pay(customer: CustomerState, query: URLSearchParams): void {
+  const card = chargeableCard(customer, query.get('creditCardId'));
   const reference = query.get('paymentReference') ?? '';
   if (customer.needsCardCheck && customer.cardChecks.get(reference) !== card.id) {
     refuse('Your bank needs to check this card first.');

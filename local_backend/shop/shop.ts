@@ -33,7 +33,7 @@ export class Shop {
     return this.lastOrderId;
   }
 
-  /** For an address or a card. */
+  /** For an address, a card or a subscription. */
   nextSavedId(): number {
     this.lastSavedId += 1;
     return this.lastSavedId;

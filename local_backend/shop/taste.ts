@@ -42,7 +42,7 @@ export function matchOf(item: Item, { firstTaste, taste }: CustomerState): Match
   };
 }
 
-function opinionOf(taste: Taste | undefined, wineStyle: string | undefined): number {
+export function opinionOf(taste: Taste | undefined, wineStyle: string | undefined): number {
   const [group = '', style = ''] = places[wineStyle ?? ''] ?? [];
   const score = taste?.wineProfile?.[group]?.[style];
   return score ? (score.CLASSIC + score.MODERN) / 2 : 0;

@@ -5,6 +5,7 @@ import type { ContentPages } from './content_page.ts';
 import { homePages } from './home_pages.ts';
 import { promotionPages } from './promotion_pages.ts';
 import { searchPages } from './search_pages.ts';
+import { signUpPages } from './sign_up_pages.ts';
 
 /** The pages that the shop's editors keep, a file for each area. */
 export const contentPages: ContentPages = {
@@ -14,4 +15,5 @@ export const contentPages: ContentPages = {
   ...homePages,
   ...promotionPages,
   ...searchPages,
+  ...signUpPages,
 };

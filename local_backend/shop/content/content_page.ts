@@ -7,6 +7,8 @@ export interface ContentObject {
   name: string;
   contentPath?: string;
   labelText?: string;
+  /** For a product that is no item of the shop. */
+  objectId?: number;
   /** "s" is a text and stands in `labelText`, "p" an item and stands in `object`. */
   objectType: 's' | 'p';
   object?: object;

@@ -31,7 +31,7 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState, origin 
       product: productRecord(item, customer),
     })),
     costOfWine: totals.totalNoneSorvinPrice,
-    sorvinDiscount: customer.details.sorvin ? totals.sorvinDiscount : 0,
+    sorvinDiscount: order.hasMemberPrices || customer.details.sorvin ? totals.sorvinDiscount : 0,
     promotionDiscount: totals.promotionDiscount,
     voucherAmount: totals.usedVoucherBalance,
     shippingPrice: totals.shippingPrice,

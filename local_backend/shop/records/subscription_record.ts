@@ -12,7 +12,7 @@ export const moneyText = (amount: number): string => `£${amount.toFixed(2)}`;
 export const idsOf = <Name extends string>(values: readonly number[], name: Name) =>
   values.map((value, index) => ({ id: index + 1, [name]: value }) as Record<Name | 'id', number>);
 
-const splitTypesOf = ({ id, kinds = [] }: Offer) =>
+export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
   kinds.map((description, index) => ({
     id: id * 100 + index,
     code: description.toUpperCase().replaceAll(/[^A-Z]+/g, '_'),

@@ -51,6 +51,16 @@ export interface SeedAddress {
   deliveryInstructionText?: string;
   /** Set for a store that keeps orders until the customer comes. */
   holdLocationCarrier?: string;
+  /** What cannot be delivered there regularly. */
+  subscriptionEligibility?: SubscriptionEligibility;
+}
+
+export interface SubscriptionEligibility {
+  stateName: string;
+  subscriptionsAllowed: boolean;
+  /** Months between two cases. */
+  minFrequency?: number;
+  maxBottles?: number;
 }
 
 export interface SeedCard {

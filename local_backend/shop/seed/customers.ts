@@ -1,6 +1,7 @@
 import { buyers } from './buyers.ts';
 import { address, card, customer, sharedPassword, wholeDay } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
+import { joiners } from './joiners.ts';
 
 /** The customer that the demo and the journeys sign in with. */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
@@ -59,4 +60,5 @@ export const seedCustomers: SeedCustomer[] = [
     birthday: wholeDay(1972, 4, 11),
   }),
   ...buyers,
+  ...joiners,
 ];

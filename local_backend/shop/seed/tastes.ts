@@ -33,6 +33,26 @@ const score = (classic: number, modern = classic): StyleScore => ({
   MODERN: modern,
 });
 
+type Opinions = [big: number, fruity: number, smooth: number, crisp: number, fruityWhite: number];
+
+/** A whole profile of somebody who thinks the same of all other styles. */
+const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: number): Taste => ({
+  ...noTaste,
+  subStylePreference: 'BOTH',
+  wineProfile: {
+    RED: { RED_BIG: score(big), RED_FRUITY: score(fruity), RED_SMOOTH: score(smooth) },
+    WHITE: {
+      WHITE_CRISP: score(crisp),
+      WHITE_FRUITY: score(fruityWhite),
+      WHITE_RICH: score(others),
+      WHITE_SWEET: score(others),
+    },
+    ROSE: { ROSE: score(others) },
+    SPARKLING: { SPARKLING: score(others) },
+    DESSERT_FORTIFIED: { DESSERT_FORTIFIED: score(others) },
+  },
+});
+
 /** By the customer's address. Everybody else has yet to take the quiz. */
 export const seedTastes: Record<string, Taste> = {
   'emma-harding': {
@@ -56,6 +76,11 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
+  // Likes some styles and loves none, loves one and likes one, hates all, is sure of none.
+  'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
+  'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
+  'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),
+  'yusuf-demir': tasteOf([0, 0, 0, 0, 0], 0),
   // Was asked one question long ago.
   'margaret-pell': { ...noTaste, subStylePreference: 'CLASSIC' },
   'priya-nair': {

@@ -1,0 +1,14 @@
+import { firstCaseProducts } from '../subscriptions/first_case.ts';
+import type { ContentPages } from './content_page.ts';
+
+/** The ways into a subscription. */
+export const signUpPages: ContentPages = {
+  'wine-cellaro-signup-case.html': () => ({
+    objects: Object.entries(firstCaseProducts).map(([name, objectId], index) => ({
+      id: index + 1,
+      name,
+      objectId,
+      objectType: 'p',
+    })),
+  }),
+};

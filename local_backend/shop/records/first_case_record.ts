@@ -1,0 +1,60 @@
+import { basketTotals } from '../basket_totals.ts';
+import type { CustomerState } from '../customer_state.ts';
+import { isRemote } from '../delivery.ts';
+import type { SeedAddress } from '../seed/customer.ts';
+import type { FirstCase } from '../subscriptions/first_case.ts';
+import { productRecord } from './product_record.ts';
+
+const remoteSurcharge = 4.5;
+
+/** Whoever joins pays what members pay. */
+export const priceName = 'sorvinPrice';
+
+export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({
+  data: lines.map(({ item, quantity, isFree }) => ({
+    product: productRecord(item, customer),
+    quantity,
+    type: item.productType,
+    sorvinPrices: true,
+    promotionalPrice: isFree ? 0 : null,
+  })),
+});
+
+/** What the case costs, sent to this address. Nobody knows of a surcharge before there is one. */
+export function firstCaseTotals(
+  { lines }: FirstCase,
+  { accountBalance, voucherBalance }: CustomerState,
+  address: SeedAddress | undefined,
+) {
+  const deliverySurcharge = address && isRemote(address) ? remoteSurcharge : 0;
+  return basketTotals(lines, { accountBalance, voucherBalance, priceName, deliverySurcharge });
+}
+
+/** A cart that holds nothing but the case. */
+export function firstCaseCart(
+  firstCase: FirstCase,
+  customer: CustomerState,
+  address: SeedAddress | undefined,
+) {
+  const totals = firstCaseTotals(firstCase, customer, address);
+  return {
+    id: customer.details.id * 10 + 2,
+    ...totals,
+    sorvinPrices: true,
+    handlingFee: 0,
+    salesTaxDue: 0,
+    usedCBIAccountBalance: 0,
+    usedWDAccountBalance: totals.usedAccountBalance,
+    shippingAddressId: address?.id,
+    cartItems: [
+      {
+        id: customer.details.id * 1000 + 999,
+        quantity: 1,
+        productId: firstCase.productId,
+        name: 'Wine Cellaro Welcome Case',
+        salePrice: totals.totalSorvinPrice,
+        type: 'Case',
+      },
+    ],
+  };
+}

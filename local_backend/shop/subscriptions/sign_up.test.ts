@@ -1,0 +1,145 @@
+import { Cart } from '../../../consumer_app/model/checkout/cart.ts';
+import { DynamicCase } from '../../../consumer_app/model/subscription/dynamic_case.ts';
+import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
+import { misfits } from '../../testing/misfits.ts';
+import { visitor } from '../../testing/visitor.ts';
+
+const nora = 'nora.fielding@example.com';
+const isla = 'isla.moncrieff@example.com';
+
+/** Somebody who thinks of joining. */
+async function joiner(emailAddress = nora) {
+  const { get, send } = await visitor(emailAddress);
+  const post = (path: string, body: object) => send('POST', path, JSON.stringify(body));
+  const { addresses } = await get('customer/addresses');
+  const { cards } = await get('customer/activeCards');
+  const terms = { shipAddressId: String(addresses[0].id), creditCardId: String(cards[0].id) };
+  return {
+    get,
+    firstCase: (bottles: number, wish: object = {}) =>
+      post('v1/dynamic-customer-case.json', {
+        caseSize: bottles,
+        priceGroup: 'LOW',
+        productId: bottles === 6 ? 58_006 : 58_000,
+        subscriptionCode: 'WINE_CELLARO',
+        ...wish,
+      }),
+    price: (productId: number, addressId?: number) =>
+      post('customer/temporary-cart', {
+        items: [{ productId, quantity: 1, free: false }],
+        ...(addressId && { addressId: String(addressId) }),
+      }),
+    join: (wish: object = {}) =>
+      post('customer/subscriptions', {
+        subscriptionId: '3',
+        quantity: 12,
+        frequency: '2',
+        pricePointId: '5',
+        ...terms,
+        ...wish,
+      }),
+    running: async () => (await get('account/subscriptions')).customerSubscriptionList,
+    orders: async () => (await get('customer/orders/recent')).orders,
+  };
+}
+
+type Line = { product: { name: string; wineStyle: string }; quantity: number };
+
+const countStyles = (lines: Line[]) => {
+  const counts: Record<string, number> = {};
+  for (const { product, quantity } of lines) {
+    counts[product.wineStyle] = (counts[product.wineStyle] ?? 0) + quantity;
+  }
+  return counts;
+};
+
+test('a first case holds what was chosen, costs more to send far away, and is what is ordered', async () => {
+  const { firstCase, join, orders, price, running } = await joiner(isla);
+  const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
+  const { responseData } = await firstCase(12, { caseSplit });
+  expect(misfits(responseData, DynamicCase, 'case')).toEqual([]);
+  expect(countStyles(responseData.data)).toEqual({ 'Smooth Red': 7, 'Crisp White': 5 });
+
+  const [near, far] = [await price(58_000, 310_804), await price(58_000, 310_803)];
+  expect(misfits(near.responseData, Cart, 'cart')).toEqual([]);
+  expect(far.responseData.totalToPay - near.responseData.totalToPay).toBeCloseTo(4.5);
+
+  const choice = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
+  await join({ ...choice, shipAddressId: '310803' });
+  const [order] = await orders();
+  expect(order.totalPrice).toBe(far.responseData.totalToPay);
+  expect(order.orderLines.map(({ quantity }: Line) => quantity)).toEqual(
+    responseData.data.map(({ quantity }: Line) => quantity),
+  );
+  const [held] = await running();
+  expect(held).toMatchObject({
+    quantity: 12,
+    frequency: 2,
+    pricePointId: 5,
+    shipAddressId: 310803,
+  });
+});
+
+test.each([
+  ['a bottle short', { caseSplit: { SMOOTH_RED: 11 } }],
+  ['of a kind that is unknown', { caseSplit: { PRUNE: 12 } }],
+  ['of a kind that costs more', { caseSplit: { ROSE: 12 }, priceGroup: 'SUPER_HIGH' }],
+  ['at a price that not every kind has', { priceGroup: 'SUPER_HIGH' }],
+])('a first case %s is refused', async (_, wish) => {
+  const { firstCase } = await joiner();
+  expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
+});
+
+test('only members with a free bottle find it in a large case', async () => {
+  const emma = await joiner('emma.harding@example.com');
+  const free = async ({ firstCase }: Awaited<ReturnType<typeof joiner>>, bottles: number) => {
+    const lines = (await firstCase(bottles)).responseData.data;
+    return lines.filter((line: { promotionalPrice?: number }) => line.promotionalPrice === 0)
+      .length;
+  };
+  expect([await free(emma, 12), await free(emma, 6), await free(await joiner(), 12)]).toEqual([
+    1, 0, 0,
+  ]);
+});
+
+const vellara = { subscriptionId: '5', quantity: 1, frequency: '-99', pricePointId: undefined };
+
+test.each([
+  ['somewhere without subscriptions', 310_801, {}, 500],
+  ['somewhere for 12 bottles', 310_802, {}, 200],
+  ['too many of them', 310_802, { quantity: 15 }, 500],
+  ['too often', 310_802, { frequency: '1' }, 500],
+  ['Vellara for few bottles', 310_802, vellara, 200],
+  ['somebody else’s address', 310_551, {}, 500],
+])('a sign-up that sends %s', async (_, address, wish, status) => {
+  const { join, running } = await joiner(isla);
+  const reply = await join({ ...wish, shipAddressId: String(address) });
+  expect(reply.status).toBe(status);
+  expect(await running()).toHaveLength(status === 200 ? 1 : 0);
+  expect(Object.keys(reply.responseData).length > 0).toBe(status === 200);
+});
+
+test('a second sign-up makes a second subscription, each with a next case', async () => {
+  const { get, join, running } = await joiner();
+  await join(vellara);
+  await join(vellara);
+  const [first, second] = await running();
+  expect(first).toMatchObject({ quantity: 6, productIdentifier: 15636, statusCode: 'Active' });
+  expect(second.id).not.toBe(first.id);
+  const nextCase = await get(`v2/account/subscriptions/${second.id}/wines`);
+  expect(misfits(nextCase, SubscriptionWinesResponse, 'next case')).toEqual([]);
+  expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
+});
+
+test('a bottle of the next case can be swapped for another one in stock', async () => {
+  const { send, get } = await visitor('ravi.chandrasekaran@example.com');
+  const { batchSwapProducts } = await get('account/subscriptions/881001/products/swap?free=false');
+  const [swap] = batchSwapProducts;
+  const nextCase = () => get('v2/account/subscriptions/881001/wines');
+  const [line] = (await nextCase()).batchCase.batchCaseLines;
+  const body = { newProductId: swap.productId, originalProductId: line.product.id, free: 'false' };
+  await send('POST', 'account/subscriptions/881001/products/swap?id=881001', JSON.stringify(body));
+  const [rest, newcomer] = (await nextCase()).batchCase.batchCaseLines;
+  expect([rest.quantity, newcomer.quantity]).toEqual([line.quantity - 1, 1]);
+  expect(newcomer.product.id).toBe(swap.productId);
+});

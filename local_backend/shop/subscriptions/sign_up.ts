@@ -1,0 +1,121 @@
+import { Refusal, refused } from '../../server/reply.ts';
+import type { CustomerState } from '../customer_state.ts';
+import { arrivalOf, standardDelivery } from '../delivery.ts';
+import { chargeableCard } from '../orders.ts';
+import { firstCaseTotals, priceName } from '../records/first_case_record.ts';
+import type { SeedAddress } from '../seed/customer.ts';
+import type { Shop } from '../shop.ts';
+import type { FirstCase } from './first_case.ts';
+import type { HeldSubscription } from './held_subscription.ts';
+import { offers, stelvo, wineCellaro } from './offers.ts';
+import type { Offer } from './offers.ts';
+
+/** The app has words of its own for it. */
+function refuse(message: string): never {
+  throw new Refusal(refused(500, message));
+}
+
+/** Between the cases of a subscription whose period is told in words. */
+const usualMonths = 3;
+
+/** Every call makes a new subscription, also for somebody who has the same one already. */
+export function signUp(
+  customer: CustomerState,
+  shop: Shop,
+  body: Record<string, unknown>,
+): HeldSubscription {
+  const number = (name: string) => (body[name] === undefined ? undefined : Number(body[name]));
+  const offer = offers.find(({ id }) => id === number('subscriptionId'));
+  if (!offer) refuse('There is no such subscription.');
+  const terms = termsOf(offer, number('quantity'), number('frequency'));
+
+  const { addresses, cards, defaults } = customer;
+  const addressId = number('shipAddressId') ?? defaults.shipping;
+  const address = addresses.find(({ id }) => id === addressId);
+  if (!address || !takes(address, terms)) refuse('We can’t send this subscription there.');
+  const cardId = number('creditCardId') ?? defaults.card;
+  const card = cards.find(({ id }) => id === cardId);
+  if (!card) refuse('Please choose one of your payment cards.');
+
+  const item = shop.catalogue.items.find(({ id, productFamily }) =>
+    body['productId'] === undefined
+      ? productFamily.id === number('productIdentifier')
+      : id === number('productId'),
+  );
+  if (offer === stelvo && !item?.canBeReserved) refuse('This product cannot be reserved.');
+  const pricePointId = number('pricePointId');
+  if (offer === wineCellaro && !offer.pricePoints?.some(({ id }) => id === pricePointId)) {
+    refuse('There is no such price.');
+  }
+  const firstCase = body['sendSignupOrder'] === 'true' ? customer.firstCase : undefined;
+  if (firstCase) {
+    if (firstCase.productId !== number('dynamicCaseProductId'))
+      refuse('This case is not on offer.');
+    chargeableCard(customer, String(card.id));
+    orderFirstCase(firstCase, customer, address, shop.nextOrderId());
+  }
+
+  const held: HeldSubscription = {
+    id: shop.nextSavedId(),
+    offer,
+    ...(item && { itemUrl: item.urlString }),
+    quantity: terms.bottles,
+    ...(offer.frequencies.length > 0 && { frequency: terms.months }),
+    ...(pricePointId !== undefined && { pricePointId }),
+    ...(firstCase?.split && { split: firstCase.split }),
+    shipAddressId: address.id,
+    creditCardId: card.id,
+    dueIn: terms.months * 30,
+    nextCase: {},
+  };
+  customer.subscriptions.push(held);
+  return held;
+}
+
+interface Terms {
+  bottles: number;
+  months: number;
+}
+
+function termsOf(offer: Offer, quantity = 0, frequency = 0): Terms {
+  const { frequencies, quantities } = offer;
+  if (frequencies.length === 0) return { bottles: quantities[0]!, months: usualMonths };
+  if (!quantities.includes(quantity) || !frequencies.includes(frequency)) {
+    refuse('This cannot be chosen.');
+  }
+  return { bottles: quantity, months: frequency };
+}
+
+function takes({ subscriptionEligibility }: SeedAddress, { bottles, months }: Terms): boolean {
+  if (!subscriptionEligibility) return true;
+  const { subscriptionsAllowed, maxBottles = Infinity, minFrequency = 0 } = subscriptionEligibility;
+  return subscriptionsAllowed && bottles <= maxBottles && months >= minFrequency;
+}
+
+/** The first case is an order like any other. */
+function orderFirstCase(
+  firstCase: FirstCase,
+  customer: CustomerState,
+  address: SeedAddress,
+  id: number,
+): void {
+  const totals = firstCaseTotals(firstCase, customer, address);
+  for (const { item, quantity } of firstCase.lines) item.stockLevel -= quantity;
+  customer.accountBalance -= totals.usedAccountBalance;
+  customer.voucherBalance -= totals.usedVoucherBalance;
+  customer.orders.unshift({
+    id,
+    placedAt: Date.now(),
+    status: 'received',
+    lines: firstCase.lines.map(({ item, quantity, isFree }) => ({
+      item,
+      quantity,
+      unitPrice: isFree ? 0 : item[priceName],
+    })),
+    totals,
+    shippedTo: address,
+    billedTo: address,
+    arrivesOn: arrivalOf(standardDelivery),
+    hasMemberPrices: true,
+  });
+}

@@ -1,0 +1,40 @@
+import type { Catalogue } from '../catalogue.ts';
+import type { Product } from '../seed/item.ts';
+import { pick } from '../seed/words.ts';
+import type { HeldSubscription } from './held_subscription.ts';
+
+const offeredWines = 14;
+
+/** What can take the place of a bottle in the next case, also some that have just run out. */
+export function swapsFor(
+  { id, nextCase, offer }: HeldSubscription,
+  catalogue: Catalogue,
+): Product[] {
+  if (!offer.allowProductSwap) return [];
+  const chosen = new Set(nextCase.lines?.map(({ url }) => url));
+  return catalogue.items
+    .filter((item): item is Product => item.productType === 'wine' && !chosen.has(item.urlString))
+    .filter(({ hasNoPicture, sorvinOnly }) => !hasNoPicture && !sorvinOnly)
+    .toSorted((a, b) => pick(`${id} ${a.name}`, 999) - pick(`${id} ${b.name}`, 999))
+    .filter(({ stockLevel }, index) => index < offeredWines || stockLevel === 0);
+}
+
+/** Changes one bottle. False when it isn't in the case. */
+export function swapBottle(
+  { nextCase }: HeldSubscription,
+  from: string,
+  to: string,
+  isFree: boolean,
+): boolean {
+  const lines = nextCase.lines ?? [];
+  const find = (url: string) =>
+    lines.find((line) => line.url === url && Boolean(line.isFree) === isFree);
+  const line = find(from);
+  if (!line) return false;
+  line.quantity -= 1;
+  const known = find(to);
+  if (known) known.quantity += 1;
+  else lines.splice(lines.indexOf(line) + 1, 0, { url: to, quantity: 1, isFree });
+  nextCase.lines = lines.filter(({ quantity }) => quantity > 0);
+  return true;
+}
