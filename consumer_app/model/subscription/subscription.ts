@@ -62,24 +62,24 @@ export class Subscription extends jsonModel({
     );
   }
 
-  /** What may be chosen for a delivery to this address. */
-  frequenciesForAddress(address: Address): SubscriptionFrequency[] | undefined {
-    const least = address.subscriptionEligibility?.minFrequency;
+  /** What may be chosen for a delivery to this address, or to any where none is known yet. */
+  frequenciesForAddress(address: Address | undefined): SubscriptionFrequency[] | undefined {
+    const least = address?.subscriptionEligibility?.minFrequency;
     if (least === undefined) return this.subscriptionFrequencies;
     return this.subscriptionFrequencies?.filter(({ frequency = 0 }) => frequency >= least);
   }
 
-  quantitiesForAddress(address: Address): SubscriptionQuantity[] | undefined {
-    const most = address.subscriptionEligibility?.maxBottles;
+  quantitiesForAddress(address: Address | undefined): SubscriptionQuantity[] | undefined {
+    const most = address?.subscriptionEligibility?.maxBottles;
     if (most === undefined) return this.subscriptionNumberOfProducts;
     return this.subscriptionNumberOfProducts?.filter(({ quantity = Infinity }) => quantity <= most);
   }
 
-  defaultFrequency(address: Address): number | undefined {
+  defaultFrequency(address: Address | undefined): number | undefined {
     return this.frequenciesForAddress(address)?.[0]?.frequency;
   }
 
-  defaultQuantity(address: Address): number | undefined {
+  defaultQuantity(address: Address | undefined): number | undefined {
     return this.quantitiesForAddress(address)?.[0]?.quantity;
   }
 

@@ -1,5 +1,6 @@
 import { WineStyleService } from '../../services/wine_style_service';
 import type { Address } from '../checkout/address';
+import type { SignupChoice } from '../subscription/signup_choice';
 import type { Subscription } from '../subscription/subscription';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
 import type { SubscriptionPricePoint } from '../subscription/subscription_price_point';
@@ -98,6 +99,17 @@ export class FlatProfile {
     const pricePoint = pricePoints.find(({ id }) => id === this.pricePointId) ?? pricePoints[0];
     this.pricePointId = pricePoint?.id;
     return pricePoint;
+  }
+
+  /** What would suit the customer of all that this offer has. */
+  suggestionFrom(subscription: Subscription): SignupChoice | undefined {
+    const {
+      suggestedFrequency: frequency = subscription.defaultFrequency(undefined),
+      suggestedQuantity: quantity = subscription.defaultQuantity(undefined),
+    } = this;
+    const pricePoint = this.getSuggestedPricePoint(subscription);
+    if (quantity === undefined || frequency === undefined || !pricePoint) return undefined;
+    return { quantity, frequency, pricePoint };
   }
 
   /** One red and one white come first, so that the shortest list shows both. */

@@ -54,7 +54,24 @@ test('quick taps leave out no question', async () => {
   expect(question()).toMatch(/usually spend/);
 });
 
-test('the quiz about the settings asks everything, and ends with a button', async () => {
+test('whoever takes the quiz again begins with the first question', async () => {
+  await openQuiz(QuizType.wineCellaroSignupProfile);
+  for (const answer of ['None of the above', 'Hate it', 'Hate it', 'Hate it', 'Hate it', 'Hate it']) {
+    await tap(answer);
+    await settle();
+  }
+  await tap('See my results');
+  await settle(2500);
+  await fireEvent.press(screen.getByText('Retake the quiz'));
+  await settle();
+  expect(question()).toMatch(/a starter for ten/);
+  expect(button('Prev')).toBeNull();
+  await tap('Skip');
+  await settle();
+  expect(question()).toMatch(/Do you like/);
+});
+
+test('the quiz about the settings asks everything, and suggests a case', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     expect(button('Skip')).toBeNull();
@@ -62,6 +79,9 @@ test('the quiz about the settings asks everything, and ends with a button', asyn
     await settle();
   }
   expect(question()).toBe('Thanks Emma!');
+  expect(screen.getByText(/^Based on what/)).toHaveTextContent(
+    "Based on what you've told us we think 15 bottles every 2 months costing between £12 and £15 will be perfect for you.",
+  );
   await tap('See my matches');
   await settle();
   expect(screen.getByText('Not available yet')).toBeOnTheScreen();

@@ -4,7 +4,6 @@ import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { EventState } from '../../blocs/event_state';
 import {
-  WineProfileEventClearTempState,
   WineProfileEventFetchQuiz,
   WineProfileEventSavePollAnswer,
   WineProfileEventSkipQuestion,
@@ -12,11 +11,10 @@ import {
 } from '../../blocs/events/bloc_wine_profile_event';
 import { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
-import { coreRoutes } from '../../routes/core_routes';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { QuizService } from '../../services/quiz_service';
-import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import type { Closable } from '../../shared/navigation/page_route';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { useNavigator } from '../../widgets/navigation/page_context';
@@ -29,7 +27,9 @@ import type { MeasuredHeight } from '../../widgets/quiz/question_meter';
 import { QuestionPager } from '../../widgets/quiz/question_pager';
 import { QuizBackground } from '../../widgets/quiz/quiz_background';
 import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
+import { useNextPage } from '../../widgets/quiz/use_next_page';
 import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
+import { WineCellaroSettingsQuizEnd } from '../../widgets/quiz/wine_cellaro_settings_quiz_end';
 import { ErrorText } from '../../widgets/ui_library/messages/error_text';
 import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
@@ -70,16 +70,7 @@ export function WineProfileQuizPage({
     new QuizService().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
 
-  useBlocEffect(
-    bloc,
-    ({ nextPage }) => {
-      if (!nextPage) return;
-      bloc.emitEvent(new WineProfileEventClearTempState());
-      if (quizType === QuizType.editProfile) close(true);
-      else void navigator.push(coreRoutes.notAvailable, {});
-    },
-    { replay: false },
-  );
+  useNextPage(bloc, quizType, { onEdited: () => close(true), onRetake: turns.startAgain });
 
   const write = (text: string) => {
     setWritten(text);
@@ -134,6 +125,9 @@ export function WineProfileQuizPage({
               >
                 {question.key === QuizKey.profilePoll && (
                   <PollField value={pollAnswer} onChangeText={write} />
+                )}
+                {question.key === QuizKey.settingsQuizEnd && (
+                  <WineCellaroSettingsQuizEnd bloc={bloc} />
                 )}
               </QuizQuestionContainer>
             )}

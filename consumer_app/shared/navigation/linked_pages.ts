@@ -22,7 +22,7 @@ export interface LinkedPages {
   readonly nextSubscriptionCase: PageRoute<{ subscriptionCode: string }>;
   readonly subscription: PageRoute<{ subscriptionCode: string }>;
   readonly wineCellaro: PageRoute<NoArguments>;
-  readonly wineCellaroQuizResults: PageRoute<NoArguments>;
+  readonly wineCellaroQuizResults: PageRoute<Closable<boolean>>;
   readonly vellara: PageRoute<NoArguments>;
 
   readonly inviteFriends: PageRoute<NoArguments>;

@@ -11,7 +11,8 @@ export const EmphasisedText = ({
   ...heading
 }: Omit<ComponentProps<typeof AppText>, 'children'> & {
   children: string;
-  color: string | undefined;
+  /** One for all words in braces, or one for each. */
+  color: string | undefined | readonly (string | undefined)[];
 }) => (
   <AppText role={role} style={style} {...heading}>
     {children.split(/[{}]/).map((words, index) =>
@@ -19,7 +20,13 @@ export const EmphasisedText = ({
         <AppText
           key={index}
           role={role}
-          style={[style, { color, fontFamily: fonts.montserratBold }]}
+          style={[
+            style,
+            {
+              color: typeof color === 'object' ? color[(index - 1) / 2] : color,
+              fontFamily: fonts.montserratBold,
+            },
+          ]}
         >
           {words}
         </AppText>

@@ -1,8 +1,7 @@
 import { EventState } from '../../blocs/event_state';
 import { WineProfileEventCompleteQuiz } from '../../blocs/events/bloc_wine_profile_event';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
-import { QuizKey } from '../../model/wine_profile/quiz';
-import type { QuizType } from '../../model/wine_profile/quiz';
+import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
@@ -24,6 +23,8 @@ export function FinishQuizButton({
   const isBusy =
     state?.completeQuiz === EventState.active ||
     state?.fetchWineCellaroSettings === EventState.active;
+  // Without the offer there is nothing to go on with.
+  const canGoOn = quizType !== QuizType.wineCellaroSignupSettings || state?.subscription;
   const finish = () => {
     const poll = bloc.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
     bloc.emitEvent(new WineProfileEventCompleteQuiz(poll?.prompt, pollAnswer, quizType));
@@ -34,7 +35,7 @@ export function FinishQuizButton({
         type={ButtonType.primary}
         eventName="wine_profile_quiz_complete"
         eventProperties={() => ({ quiz_type: quizType })}
-        disabled={isBusy}
+        disabled={isBusy || !canGoOn}
         onPressed={finish}
       >
         {isBusy ? <ButtonFetchingIndicator color="white" /> : quizTexts.finish[quizType]}

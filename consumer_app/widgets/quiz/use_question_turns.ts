@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import {
   WineProfileEventClearTempState,
+  WineProfileEventFirstQuestion,
   WineProfileEventPreviousQuestionTransitionFinished,
   WineProfileEventPreviousQuestionTransitionStarted,
 } from '../../blocs/events/bloc_wine_profile_event';
+import type { WineProfileEvent } from '../../blocs/events/bloc_wine_profile_event';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import type { QuizQuestion } from '../../model/wine_profile/quiz';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
@@ -17,7 +19,8 @@ export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
   // The bars change only now, or the second of two quick taps would meet another button.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
-  const isGoingBack = useRef(false);
+  /** Lets the questions go that a turn back leaves behind, once they are out of sight. */
+  const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {
     // The last question has none after it.
@@ -47,15 +50,18 @@ export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
     act,
     goBack: () =>
       act(() => {
-        isGoingBack.current = true;
+        afterTurn.current = new WineProfileEventPreviousQuestionTransitionFinished();
         bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionStarted());
         turnTo(path.at(-2));
       }),
+    startAgain: () =>
+      act(() => {
+        afterTurn.current = new WineProfileEventFirstQuestion();
+        turnTo(path[0]);
+      }),
     onArrived: () => {
-      if (isGoingBack.current) {
-        bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionFinished());
-      }
-      isGoingBack.current = false;
+      if (afterTurn.current) bloc.emitEvent(afterTurn.current);
+      afterTurn.current = undefined;
       isTurning.current = false;
       setArrived(front);
     },

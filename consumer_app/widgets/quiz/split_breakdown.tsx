@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import type { FlatProfile } from '../../model/wine_profile/flat_profile';
+import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { LikeThis } from '../../model/product/like_this';
+import { coreRoutes } from '../../routes/core_routes';
+import { splitForTaste } from '../../services/quiz/taste_split';
+import type { SplitRow } from '../../services/quiz/taste_split';
+import { AppColors } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
+import { customerProvider } from '../../top_level_providers';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { useNavigator } from '../navigation/page_context';
+import { AppText } from '../ui_library/text/app_text';
+import { InlineLink } from '../ui_library/text/inline_link';
+import { useHasLargeText } from '../ui_library/text/text_room';
+import { EmphasisedText } from './emphasised_text';
+
+const icons: Readonly<Record<LikeThis, IconName>> = {
+  [LikeThis.Like]: 'tick',
+  [LikeThis.Dislike]: 'cross',
+  [LikeThis.Maybe]: 'maybe',
+};
+
+/** Tells in words what a case for this taste would be made of. */
+export function SplitBreakdown({ taste }: { taste: FlatProfile }) {
+  const firstName = useProvider(customerProvider)?.firstName;
+  const { heading, help, rows } = splitForTaste(taste, firstName);
+  return (
+    <View style={styles.column}>
+      <AppText role="displaySmall" isHeading>
+        {heading}
+      </AppText>
+      {help && <Help words={help} />}
+      {rows.map((row) => (
+        <SplitBreakdownRow key={row.title} {...row} />
+      ))}
+    </View>
+  );
+}
+
+function Help({ words }: { words: string }) {
+  const navigator = useNavigator();
+  return (
+    <AppText>
+      {words}
+      <InlineLink
+        words={texts.here}
+        onPress={() => void navigator.push(coreRoutes.notAvailable, {})}
+      />
+    </AppText>
+  );
+}
+
+function SplitBreakdownRow({ opinion, styles: wineStyles, text, title }: SplitRow) {
+  const isStacked = useHasLargeText();
+  const color = wineStyles.map((style) => AppColors.colorByStyle[style]);
+  return (
+    <View style={isStacked ? styles.stack : styles.row}>
+      <StyleCircles wineStyles={wineStyles} icon={icons[opinion]} />
+      <View style={[styles.texts, !isStacked && styles.rest]}>
+        <EmphasisedText role="headlineMedium" color={color}>
+          {title}
+        </EmphasisedText>
+        <EmphasisedText color={color}>{text}</EmphasisedText>
+      </View>
+    </View>
+  );
+}
+
+/** One circle for each style, the first on top. */
+const StyleCircles = ({
+  wineStyles,
+  icon,
+}: {
+  wineStyles: readonly WineStyle[];
+  icon: IconName;
+}) => (
+  <View aria-hidden style={styles.circles}>
+    {wineStyles
+      .map((style, index) => {
+        const alignment = (index - wineStyles.length) / 2 + (wineStyles.length - 1) * 0.25;
+        const left = ((circlesWidth - diameter) * (alignment + 1)) / 2;
+        const backgroundColor = AppColors.colorByStyle[style];
+        return (
+          <View key={style} style={[styles.circle, { left, backgroundColor }]}>
+            <AppIcon name={icon} size={24} color="white" />
+          </View>
+        );
+      })
+      .reverse()}
+  </View>
+);
+
+const circlesWidth = 80;
+const diameter = 36;
+
+const styles = StyleSheet.create({
+  column: { gap: 24 },
+  row: { flexDirection: 'row' },
+  stack: { gap: 8 },
+  texts: { gap: 8 },
+  rest: { flex: 1 },
+  circles: { width: circlesWidth, height: diameter },
+  circle: {
+    position: 'absolute',
+    width: diameter,
+    height: diameter,
+    borderRadius: diameter / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

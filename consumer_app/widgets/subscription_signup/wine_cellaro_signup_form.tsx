@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Address } from '../../model/checkout/address';
+import type { Choice } from '../../model/choice';
+import type { Subscription } from '../../model/subscription/subscription';
+import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
+import { SubscriptionPricePoint } from '../../model/subscription/subscription_price_point';
+import { SubscriptionQuantity } from '../../model/subscription/subscription_quantity';
+import { HeapService } from '../../services/heap_service';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { signupFormTexts as texts } from '../../strings/uk/first_case_texts';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { AppText } from '../ui_library/text/app_text';
+import { TextContainer } from '../ui_library/text/text_container';
+
+export interface CellaroSettings {
+  readonly quantity: number | undefined;
+  /** In months between two cases. */
+  readonly frequency: number | undefined;
+  readonly pricePointId: number | undefined;
+}
+
+/** Asks how many bottles somebody wants, at what price and how often, among what their address allows. */
+export function WineCellaroSignupForm({
+  subscription,
+  address,
+  path,
+  title,
+  buttonLabel,
+  eventName,
+  selected,
+  onButtonTap,
+}: {
+  subscription: Subscription;
+  address: Address | undefined;
+  path: string;
+  title: string;
+  buttonLabel: string;
+  eventName: string;
+  selected: CellaroSettings;
+  onButtonTap: (chosen: CellaroSettings) => void;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [chosen, setChosen] = useState(selected);
+  const {
+    quantity = subscription.defaultQuantity(address),
+    frequency = subscription.defaultFrequency(address),
+    pricePointId = subscription.defaultPricePointId,
+  } = chosen;
+
+  const choose =
+    (setting: keyof CellaroSettings, event: string, property: string) =>
+    (value: number | undefined) => {
+      HeapService.instance().track(`wine_cellaro_signup_select_${event}`, {
+        properties: () => ({ [property]: String(value), path }),
+      });
+      setChosen({ ...chosen, [setting]: value });
+    };
+
+  return (
+    <View style={[styles.form, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading style={styles.title}>
+        {title}
+      </AppText>
+      <Setting
+        label={texts.bottles}
+        items={SubscriptionQuantity.menuItems(subscription.quantitiesForAddress(address) ?? [])}
+        value={quantity}
+        onChanged={choose('quantity', 'quantity', 'quantity')}
+      />
+      <Setting
+        label={texts.prices}
+        items={SubscriptionPricePoint.pricePointMenuItems(subscription.pricePoints)}
+        value={pricePointId}
+        onChanged={choose('pricePointId', 'price_point', 'price_point_id')}
+      />
+      <Setting
+        label={texts.frequency}
+        items={SubscriptionFrequency.frequencyMenuItems(
+          subscription.frequenciesForAddress(address),
+          { oneMonthText: subscriptionTerms.month },
+        )}
+        value={frequency}
+        onChanged={choose('frequency', 'frequency', 'frequency_id')}
+      />
+      <TextContainer texts={[texts.changeAnyTime]} />
+      <ConfirmationCheck
+        builder={({ checked }) => (
+          <CustomButton
+            type={ButtonType.primary}
+            eventName={eventName}
+            eventProperties={() => ({
+              path,
+              selected_quantity: String(quantity),
+              selected_frequency: String(frequency),
+              selected_price_point_id: String(pricePointId),
+            })}
+            disabled={!checked}
+            onPressed={() => onButtonTap({ quantity, frequency, pricePointId })}
+          >
+            {buttonLabel}
+          </CustomButton>
+        )}
+      />
+    </View>
+  );
+}
+
+/** Left out where there is nothing to choose from. */
+const Setting = ({
+  label,
+  items,
+  value,
+  onChanged,
+}: {
+  label: string;
+  items: readonly Choice<number | undefined>[];
+  value: number | undefined;
+  onChanged: (value: number | undefined) => void;
+}) =>
+  items.length > 0 && (
+    <View style={styles.setting}>
+      <AppText role="titleSmall">{label}</AppText>
+      <CustomDropdownButton label={label} items={items} value={value} onChanged={onChanged} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  form: { gap: 16, paddingBottom: 16 },
+  title: { textAlign: 'center' },
+  setting: { gap: 8 },
+});
