@@ -1,7 +1,5 @@
 import type { FirstCaseChoice, SignupChoice } from '../model/subscription/signup_choice';
 import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
-import type { FlatProfile } from '../model/wine_profile/flat_profile';
-import type { Closable } from '../shared/navigation/page_route';
 import { pageRoute } from '../shared/navigation/page_route';
 
 const notYet = async () => (await import('../pages/not_available_page')).NotAvailablePage;
@@ -14,9 +12,11 @@ interface NewSubscription {
 /** The ways into a subscription, page after page. */
 export const signupRoutes = {
   wineCellaro: pageRoute<object>('wine_cellaro', notYet),
-  wineCellaroQuizResults: pageRoute<{ taste?: FlatProfile } & Closable<boolean>>(
+  wineCellaroQuizResults: pageRoute(
     'wine_cellaro_quiz_results',
-    notYet,
+    async () =>
+      (await import('../pages/subscriptions/wine_cellaro/wine_profile_quiz_results_page'))
+        .WineProfileQuizResultsPage,
   ),
   wineCellaroFirstCase: pageRoute<SignupChoice>('wine_cellaro_first_case', notYet),
   wineCellaroDetailConf: pageRoute<SignupChoice & Partial<FirstCaseChoice>>(

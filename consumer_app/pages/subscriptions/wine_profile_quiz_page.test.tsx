@@ -56,7 +56,14 @@ test('quick taps leave out no question', async () => {
 
 test('whoever takes the quiz again begins with the first question', async () => {
   await openQuiz(QuizType.wineCellaroSignupProfile);
-  for (const answer of ['None of the above', 'Hate it', 'Hate it', 'Hate it', 'Hate it', 'Hate it']) {
+  for (const answer of [
+    'None of the above',
+    'Hate it',
+    'Hate it',
+    'Hate it',
+    'Hate it',
+    'Hate it',
+  ]) {
     await tap(answer);
     await settle();
   }

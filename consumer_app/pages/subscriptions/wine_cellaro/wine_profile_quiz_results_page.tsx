@@ -1,0 +1,77 @@
+import { EventState } from '../../../blocs/event_state';
+import { WineProfileEventFetchProfile } from '../../../blocs/events/bloc_wine_profile_event';
+import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
+import type { FlatProfile } from '../../../model/wine_profile/flat_profile';
+import { QuizType } from '../../../model/wine_profile/quiz';
+import { quizRoutes } from '../../../routes/quiz_routes';
+import { rebuildProfile } from '../../../services/quiz/rebuilt_profile';
+import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
+import type { Closable } from '../../../shared/navigation/page_route';
+import { quizResultsTexts as texts } from '../../../strings/uk/quiz_results_texts';
+import { useNavigator } from '../../../widgets/navigation/page_context';
+import { usePage } from '../../../widgets/navigation/page_state';
+import { QuizResults } from '../../../widgets/quiz/quiz_results';
+import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
+import { useHeaderPicture } from '../../../widgets/subscription_signup/use_header_picture';
+import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
+import { BarPage } from '../../../widgets/ui_library/page/bar_page';
+import { BottomBar } from '../../../widgets/ui_library/page/bottom_bar';
+import { LoadedView } from '../../../widgets/ui_library/page/loaded_view';
+import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
+
+const load = (refresh: boolean) => new WineProfileEventFetchProfile(refresh);
+
+/** Tells which wines suit the customer. It closes with `true` when they want to take the quiz again. */
+export function WineProfileQuizResultsPage({
+  taste,
+  close,
+}: {
+  /** What the quiz found out. Whoever comes another way sees what was found out before. */
+  taste?: FlatProfile;
+} & Closable<boolean>) {
+  usePage({ pageName: 'wine_profile_quiz_results' });
+  const navigator = useNavigator();
+  const bloc = useOwnedBloc(() => new WineProfileBloc(), taste ? undefined : () => load(true));
+  const { state } = useBlocState(bloc);
+  const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
+  const { fetchProfile, flatProfile, profile } = state ?? {};
+  const known = taste ?? flatProfile;
+  const isLoading = !taste && (!state || fetchProfile === EventState.active);
+
+  const seeMatches = (
+    <CustomButton
+      type={ButtonType.primary}
+      eventName="wine_profile_accept_results"
+      onPressed={() => {
+        const quizType = QuizType.wineCellaroSignupSettings;
+        void navigator.push(quizRoutes.wineProfileQuiz, { quizType });
+      }}
+    >
+      {texts.seeMyMatches}
+    </CustomButton>
+  );
+  return (
+    <BarPage
+      title={texts.title}
+      isPadded={false}
+      footer={!isLoading && <BottomBar>{seeMatches}</BottomBar>}
+    >
+      <LoadedView
+        data={hasPicture ? known : undefined}
+        hasFailed={fetchProfile === EventState.failure}
+        outline={<FetchingIndicator />}
+        onRetry={() => bloc.emitEvent(load(false))}
+      >
+        {(found) => (
+          <QuizResults
+            taste={found}
+            wineProfile={(taste ? rebuildProfile(taste) : profile)?.wineProfile}
+            seeMatches={seeMatches}
+            onRetake={() => close(true)}
+          />
+        )}
+      </LoadedView>
+    </BarPage>
+  );
+}
