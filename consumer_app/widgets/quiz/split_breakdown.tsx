@@ -108,6 +108,8 @@ const styles = StyleSheet.create({
     width: diameter,
     height: diameter,
     borderRadius: diameter / 2,
+    borderWidth: 1,
+    borderColor: 'white',
     alignItems: 'center',
     justifyContent: 'center',
   },
