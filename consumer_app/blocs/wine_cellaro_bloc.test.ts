@@ -1,0 +1,62 @@
+import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
+import { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { WineCellaroEventFetchFirstCase } from './events/bloc_wine_cellaro_event';
+import { WineCellaroBloc } from './wine_cellaro_bloc';
+
+const [page, build, price] = [
+  'GET content/assortment',
+  'POST v1/dynamic-customer-case.json',
+  'POST customer/temporary-cart',
+];
+const offer = 'GET subscriptions/WINE_CELLARO/code';
+const upTo10 = new SubscriptionPricePoint({ id: 5 });
+const above15 = new SubscriptionPricePoint({ id: 8 });
+
+test('a case comes with its price, and with the product by which it is ordered', async () => {
+  await localShop();
+  const [loading, ready, ...rest] = await statesAfter(
+    new WineCellaroBloc(),
+    new WineCellaroEventFetchFirstCase(6, upTo10),
+  );
+  expect([flagsSet(loading!), rest]).toEqual([['isFetching'], []]);
+  expect(flagsSet(ready!)).toEqual(['subscription', 'tempCart', 'firstCase']);
+  const { firstCase, tempCart } = ready!;
+  expect(firstCase?.id).toBe(tempCart?.presentItems[0]?.productId);
+  expect(firstCase?.data?.reduce((sum, { quantity = 0 }) => sum + quantity, 0)).toBe(6);
+});
+
+test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
+  ['no product stands for it', { [page]: { status: 404 } }, upTo10, [page]],
+  ['there are no such wines', {}, above15, [page, build]],
+  ['its price is missing', { [price]: noAnswer }, upTo10, [page, build, price]],
+  ['the offer is missing', { [offer]: noAnswer }, upTo10, [page, build, price]],
+])('there is no case when %s', async (_, answers, pricePoint, expected) => {
+  const { calls } = await localShop(answers);
+  const event = new WineCellaroEventFetchFirstCase(6, pricePoint);
+  const states = await statesAfter(new WineCellaroBloc(), event);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasFailure']]);
+  const made = calls.map((call) => call.replace(/\?.*/, '')).filter((call) => call !== offer);
+  expect(made).toEqual(expected);
+});
+
+test('only the latest wish counts, also when an earlier one fails after it', async () => {
+  const { answers, hold } = await localShop();
+  const bloc = new WineCellaroBloc();
+  answers[build] = { status: 500 };
+  const release = hold(build);
+  bloc.emitEvent(new WineCellaroEventFetchFirstCase(6, upTo10));
+  await settled();
+  delete answers[build];
+  const reds = SubscriptionSplitType.fromJson({
+    quantity: 6,
+    definedSplitType: { code: 'BIG_RED' },
+  });
+  await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10, [reds]));
+  await release(0);
+  const styles = bloc.currentState?.firstCase?.data?.map(({ product }) => product?.wineStyle);
+  expect(new Set(styles)).toEqual(new Set(['Big Red']));
+});
