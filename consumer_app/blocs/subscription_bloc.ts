@@ -1,7 +1,10 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import type { Address } from '../model/checkout/address';
+import type { Product } from '../model/product/product';
 import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import type { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
+import type { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
+import type { SubscriptionSwapOptions } from '../model/subscription/subscription_swap_options';
 import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
@@ -9,17 +12,28 @@ import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
+  SubscriptionEventCheckSignup,
+  SubscriptionEventPostSubscription,
+} from './events/bloc_signup_event';
+import {
+  SubscriptionEventClearTempState,
   SubscriptionEventFetch,
   SubscriptionEventFetchFirstWithCode,
   SubscriptionEventFetchSignupDetails,
+  SubscriptionEventFetchSwapBottles,
   SubscriptionEventFetchWines,
   SubscriptionEventGetSubscription,
+  SubscriptionEventSwapBottle,
+  SubscriptionEventUpdateTempCart,
 } from './events/bloc_subscription_event';
 import type { SubscriptionEvent } from './events/bloc_subscription_event';
 import { SubscriptionState } from './states/bloc_subscription_state';
+import { BottleSwaps } from './subscription/bottle_swaps';
 import { ListLoader } from './subscription/list_loader';
 import { NextCaseLoader } from './subscription/next_case_loader';
 import { OfferLoader } from './subscription/offer_loader';
+import { SignupDetails } from './subscription/signup_details';
+import { Signups } from './subscription/signups';
 import { SubscriptionStore } from './subscription/subscription_store';
 
 const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: number | undefined) =>
@@ -41,11 +55,18 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   /** The older kind of subscription, for customers who have one. */
   winePlanModel: WinePlanModel | undefined;
   getSubscriptionResponse: GetSubscriptionResponse | undefined;
+  postSubscriptionResponse: PostSubscriptionResponse | undefined;
+  swapOptions: SubscriptionSwapOptions | undefined;
+  readonly signupDetails = new SignupDetails(this);
 
   private readonly store = new SubscriptionStore(this);
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
+  private readonly swaps = new BottleSwaps(this);
+  private readonly signups = new Signups(this, this.store, () =>
+    SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch(true)),
+  );
 
   protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
     if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);
@@ -55,13 +76,26 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     } else if (event instanceof SubscriptionEventGetSubscription) {
       yield* this.offers.fetchTerms(event);
     } else if (event instanceof SubscriptionEventFetchSignupDetails) {
-      yield* this.offers.fetchSignupDetails(event);
-    } else event satisfies never;
+      yield* this.signupDetails.fetch(event);
+    } else if (event instanceof SubscriptionEventUpdateTempCart) {
+      yield* this.signupDetails.fetchPrice(event);
+    } else if (event instanceof SubscriptionEventPostSubscription) yield* this.signups.post(event);
+    else if (event instanceof SubscriptionEventCheckSignup) yield* this.signups.check(event);
+    else if (event instanceof SubscriptionEventClearTempState) yield new SubscriptionState();
+    else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.swaps.fetch(event);
+    else if (event instanceof SubscriptionEventSwapBottle) yield* this.swaps.swap(event);
+    else event satisfies never;
   }
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
     if (event instanceof SubscriptionEventFetch) this.hasListFailed = true;
-    return new SubscriptionState({ hasNetworkFailure: true });
+    const isSignup =
+      event instanceof SubscriptionEventPostSubscription ||
+      event instanceof SubscriptionEventCheckSignup;
+    // It may have been sent.
+    return isSignup
+      ? new SubscriptionState({ hasPostNetworkFailure: true, isSignupUnclear: true })
+      : new SubscriptionState({ hasNetworkFailure: true });
   }
 
   getSubscriptionShippingAddress({ shipAddressId }: CustomerSubscription): Address | undefined {
@@ -96,6 +130,15 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   getNextCaseDueDate({ customerSubscription }: SubscriptionWinesResponse): number | undefined {
     const cached = this.subscriptionWinesCache.get(customerSubscription?.id ?? NaN);
     return cached?.batchMembership?.postponeDate;
+  }
+
+  /** The product itself, and what is in stock in its place. */
+  buildSwapOptions(product: Product): Product[] {
+    const others = this.swapOptions?.batchSwapProducts ?? [];
+    return [
+      product,
+      ...others.flatMap((each) => ((each.availableStock ?? 0) < 1 ? [] : (each.product ?? []))),
+    ];
   }
 }
 

@@ -87,7 +87,7 @@ export class FirstCaseService {
 
   /** What the first case costs, delivered to this address. */
   fetchTemporaryCart(
-    productId: number,
+    productId: number | undefined,
     addressId: number | undefined,
     caller: Caller,
   ): Promise<WineCellaroCart | undefined> {

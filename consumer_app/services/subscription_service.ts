@@ -1,18 +1,26 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Swap } from '../blocs/events/bloc_subscription_event';
 import type { Product } from '../model/product/product';
+import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
 import { Subscription } from '../model/subscription/subscription';
 import { SubscriptionProduct } from '../model/subscription/subscription_product';
+import { SubscriptionSwapOptions } from '../model/subscription/subscription_swap_options';
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, changeAtBackEnd, quietly } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
+import type { GetOptions } from './http_service';
 import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));
+
+/** For what is loaded beside something else, whose failure nobody need hear of. */
+export type RequestOptions = Pick<CheckOptions, 'onFailure'> & Pick<GetOptions, 'timeLimit'>;
 
 /** What customers have subscribed to, and what they could. */
 export class SubscriptionService {
@@ -22,8 +30,12 @@ export class SubscriptionService {
     return this.shared;
   }
 
-  fetchCustomerSubscriptions(caller: Caller): Promise<SubscriptionsResponse | undefined> {
+  fetchCustomerSubscriptions(
+    caller: Caller,
+    options: RequestOptions = {},
+  ): Promise<SubscriptionsResponse | undefined> {
     return callBackEnd(caller, 'get', path`account/subscriptions`, {
+      ...options,
       codes: { 500: 'read' },
       read: (data) => SubscriptionsResponse.fromJson(data),
     });
@@ -56,20 +68,58 @@ export class SubscriptionService {
   fetchSubscriptionWines(
     customerSubscriptionId: number,
     caller: Caller,
+    options: RequestOptions = {},
   ): Promise<SubscriptionWinesResponse | undefined> {
     return callBackEnd(
       caller,
       'get',
       path`v2/account/subscriptions/${customerSubscriptionId}/wines`,
-      { read: (data) => SubscriptionWinesResponse.fromJson(data) },
+      { ...options, read: (data) => SubscriptionWinesResponse.fromJson(data) },
     );
   }
 
   /** A customer without a plan has a model without options. */
-  fetchWinePlanModel(caller: Caller): Promise<WinePlanModel | undefined> {
+  fetchWinePlanModel(
+    caller: Caller,
+    options: RequestOptions = {},
+  ): Promise<WinePlanModel | undefined> {
     return callBackEnd(caller, 'get', path`v1/customer/wineplan/model`, {
+      ...options,
       read: (data) => WinePlanModel.fromJson(data),
     });
+  }
+
+  fetchSwapOptions(
+    { id }: CustomerSubscription,
+    free: boolean,
+    caller: Caller,
+  ): Promise<SubscriptionSwapOptions | undefined> {
+    return callBackEnd(caller, 'get', path`account/subscriptions/${id ?? ''}/products/swap`, {
+      query: { free },
+      read: (data) => SubscriptionSwapOptions.fromJson(data),
+    });
+  }
+
+  /** Whether the back end says that the next case has the other bottle now. */
+  async swapBottle(
+    { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
+    caller: Caller,
+  ): Promise<boolean> {
+    const { id } = customerSubscription;
+    const outcome = await changeAtBackEnd(
+      caller,
+      path`account/subscriptions/${id ?? ''}/products/swap`,
+      {
+        query: { ...(id !== undefined && { id }) },
+        body: {
+          newProductId: newProduct.id,
+          originalProductId: replacedProduct.id,
+          free: String(free),
+        },
+        allowRetry: false,
+      },
+    );
+    return outcome === 'done';
   }
 
   /** Nobody hears when this fails: the products are then shown without the offer to reserve them. */

@@ -1,11 +1,21 @@
+import type { Cart } from '../../model/checkout/cart';
 import type { Product } from '../../model/product/product';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { BlocEvent } from '../bloc_event_state_base';
+import type {
+  SubscriptionEventCheckSignup,
+  SubscriptionEventPostSubscription,
+} from './bloc_signup_event';
 
 /** Loads all that the customer has subscribed to, with the next case of each. */
 export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
+
+  /** Nobody hears when a quiet one fails. What was loaded before stays. */
+  constructor(readonly isQuiet = false) {
+    super();
+  }
 }
 
 interface FetchWinesValues {
@@ -70,9 +80,60 @@ export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   }
 }
 
+/** Asks what the first case of a sign-up costs, delivered to this address. */
+export class SubscriptionEventUpdateTempCart extends BlocEvent {
+  protected readonly _kind = 'updateTempCart';
+
+  constructor(
+    readonly addressId: number,
+    readonly tempCart: Cart | undefined,
+  ) {
+    super();
+  }
+}
+
+/** Sets all flags back, for views that would take those of an earlier step for their own. */
+export class SubscriptionEventClearTempState extends BlocEvent {
+  protected readonly _kind = 'clearTempState';
+}
+
+/** Loads what can take the place of a bottle in the next case. */
+export class SubscriptionEventFetchSwapBottles extends BlocEvent {
+  protected readonly _kind = 'fetchSwapBottles';
+
+  constructor(
+    readonly customerSubscription: CustomerSubscription,
+    readonly free = false,
+  ) {
+    super();
+  }
+}
+
+export interface Swap {
+  readonly replacedProduct: Product;
+  readonly newProduct: Product;
+  readonly customerSubscription: CustomerSubscription;
+  readonly free?: boolean;
+}
+
+/** Puts another bottle into the next case. */
+export class SubscriptionEventSwapBottle extends BlocEvent {
+  protected readonly _kind = 'swapBottle';
+
+  constructor(readonly swap: Swap) {
+    super();
+  }
+}
+
 export type SubscriptionEvent =
   | SubscriptionEventFetch
   | SubscriptionEventFetchWines
   | SubscriptionEventFetchFirstWithCode
   | SubscriptionEventGetSubscription
-  | SubscriptionEventFetchSignupDetails;
+  | SubscriptionEventFetchSignupDetails
+  | SubscriptionEventPostSubscription
+  | SubscriptionEventCheckSignup
+  | SubscriptionEventUpdateTempCart
+  | SubscriptionEventClearTempState
+  | SubscriptionEventFetchSwapBottles
+  | SubscriptionEventSwapBottle;

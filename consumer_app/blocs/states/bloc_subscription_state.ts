@@ -1,5 +1,6 @@
 import type { CreditCard } from '../../model/cards/credit_card';
 import type { Address } from '../../model/checkout/address';
+import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { Subscription } from '../../model/subscription/subscription';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { absent, blocState } from '../bloc_state';
@@ -11,8 +12,17 @@ export class SubscriptionState extends blocState({
   isFetchingSubscription: false,
   isFetchingSubscriptionWines: false,
   isFetchingSignupDetails: false,
+  isPostingSubscription: false,
+  signupConfirmed: false,
+  hasPostNetworkFailure: false,
+  /** Together with `hasPostNetworkFailure`: nobody can tell yet whether the customer has joined. */
+  isSignupUnclear: false,
+  isFetchingSwapBottles: false,
+  isSwappingBottle: false,
+  swapped: false,
   subscription: absent<Subscription>(),
   subscriptionWines: absent<SubscriptionWinesResponse>(),
   addresses: absent<Address[]>(),
   cards: absent<CreditCard[]>(),
+  tempCart: absent<WineCellaroCart>(),
 }) {}

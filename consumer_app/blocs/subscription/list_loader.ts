@@ -1,5 +1,7 @@
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
+import { quietly } from '../../services/http/back_end_call';
 import { SubscriptionService } from '../../services/subscription_service';
+import type { RequestOptions } from '../../services/subscription_service';
 import { merge } from '../../shared/merge';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
@@ -13,6 +15,7 @@ type States = AsyncGenerator<SubscriptionState>;
 /** Whoever asked, and whether nobody has asked anew since. */
 interface Request extends Caller {
   readonly isLatest: () => boolean;
+  readonly options: RequestOptions;
 }
 
 const loaded = () => new SubscriptionState({ isLoaded: true });
@@ -28,10 +31,11 @@ export class ListLoader {
 
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
-    const request: Request = { event, bloc, isLatest: this.fetches.begin().isLatest };
+    const { isLatest } = this.fetches.begin();
+    const request: Request = { event, bloc, isLatest, options: event.isQuiet ? quietly : {} };
     bloc.hasListFailed = false;
     yield new SubscriptionState({ isFetching: true });
-    const list = store.loadList(request, request.isLatest);
+    const list = store.loadList(request, { isWanted: isLatest, ...request.options });
     for await (const state of merge([this.showList(list, request), this.showPlan(list, request)])) {
       if (!request.isLatest()) return;
       yield state;
@@ -55,13 +59,14 @@ export class ListLoader {
   }
 
   private async *showNextCase(id: number, request: Request): States {
-    await this.store.loadNextCase(id, request, request.isLatest);
+    const { isLatest, options } = request;
+    await this.store.loadNextCase(id, request, { isWanted: isLatest, ...options });
     this.store.shareSubscription(id);
     yield loaded();
   }
 
   private async *showPlan(list: Promise<unknown>, request: Request): States {
-    const plan = await SubscriptionService.instance().fetchWinePlanModel(request);
+    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, request.options);
     if (!plan || !request.isLatest()) return;
     this.bloc.winePlanModel = plan.container && plan;
     if (await list) yield loaded();

@@ -1,11 +1,17 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import { SubscriptionService } from '../../services/subscription_service';
+import type { RequestOptions } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from './answers';
 
 const always = () => true;
+
+interface LoadOptions extends RequestOptions {
+  /** Asked when the answer is there. */
+  readonly isWanted?: () => boolean;
+}
 
 /** Puts what the back end answers into the bloc. Everything there stays until something newer has come. */
 export class SubscriptionStore {
@@ -15,10 +21,16 @@ export class SubscriptionStore {
   constructor(private readonly bloc: SubscriptionBloc) {}
 
   /** The newest list, which can be that of another request. Nothing when this one has failed. */
-  async loadList(caller: Caller, isWanted = always): Promise<SubscriptionsResponse | undefined> {
+  async loadList(
+    caller: Caller,
+    { isWanted = always, ...options }: LoadOptions = {},
+  ): Promise<SubscriptionsResponse | undefined> {
     const { bloc } = this;
     const answer = this.lists.begin();
-    const response = await SubscriptionService.instance().fetchCustomerSubscriptions(caller);
+    const response = await SubscriptionService.instance().fetchCustomerSubscriptions(
+      caller,
+      options,
+    );
     if (!response || !isWanted()) return undefined;
     if (answer.keep()) {
       bloc.subscriptionsResponse = response;
@@ -31,14 +43,14 @@ export class SubscriptionStore {
   async loadNextCase(
     id: number,
     caller: Caller,
-    isWanted = always,
+    { isWanted = always, ...options }: LoadOptions = {},
   ): Promise<SubscriptionWinesResponse | undefined> {
     const { subscriptionWinesCache: cache } = this.bloc;
     if (!cache.get(id)) cache.delete(id);
     const answers = this.nextCases.get(id) ?? new Answers();
     this.nextCases.set(id, answers);
     const answer = answers.begin();
-    const wines = await SubscriptionService.instance().fetchSubscriptionWines(id, caller);
+    const wines = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) cache.set(id, wines);
     else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);

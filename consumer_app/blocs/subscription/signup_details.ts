@@ -1,0 +1,75 @@
+import type { CreditCard } from '../../model/cards/credit_card';
+import type { Address } from '../../model/checkout/address';
+import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
+import type { Subscription } from '../../model/subscription/subscription';
+import { AddressService } from '../../services/address_service';
+import { CardService } from '../../services/card_service';
+import { FirstCaseService } from '../../services/first_case_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import type { EventReceiver } from '../bloc_event_state_base';
+import type {
+  SubscriptionEventFetchSignupDetails,
+  SubscriptionEventUpdateTempCart,
+} from '../events/bloc_subscription_event';
+import { SubscriptionState } from '../states/bloc_subscription_state';
+import { Answers } from './answers';
+
+type States = AsyncGenerator<SubscriptionState>;
+
+const failed = () => new SubscriptionState({ hasNetworkFailure: true });
+
+/** What somebody who joins can choose from. Each part stays until it has been loaded anew. */
+export class SignupDetails {
+  subscription: Subscription | undefined;
+  addresses: readonly Address[] | undefined;
+  cards: readonly CreditCard[] | undefined;
+  /** What the first case costs, by the id of its address. An entry without a value has failed to load. */
+  readonly prices = new Map<number, WineCellaroCart | undefined>();
+
+  private readonly addressAnswers = new Answers();
+  private readonly cardAnswers = new Answers();
+
+  constructor(private readonly bloc: EventReceiver) {}
+
+  async *fetch(event: SubscriptionEventFetchSignupDetails): States {
+    const { code, fetchAddresses, fetchCards } = event;
+    const caller = { event, bloc: this.bloc };
+    yield new SubscriptionState({ isFetching: true, isFetchingSignupDetails: true });
+    const [subscription, addresses, cards] = await Promise.all([
+      SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
+      fetchAddresses
+        ? latest(this.addressAnswers, AddressService.instance().fetchAddresses(true, caller))
+        : undefined,
+      fetchCards
+        ? latest(this.cardAnswers, CardService.instance().fetchActiveCards(caller))
+        : undefined,
+    ]);
+    this.subscription = subscription ?? this.subscription;
+    if (addresses?.isNewest) this.addresses = addresses.list;
+    if (cards?.isNewest) this.cards = cards.list;
+    const isComplete = subscription && (addresses || !fetchAddresses) && (cards || !fetchCards);
+    yield isComplete
+      ? new SubscriptionState({ subscription, addresses: addresses?.list, cards: cards?.list })
+      : failed();
+  }
+
+  async *fetchPrice(event: SubscriptionEventUpdateTempCart): States {
+    const { addressId, tempCart } = event;
+    this.prices.delete(addressId);
+    yield new SubscriptionState({ isFetchingSignupDetails: true });
+    const price = await FirstCaseService.instance().fetchTemporaryCart(
+      tempCart?.presentItems[0]?.productId,
+      addressId,
+      { event, bloc: this.bloc },
+    );
+    this.prices.set(addressId, price);
+    yield price ? new SubscriptionState({ tempCart: price }) : failed();
+  }
+}
+
+/** A list with whether no newer one has come before it. */
+async function latest<T>(answers: Answers, request: Promise<T[] | undefined>) {
+  const answer = answers.begin();
+  const list = await request;
+  return list && { list, isNewest: answer.keep() };
+}

@@ -1,0 +1,172 @@
+import { Product } from '../../model/product/product';
+import { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { SubscriptionCode } from '../../model/subscription/subscription_code';
+import { SubscriptionProduct } from '../../model/subscription/subscription_product';
+import { endLifetime } from '../../shared/singletons';
+import type { HttpRequest } from '../../shared/http_client';
+import { noAnswer } from '../../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
+import {
+  SubscriptionEventFetchSignupDetails,
+  SubscriptionEventFetchSwapBottles,
+  SubscriptionEventSwapBottle,
+  SubscriptionEventUpdateTempCart,
+} from '../events/bloc_subscription_event';
+import { SubscriptionBloc } from '../subscription_bloc';
+
+type Signup = ConstructorParameters<typeof SubscriptionEventPostSubscription>[1];
+
+const post = 'POST customer/subscriptions';
+const isla = { emailAddress: 'isla.moncrieff@example.com' };
+const reservable = SubscriptionProduct.fromJson({
+  productIdentifier: 51008,
+  productIdentifierTypeId: 1,
+  subscriptionId: 7,
+  frequency: [{ frequency: 12 }],
+});
+
+afterEach(() => endLifetime('customer'));
+
+test.each<[string, number, Signup, object]>([
+  [
+    'Wine Cellaro with a case',
+    12,
+    { subscriptionId: 3, frequency: 2, pricePointId: 6, dynamicCaseProductId: 9, cardId: 8 },
+    {
+      subscriptionId: '3',
+      quantity: 12,
+      frequency: '2',
+      dynamicCaseProductId: '9',
+      sendSignupOrder: 'true',
+      pricePointId: '6',
+      creditCardId: '8',
+    },
+  ],
+  [
+    'a reservation',
+    6,
+    { subscriptionProduct: reservable, productId: 20109, addressId: 12 },
+    {
+      subscriptionId: '7',
+      quantity: 6,
+      frequency: '12',
+      productIdentifier: '51008',
+      productId: '20109',
+      productIdentifierTypeId: '1',
+      shipAddressId: '12',
+      billAddressId: '12',
+    },
+  ],
+  ['nothing in particular', 1, {}, { subscriptionId: 'null', quantity: 1 }],
+])('what is sent for %s', async (_, quantity, values, expected) => {
+  let body: unknown;
+  await localShop({
+    [post]: (request: HttpRequest) => {
+      body = JSON.parse(String(request.body));
+      return { data: { customerSubscriptionId: 1 } };
+    },
+  });
+  const event = new SubscriptionEventPostSubscription(quantity, values);
+  const states = await statesAfter(new SubscriptionBloc(), event);
+  expect(body).toEqual(expected);
+  expect(states.map(flagsSet)).toEqual([
+    ['isFetching', 'isPostingSubscription'],
+    ['needsReload', 'isLoaded', 'signupConfirmed'],
+  ]);
+});
+
+/** Two wines are put aside by the same subscription. */
+test('a reservation whose answer was lost is not taken for another one', async () => {
+  const { answers, shop } = await localShop({}, isla);
+  const customer = shop.shop.customerByEmail(isla.emailAddress)!;
+  const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
+    const { id, productFamily } = shop.shop.catalogue.byUrl(url)!;
+    const values = { subscriptionId: 7, productFamilyId: productFamily.id, productId: id };
+    const terms = { frequency: 12, addressId: 310_804, allowedStatusCodes: [500] };
+    return new SubscriptionEventPostSubscription(6, { ...values, ...terms });
+  }) as [SubscriptionEventPostSubscription, SubscriptionEventPostSubscription];
+
+  answers[post] = noAnswer;
+  const bloc = new SubscriptionBloc();
+  const [, lost] = await statesAfter(bloc, one);
+  expect(flagsSet(lost!)).toEqual(['hasPostNetworkFailure']);
+  delete answers[post];
+  for (const event of [other, one]) await statesAfter(bloc, event);
+  expect(customer.subscriptions.map(({ itemUrl }) => itemUrl)).toEqual([
+    'wine-reserved',
+    'wine-reservable',
+  ]);
+});
+
+test('everybody else hears of a new subscription, and nobody of what fails after it', async () => {
+  const { answers, reports } = await localShop({}, isla);
+  answers['GET v1/customer/wineplan/model'] = noAnswer;
+  const wines = 'GET v2/account/subscriptions/320001/wines';
+  answers[wines] = noAnswer;
+  const values = { subscriptionId: 5, frequency: -99, addressId: 310_804, fetchSubscription: true };
+  const states = await statesAfter(
+    new SubscriptionBloc(),
+    new SubscriptionEventPostSubscription(1, values),
+  );
+  expect(flagsSet(states.at(-1)!)).toEqual(['needsReload', 'isLoaded', 'signupConfirmed']);
+  await settled();
+  const { subscriptionsResponse } = SubscriptionBloc.instance();
+  expect(subscriptionsResponse?.vellaraSubscriptionList).toHaveLength(1);
+  expect(reports).toEqual([]);
+});
+
+test('each address has its own price, however late it comes', async () => {
+  const { answers, hold } = await localShop({}, isla);
+  const price = 'POST customer/temporary-cart';
+  answers[price] = ({ body }: HttpRequest) => {
+    const totalToPay = Number(JSON.parse(String(body)).addressId);
+    return { data: { totalToPay } };
+  };
+  const release = hold(price);
+  const bloc = new SubscriptionBloc();
+  for (const id of [1, 2])
+    await statesAfter(bloc, new SubscriptionEventUpdateTempCart(id, undefined));
+  await release(1);
+  const { prices } = bloc.signupDetails;
+  expect([prices.has(1), prices.get(2)?.totalToPay]).toEqual([false, 2]);
+  await release(0);
+  expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
+});
+
+test('a new address joins the list, and an older list does not undo it', async () => {
+  const { answers, hold } = await localShop({}, isla);
+  const list = 'GET customer/addresses';
+  const bloc = new SubscriptionBloc();
+  const load = () =>
+    statesAfter(
+      bloc,
+      new SubscriptionEventFetchSignupDetails(SubscriptionCode.Vellara, { fetchAddresses: true }),
+    );
+  const release = hold(list);
+  await load();
+  answers[list] = { data: { addresses: [{ id: 1 }] } };
+  await load();
+  await release(0);
+  expect(bloc.signupDetails.addresses?.map(({ id }) => id)).toEqual([1]);
+});
+
+test('a bottle gives way to one that is in stock', async () => {
+  const { calls } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
+  const bloc = new SubscriptionBloc();
+  const customerSubscription = new CustomerSubscription({ id: 881_001 });
+  const ask = new SubscriptionEventFetchSwapBottles(customerSubscription);
+  expect((await statesAfter(bloc, ask)).map(flagsSet)).toEqual([['isFetchingSwapBottles'], []]);
+  const { batchSwapProducts = [] } = bloc.swapOptions!;
+  expect(batchSwapProducts.some(({ availableStock }) => availableStock === 0)).toBe(true);
+
+  const replacedProduct = new Product({ id: 20109 });
+  const [first, ...others] = bloc.buildSwapOptions(replacedProduct);
+  expect(first).toBe(replacedProduct);
+  expect(others.every(({ stockLevel = 0 }) => stockLevel > 0)).toBe(true);
+  const swap = { replacedProduct, newProduct: others[0]!, customerSubscription };
+  const states = await statesAfter(bloc, new SubscriptionEventSwapBottle(swap));
+  expect(states.map(flagsSet)).toEqual([['isSwappingBottle'], ['isLoaded', 'swapped']]);
+  expect(calls.at(-1)).toBe('POST account/subscriptions/881001/products/swap?id=881001');
+});

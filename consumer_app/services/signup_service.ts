@@ -1,0 +1,60 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { CustomerSubscription } from '../model/subscription/customer_subscription';
+import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
+import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import type { Failure } from './http/reply_checks';
+
+const lookTimeLimit = 10_000;
+
+/** Signs customers up to subscriptions. Nothing at all comes back when they have signed out meanwhile. */
+export class SignupService {
+  private static readonly shared = new SignupService();
+
+  static instance(): SignupService {
+    return this.shared;
+  }
+
+  /** Sends it once. The customer hears here only of a refusal: what got lost may have been done. */
+  async signUp(
+    body: object,
+    caller: Caller,
+    allowedStatusCodes: readonly number[] = [],
+  ): Promise<PostSubscriptionResponse | Failure | undefined> {
+    let failure: Failure | undefined;
+    const response = await callBackEnd(caller, 'post', path`customer/subscriptions`, {
+      body,
+      codes: Object.fromEntries(allowedStatusCodes.map((code) => [code, 'read'] as const)),
+      allowRetry: false,
+      allowReauthCancel: true,
+      onFailure: (found) => {
+        failure = found;
+        return found === 'refused';
+      },
+      read: (data) => PostSubscriptionResponse.fromJson(data),
+    });
+    return response ?? failure;
+  }
+
+  /** All that the customer has, for certain: a server's error says nothing about it. */
+  async findSubscriptions(
+    caller: Caller,
+  ): Promise<readonly CustomerSubscription[] | Failure | undefined> {
+    let failure: Failure | undefined;
+    const subscriptions = await callBackEnd(caller, 'get', path`account/subscriptions`, {
+      timeLimit: lookTimeLimit,
+      allowReauthCancel: true,
+      onFailure: (found) => {
+        failure = found;
+        return false;
+      },
+      read: (data) => {
+        const { customerSubscriptionList } = SubscriptionsResponse.fromJson(data);
+        if (!customerSubscriptionList) throw new Error('The list of subscriptions is missing');
+        return customerSubscriptionList;
+      },
+    });
+    return subscriptions ?? failure;
+  }
+}
