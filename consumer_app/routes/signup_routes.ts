@@ -11,7 +11,12 @@ interface NewSubscription {
 
 /** The ways into a subscription, page after page. */
 export const signupRoutes = {
-  wineCellaro: pageRoute<object>('wine_cellaro', notYet),
+  wineCellaro: pageRoute(
+    'wine_cellaro',
+    async () =>
+      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_quiz_landing_page'))
+        .WineCellaroQuizLandingPage,
+  ),
   wineCellaroQuizResults: pageRoute(
     'wine_cellaro_quiz_results',
     async () =>
@@ -27,7 +32,11 @@ export const signupRoutes = {
     'wine_cellaro_signup_conf',
     notYet,
   ),
-  vellara: pageRoute<object>('vellara', notYet),
+  vellara: pageRoute(
+    'vellara',
+    async () =>
+      (await import('../pages/subscriptions/vellara/vellara_landing_page')).VellaraLandingPage,
+  ),
   vellaraDetailConf: pageRoute<object>('vellara_detail_conf', notYet),
   vellaraSignupConf: pageRoute<NewSubscription>('vellara_signup_conf', notYet),
 };

@@ -3,10 +3,13 @@ import type { TextStyle } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { argb } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { vellaraTexts } from '../../strings/uk/signup_texts';
+import { vellaraTexts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { signupPictures } from './signup_pictures';
+import { veil } from './veil';
+
+export const vellaraNavy = 0x294361;
 
 interface SubscriptionHeaderProps {
   title: string;
@@ -23,14 +26,12 @@ interface SubscriptionHeaderProps {
 export function SubscriptionHeader(props: SubscriptionHeaderProps) {
   const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
   const paddingHorizontal = useHorizontalPagePadding();
-  const shade = (opacity: number) => argb(Math.round(opacity * 0xff) * 0x1000000 + tint);
-  const backgroundImage = `linear-gradient(90deg, ${shade(1)} 25%, ${shade(0.9)} 37.5%, ${shade(0.8)} 50%)`;
   return (
-    <View style={[styles.header, { paddingHorizontal, backgroundColor: shade(1) }]}>
+    <View style={[styles.header, { paddingHorizontal, backgroundColor: argb(0xff000000 + tint) }]}>
       <View style={StyleSheet.absoluteFill}>
         <CoverImage address={picture} />
       </View>
-      <View style={[StyleSheet.absoluteFill, { backgroundImage }]} />
+      <View style={[StyleSheet.absoluteFill, veil('left', tint, [1, 1, 1, 0.9, 0.8], 50)]} />
       <AppText role="displayLarge" isHeading style={[{ color }, titleStyle]}>
         {title}
       </AppText>
@@ -57,7 +58,7 @@ export const VellaraHeader = ({ subtitle }: { subtitle: string }) => (
     title={vellaraTexts.club}
     subtitle={subtitle}
     picture={signupPictures.vellara()}
-    tint={0x294361}
+    tint={vellaraNavy}
     color="white"
     titleStyle={styles.club}
     subtitleStyle={styles.greeting}

@@ -15,6 +15,7 @@ import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
 import { useHasLargeText } from '../../ui_library/text/text_room';
+import { subscriptionProperties } from './subscription_properties';
 
 const eventName = 'open_subscription_detail_page';
 
@@ -26,14 +27,9 @@ export function SubscriptionCard({
   subscription: CustomerSubscription;
   nextCase: SubscriptionWinesResponse | undefined;
 }) {
-  const { friendlySubscriptionName: name, id, mobileProduct, subscriptionName } = subscription;
+  const { friendlySubscriptionName: name } = subscription;
   const date = nextCase?.friendlyNextCaseText;
-  const eventProperties = () => ({
-    subscription_name: subscriptionName,
-    product: mobileProduct?.name,
-    product_url: mobileProduct?.urlString,
-    subscription_id: id?.toString(),
-  });
+  const eventProperties = () => subscriptionProperties(subscription);
   const open = () =>
     void rootNavigator.push(subscriptionRoutes.subscription, {
       customerSubscription: subscription,

@@ -1,0 +1,12 @@
+import type { Picture } from '.';
+
+const tile = (source: Picture['source']): Picture => ({ source, width: 152, height: 152 });
+
+/** Drawings of the ways into a subscription, which only their pages load. */
+export const signupDrawings = {
+  logo: { source: require('./wine_cellaro/wine_cellaro_logo.png'), width: 232, height: 60 },
+  takeTheQuiz: tile(require('./wine_cellaro/take_the_quiz.png')),
+  takeALook: tile(require('./wine_cellaro/cellaro_lamp_pour.png')),
+  delivered: tile(require('./wine_cellaro/wine_delivered.png')),
+  signature: { source: require('./subscriptions/orlo_signature.png'), width: 92, height: 53 },
+} satisfies Record<string, Picture>;

@@ -1,0 +1,39 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import type { Answer } from '../../../testing/back_end';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { AppNavigation } from '../../../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('customer'));
+
+const offer = 'GET subscriptions/VELLARA/code';
+
+async function open(answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers);
+  await settle();
+  await arrival;
+  await render(<AppNavigation first={signupRoutes.vellara} />);
+  await settle();
+}
+
+test('Orlo greets the customer, says when the next case is due and leads on', async () => {
+  await open();
+  expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
+  expect(wordsOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);
+
+  const [inBar] = screen.getAllByRole('button', { name: 'Count me in' });
+  await userEvent.press(inBar!);
+  await settle();
+  expect(screen.queryByText('Hello Emma,')).toBeNull();
+});
+
+test('an offer that does not load only leaves out the date', async () => {
+  await open({ [offer]: noAnswer });
+  expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
+  expect(screen.queryByText(/The next case is due/)).toBeNull();
+  expect(screen.getAllByRole('button', { name: 'Count me in' })).toHaveLength(2);
+});

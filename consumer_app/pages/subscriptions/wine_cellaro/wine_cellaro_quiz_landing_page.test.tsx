@@ -1,0 +1,56 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SubscriptionEventFetchSignupDetails } from '../../../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
+import { SubscriptionCode } from '../../../model/subscription/subscription_code';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import type { Answer } from '../../../testing/back_end';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { AppNavigation } from '../../../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('customer'));
+
+async function open(name: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
+  await settle();
+  const shop = await arrival;
+  await render(<AppNavigation first={signupRoutes.wineCellaro} />);
+  await settle();
+  return shop;
+}
+
+const button = (name: string) => screen.queryByRole('button', { name });
+
+test('somebody new is led to the quiz, also after the shared bloc was busy with something else', async () => {
+  await open('daniel.okafor');
+  expect(screen.queryByText("You're all signed up")).toBeNull();
+  await act(() =>
+    SubscriptionBloc.instance().emitEvent(
+      new SubscriptionEventFetchSignupDetails(SubscriptionCode.WineCellaro),
+    ),
+  );
+  await userEvent.press(button('Take the quiz')!);
+  await settle(2500);
+  expect(screen.getByText('Profile Quiz')).toBeOnTheScreen();
+});
+
+test('a subscriber is led to the subscription', async () => {
+  await open('priya.nair');
+  expect(screen.getByText("You're all signed up")).toBeOnTheScreen();
+  expect(button('Take the quiz')).toBeNull();
+  await userEvent.press(button('View subscription')!);
+  await settle();
+  expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+});
+
+test('nobody is led anywhere before it is known whether they have joined', async () => {
+  const list = 'GET account/subscriptions';
+  const { answers } = await open('priya.nair', { [list]: noAnswer });
+  expect(button('Take the quiz')).toBeNull();
+  delete answers[list];
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(button('View subscription')).toBeOnTheScreen();
+});

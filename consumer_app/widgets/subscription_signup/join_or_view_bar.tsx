@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { QuizType } from '../../model/wine_profile/quiz';
+import { quizRoutes } from '../../routes/quiz_routes';
+import { subscriptionRoutes } from '../../routes/subscription_routes';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useProvider } from '../../shared/provider_container';
+import { wineCellaroTexts as texts } from '../../strings/uk/wine_cellaro_texts';
+import { useNavigator } from '../navigation/page_context';
+import { subscriptionProperties } from '../profile/subscriptions/subscription_properties';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BottomBar } from '../ui_library/page/bottom_bar';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Begins the way into Wine Cellaro, or leads to the subscription of who has joined already. */
+export function JoinOrViewBar() {
+  const bloc = useProvider(subscriptionBlocProvider);
+  const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
+  useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
+  useBlocState(bloc);
+  return (
+    <BottomBar>
+      <LoadedView
+        data={bloc.subscriptionsResponse}
+        hasFailed={bloc.hasListFailed}
+        outline={
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="wine_cellaro_start_quiz"
+            disabled
+            onPressed={fetch}
+          >
+            <ButtonFetchingIndicator color="white" />
+          </CustomButton>
+        }
+        onRetry={fetch}
+      >
+        {({ wineCellaroSubscriptionList }) => {
+          const held = wineCellaroSubscriptionList?.[0];
+          return held ? <ViewSubscription subscription={held} /> : <TakeTheQuiz />;
+        }}
+      </LoadedView>
+    </BottomBar>
+  );
+}
+
+function TakeTheQuiz() {
+  const navigator = useNavigator();
+  const quizType = QuizType.wineCellaroSignupProfile;
+  return (
+    <CustomButton
+      type={ButtonType.primary}
+      eventName="wine_cellaro_start_quiz"
+      onPressed={() => void navigator.push(quizRoutes.wineProfileQuiz, { quizType })}
+    >
+      {texts.takeTheQuiz}
+    </CustomButton>
+  );
+}
+
+const ViewSubscription = ({ subscription }: { subscription: CustomerSubscription }) => (
+  <View style={styles.column}>
+    <AppText role="titleSmall" style={styles.signedUp}>
+      {texts.signedUp}
+    </AppText>
+    <CustomButton
+      type={ButtonType.primary}
+      eventName="open_subscription_detail_page"
+      eventProperties={() => subscriptionProperties(subscription)}
+      onPressed={() =>
+        void rootNavigator.push(subscriptionRoutes.subscription, {
+          customerSubscription: subscription,
+        })
+      }
+    >
+      {texts.viewSubscription}
+    </CustomButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: 16 },
+  signedUp: { textAlign: 'center' },
+});

@@ -1,0 +1,9 @@
+import { View } from 'react-native';
+import { CoverImage } from '../pictures/cover_image';
+
+/** A picture beside texts. */
+export const TallPicture = ({ address, height }: { address: string; height: number }) => (
+  <View style={{ height, width: (height * 2) / 3, borderRadius: 8, overflow: 'hidden' }}>
+    <CoverImage address={address} />
+  </View>
+);
