@@ -1,13 +1,7 @@
 import type { FirstCaseChoice, SignupChoice } from '../model/subscription/signup_choice';
-import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { pageRoute } from '../shared/navigation/page_route';
 
 const notYet = async () => (await import('../pages/not_available_page')).NotAvailablePage;
-
-/** The new subscription with its next case, unless that did not load. */
-interface NewSubscription {
-  readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
-}
 
 /** The ways into a subscription, page after page. */
 export const signupRoutes = {
@@ -28,9 +22,11 @@ export const signupRoutes = {
     'wine_cellaro_detail_conf',
     notYet,
   ),
-  wineCellaroSignupConf: pageRoute<SignupChoice & Partial<FirstCaseChoice> & NewSubscription>(
+  wineCellaroSignupConf: pageRoute(
     'wine_cellaro_signup_conf',
-    notYet,
+    async () =>
+      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_signup_conf_page'))
+        .WineCellaroSignupConfPage,
   ),
   vellara: pageRoute(
     'vellara',
@@ -38,5 +34,10 @@ export const signupRoutes = {
       (await import('../pages/subscriptions/vellara/vellara_landing_page')).VellaraLandingPage,
   ),
   vellaraDetailConf: pageRoute<object>('vellara_detail_conf', notYet),
-  vellaraSignupConf: pageRoute<NewSubscription>('vellara_signup_conf', notYet),
+  vellaraSignupConf: pageRoute(
+    'vellara_signup_conf',
+    async () =>
+      (await import('../pages/subscriptions/vellara/vellara_signup_conf_page'))
+        .VellaraSignupConfPage,
+  ),
 };

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import type { NewSubscription } from '../../model/subscription/signup_choice';
+import { signupTexts as texts } from '../../strings/uk/signup_texts';
+import { fill } from '../../strings_config';
+import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+
+/** When the next case comes, where to, and how it is paid for, as far as that is known. */
+export function SubscriptionConfTable({ subscriptionWines, address, card }: NewSubscription) {
+  const date = subscriptionWines?.formattedNextOrderDueDate;
+  const rows = [
+    [texts.nextDelivery, date && fill(texts.due, { date })],
+    [texts.deliveryAddress, address?.singleLine],
+    [texts.paymentMethod, card?.formattedDescription],
+  ] as const;
+  const isStacked = useHasLargeText();
+  return (
+    <View style={styles.table}>
+      {rows.map(
+        ([label, value]) =>
+          value && (
+            <View key={label} style={!isStacked && styles.row}>
+              <NarrowTextRoom share={isStacked ? 1 : 0.5}>
+                <AppText role="titleSmall" style={!isStacked && styles.half}>
+                  {label}
+                </AppText>
+                <AppText style={!isStacked && styles.half}>{value}</AppText>
+              </NarrowTextRoom>
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { gap: 16 },
+  row: { flexDirection: 'row', gap: 8 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
+import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
+import type { NewSubscription } from '../../model/subscription/signup_choice';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { signupTexts as texts } from '../../strings/uk/signup_texts';
+import { useNavigator } from '../navigation/page_context';
+import { useStay } from '../navigation/use_stay';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BarPage } from '../ui_library/page/bar_page';
+import { BottomBar } from '../ui_library/page/bottom_bar';
+import { AppText } from '../ui_library/text/app_text';
+import { SubscriptionConfTable } from './subscription_conf_table';
+
+/** Leaves the way into a subscription for one of the tabs. */
+export function useWayOut(): (path: string, tabArguments?: TabArguments) => void {
+  const navigator = useNavigator();
+  return (path, tabArguments) => {
+    navigator.popToFirst();
+    BottomNavigationBloc.instance().emitEvent(
+      new BottomNavigationEventNavigate([path], tabArguments),
+    );
+  };
+}
+
+/** The end of a sign-up. Nothing leads back to the form, which would sign up again. */
+export function ThanksPage({
+  header,
+  whatComes,
+  subscription,
+  homeEvent,
+  welcomeCase,
+  children,
+}: {
+  header: ReactNode;
+  whatComes: string;
+  subscription: NewSubscription;
+  homeEvent: string;
+  /** What comes at once. */
+  welcomeCase?: ReactNode;
+  /** What to do until the next case comes. */
+  children: ReactNode;
+}) {
+  useStay(true);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const leaveFor = useWayOut();
+  return (
+    <BarPage
+      title={texts.confirmation}
+      hasBackButton={false}
+      isPadded={false}
+      footer={
+        <BottomBar>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName={homeEvent}
+            onPressed={() => leaveFor('/home')}
+          >
+            {texts.takeMeHome}
+          </CustomButton>
+        </BottomBar>
+      }
+    >
+      {header}
+      <View style={[styles.content, { paddingHorizontal }]}>
+        <AppText role="displaySmall" isHeading>
+          {texts.yourSubscription}
+        </AppText>
+        <AppText>{whatComes}</AppText>
+        <SubscriptionConfTable {...subscription} />
+        <AppText>{texts.emailNotice}</AppText>
+        {welcomeCase}
+        <AppText role="displaySmall" isHeading>
+          {texts.meanwhile}
+        </AppText>
+        {children}
+      </View>
+    </BarPage>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingVertical: 24, gap: 24 } });
