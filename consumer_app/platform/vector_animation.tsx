@@ -1,20 +1,32 @@
 import LottieView from 'lottie-react-native';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface VectorAnimationProps {
   address: string;
   fit: 'contain' | 'cover' | 'center';
-  /** False for customers who want less movement: they see the first picture. */
+  /** False where nobody looks, and for customers who want less movement. */
   isMoving: boolean;
 }
 
 /** Plays a drawing from the network, again and again. Its code is loaded when there is one to play. */
-export const VectorAnimation = ({ address, fit, isMoving }: VectorAnimationProps) => (
-  <LottieView
-    source={{ uri: address }}
-    resizeMode={fit}
-    autoPlay={isMoving}
-    loop
-    style={StyleSheet.absoluteFill}
-  />
-);
+export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
+  const view = useRef<LottieView>(null);
+  const wasMoving = useRef(isMoving);
+  useEffect(() => {
+    if (isMoving === wasMoving.current) return;
+    wasMoving.current = isMoving;
+    if (isMoving) view.current?.resume();
+    else view.current?.pause();
+  }, [isMoving]);
+  return (
+    <LottieView
+      ref={view}
+      source={{ uri: address }}
+      resizeMode={fit}
+      autoPlay={isMoving}
+      loop
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

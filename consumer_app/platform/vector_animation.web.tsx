@@ -1,7 +1,7 @@
 // This build runs no code that stands in the file.
 import player from 'lottie-web/build/player/lottie_light';
 import type { AnimationItem } from 'lottie-web';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { reportError } from '../shared/error_reporter';
 import type { VectorAnimationProps } from './vector_animation';
 
@@ -9,25 +9,32 @@ const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidY
 
 export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
   const box = useRef<HTMLDivElement>(null);
+  const [animation, setAnimation] = useState<AnimationItem>();
   useEffect(() => {
-    let animation: AnimationItem | undefined;
+    let loaded: AnimationItem | undefined;
     let isShown = true;
     const play = async () => {
       const animationData = await (await fetch(address)).json();
       if (!isShown) return;
-      animation = player.loadAnimation({
+      loaded = player.loadAnimation({
         container: box.current!,
         renderer: 'svg',
         animationData,
-        autoplay: isMoving,
+        autoplay: false,
         rendererSettings: { preserveAspectRatio: fits[fit] },
       });
+      setAnimation(loaded);
     };
     play().catch(reportError);
     return () => {
       isShown = false;
-      animation?.destroy();
+      loaded?.destroy();
+      setAnimation(undefined);
     };
-  }, [address, fit, isMoving]);
+  }, [address, fit]);
+  useEffect(() => {
+    if (isMoving) animation?.play();
+    else animation?.pause();
+  }, [animation, isMoving]);
   return <div ref={box} style={{ position: 'absolute', inset: 0 }} />;
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Suspense, lazy } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeAnimation } from '../../model/home/home_rules';
@@ -30,6 +31,7 @@ export function HomeAnimationView({
   containerHeight = height,
   fit = 'cover',
 }: HomeAnimation) {
+  const isInFront = useIsFocused();
   const isReduced = useReducedMotion();
   if (!path) return null;
   return (
@@ -39,7 +41,11 @@ export function HomeAnimationView({
           <CoverImage address={path} fit={fit} />
         ) : (
           <Suspense>
-            <VectorAnimation address={path} fit={vectorFit(fit)} isMoving={!isReduced} />
+            <VectorAnimation
+              address={path}
+              fit={vectorFit(fit)}
+              isMoving={isInFront && !isReduced}
+            />
           </Suspense>
         )}
       </FadeInWidget>

@@ -29,11 +29,15 @@ export function AutoSizeText(props: AutoSizeTextProps) {
   } = props;
   const { look, fontSize, smallest, lineHeightFactor } = useFullSize(props);
   const text = useRef<TextInstance>(null);
+  const shown = useRef(fontSize);
 
   const fit = useCallback(() => {
     const node = text.current as unknown as HTMLElement | null;
     if (!node) return;
     const show = (size: number) => {
+      // Each new size lays out the whole page once more.
+      if (size === shown.current) return;
+      shown.current = size;
       node.style.fontSize = `${size}px`;
       if (lineHeightFactor !== undefined) node.style.lineHeight = `${size * lineHeightFactor}px`;
     };
