@@ -8,14 +8,12 @@ import { DisplayType } from '../../services/device_service';
 import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { isInStock } from '../product_cards/stock_badge';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { useSmallCover } from './small_cover';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
-export const smallCover = { width: 126, height: 76 };
-
 const smallItem = {
   itemType: WineItemType.Recommendation,
-  coverHeight: smallCover.height,
   phoneDisplayType: DisplayType.small,
   forcePhoneLayout: true,
 };
@@ -31,8 +29,10 @@ interface ShelfProductProps {
 /** A product in a row of small ones. */
 export const ShelfProduct = memo(function ShelfProduct(props: ShelfProductProps) {
   const { basketBloc, eventPath, eventProperties, product } = props;
+  const cover = useSmallCover();
   const item = fromProduct(product, {
     ...smallItem,
+    coverHeight: cover.height,
     path: eventPath,
     eventProperties,
     confirmationType: ConfirmationType.snackBar,
@@ -41,7 +41,7 @@ export const ShelfProduct = memo(function ShelfProduct(props: ShelfProductProps)
     largeIcon: false,
   });
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, { width: cover.width }]}>
       <WineItem {...item} />
       {basketBloc && <BasketControl {...props} basketBloc={basketBloc} />}
     </View>
@@ -71,30 +71,34 @@ function BasketControl({
 }
 
 /** As high as any product of such a row: with a name of three lines, and with all that it can have. */
-export const ShelfProductPlaceholder = ({
+export function ShelfProductPlaceholder({
   hasTag,
   hasButton,
 }: {
   hasTag: boolean;
   hasButton: boolean;
-}) => (
-  <View style={styles.column}>
-    <WineItem
-      {...placeholder({
-        ...smallItem,
-        showDescription: true,
-        showPriceLabel: false,
-        showSmallPriceLabel: !hasButton,
-        namePlaceholder: '…\n…\n…',
-        isCase: hasTag,
-        specialDelivery: hasTag,
-      })}
-    />
-    {hasButton && <View style={styles.button} />}
-  </View>
-);
+}) {
+  const cover = useSmallCover();
+  return (
+    <View style={[styles.column, { width: cover.width }]}>
+      <WineItem
+        {...placeholder({
+          ...smallItem,
+          coverHeight: cover.height,
+          showDescription: true,
+          showPriceLabel: false,
+          showSmallPriceLabel: !hasButton,
+          namePlaceholder: '…\n…\n…',
+          isCase: hasTag,
+          specialDelivery: hasTag,
+        })}
+      />
+      {hasButton && <View style={styles.button} />}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  column: { width: smallCover.width, flexGrow: 1, justifyContent: 'space-between' },
+  column: { flexGrow: 1, justifyContent: 'space-between' },
   button: { height: 30 },
 });

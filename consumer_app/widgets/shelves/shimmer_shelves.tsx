@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
-import { smallCover } from './shelf_product';
+import { useSmallCover } from './small_cover';
 
 /** The outline of a shelf whose items are turned over like pages. */
 export const ShimmerShelf = () => (
@@ -22,6 +22,7 @@ const blocks = [...Array(10).keys()];
 /** The outline of a row of small items. */
 export function ShimmerSmallShelf() {
   const paddingHorizontal = useHorizontalPagePadding();
+  const cover = useSmallCover();
   return (
     <CustomShimmer
       isLoaded={false}
@@ -29,7 +30,7 @@ export function ShimmerSmallShelf() {
         <View style={[styles.row, { paddingHorizontal }]}>
           {blocks.map((block) => (
             <View key={block} style={styles.item}>
-              <ShimmerContainer {...smallCover} />
+              <ShimmerContainer {...cover} />
               <ShimmerContainer height={13} />
               <ShimmerContainer height={13} width="60%" />
             </View>

@@ -14,9 +14,10 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useTextRoom } from '../ui_library/text/text_room';
 import { ListShelf } from './list_shelf';
-import { ShelfProduct, ShelfProductPlaceholder, smallCover } from './shelf_product';
+import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
 import { ShelfRoom } from './shelf_room';
 import { ShimmerSmallShelf } from './shimmer_shelves';
+import { useSmallCover } from './small_cover';
 
 export interface SmallProductShelfProps<S extends NetworkState> {
   title: string;
@@ -51,6 +52,7 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const { width } = useTextRoom();
+  const cover = useSmallCover();
 
   const all = getProducts() ?? none;
   const cart = basketBloc?.cart;
@@ -89,7 +91,7 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
       <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
         {title}
       </AppText>
-      <NarrowTextRoom margins={width - smallCover.width}>{content}</NarrowTextRoom>
+      <NarrowTextRoom margins={width - cover.width}>{content}</NarrowTextRoom>
       {showSeparator && (
         <View style={{ paddingHorizontal }}>
           <Separator />

@@ -132,15 +132,18 @@ type PlaceholderOptions = Pick<
     >
   > & { namePlaceholder?: string };
 
+/** In short words: one long word would be drawn small, to keep it whole. */
+const fillingText = (length: number) =>
+  FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');
+
 /** As large as any item of its kind, and with nothing in it. */
 export function placeholder(options: PlaceholderOptions): WineItemProps {
   const { namePlaceholder, ...rest } = options;
-  const filler = FormatService.instance();
   return {
     itemType: undefined,
     ...rest,
-    name: namePlaceholder ?? filler.generateString(500),
-    description: options.showDescription ? filler.generateString(300) : undefined,
+    name: namePlaceholder ?? fillingText(500),
+    description: options.showDescription ? fillingText(300) : undefined,
     price: '£9.99',
     urlString: '',
     path: 'placeholder',
