@@ -60,13 +60,13 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   readonly signupDetails = new SignupDetails(this);
 
   private readonly store = new SubscriptionStore(this);
+  readonly signups = new Signups(this, this.store, () =>
+    SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch(true)),
+  );
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
   private readonly swaps = new BottleSwaps(this);
-  private readonly signups = new Signups(this, this.store, () =>
-    SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch(true)),
-  );
 
   protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
     if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);
@@ -76,6 +76,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     } else if (event instanceof SubscriptionEventGetSubscription) {
       yield* this.offers.fetchTerms(event);
     } else if (event instanceof SubscriptionEventFetchSignupDetails) {
+      this.signups.clearFailure();
       yield* this.signupDetails.fetch(event);
     } else if (event instanceof SubscriptionEventUpdateTempCart) {
       yield* this.signupDetails.fetchPrice(event);
@@ -89,13 +90,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
     if (event instanceof SubscriptionEventFetch) this.hasListFailed = true;
-    const isSignup =
-      event instanceof SubscriptionEventPostSubscription ||
-      event instanceof SubscriptionEventCheckSignup;
-    // It may have been sent.
-    return isSignup
-      ? new SubscriptionState({ hasPostNetworkFailure: true, isSignupUnclear: true })
-      : new SubscriptionState({ hasNetworkFailure: true });
+    return new SubscriptionState({ hasNetworkFailure: true });
   }
 
   getSubscriptionShippingAddress({ shipAddressId }: CustomerSubscription): Address | undefined {

@@ -47,8 +47,4 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
 /** Finds out what became of a sign-up that got no answer. */
 export class SubscriptionEventCheckSignup extends BlocEvent {
   protected readonly _kind = 'checkSignup';
-
-  constructor(readonly signup: SubscriptionEventPostSubscription) {
-    super();
-  }
 }

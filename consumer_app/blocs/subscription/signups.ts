@@ -1,12 +1,8 @@
 import { PostSubscriptionResponse } from '../../model/subscription/post_subscription_response';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
-import type {
-  SubscriptionEventCheckSignup,
-  SubscriptionEventPostSubscription,
-} from '../events/bloc_signup_event';
-import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
+import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
+import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
@@ -16,43 +12,67 @@ import type { SubscriptionStore } from './subscription_store';
 type States = AsyncGenerator<SubscriptionState>;
 
 /** Nobody waits long for what is only told beside the thanks. */
-const extras = { ...quietly, timeLimit: 4000 };
+const nextCaseTimeLimit = 4000;
+
+/** An error here must not leave the customer waiting, nor undo a sign-up. */
+const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
+  work.catch((error: unknown) => {
+    reportError(error);
+    return undefined;
+  });
 
 /** Signs the customer up, and tells what became of it. */
 export class Signups {
-  private isBusy = false;
+  /** Where the latest sign-up stands. */
+  status: 'sent' | 'confirmed' | 'failed' | 'unclear' | undefined;
+  private latest: SubscriptionEventPostSubscription | undefined;
 
   constructor(
     private readonly bloc: SubscriptionBloc,
     private readonly store: SubscriptionStore,
-    private readonly onJoined: () => void,
+    private readonly onConfirmed: () => void,
   ) {}
 
-  post = (event: SubscriptionEventPostSubscription): States =>
-    this.tell(event, () => SignupAttempts.instance().join(event, { event, bloc: this.bloc }));
+  /** One that has failed is over once the customer looks at the details again. */
+  clearFailure(): void {
+    if (this.status === 'failed') this.status = undefined;
+  }
 
-  check = (event: SubscriptionEventCheckSignup): States =>
-    this.tell(event.signup, () =>
-      SignupAttempts.instance().look(event.signup, { event, bloc: this.bloc }),
-    );
+  /** A second press while the first one is on its way does nothing. */
+  async *post(event: SubscriptionEventPostSubscription): States {
+    if (this.status === 'sent') return;
+    this.latest = event;
+    yield* this.tell(event, () => SignupAttempts.instance().join(event, this.callerOf(event)));
+  }
+
+  /** Looks for a sign-up that got no answer, without sending it again. */
+  async *check(event: SubscriptionEventCheckSignup): States {
+    const { latest } = this;
+    if (!latest || this.status !== 'unclear') return;
+    yield* this.tell(latest, () => SignupAttempts.instance().look(latest, this.callerOf(event)));
+  }
+
+  private callerOf = (event: SubscriptionEventPostSubscription | SubscriptionEventCheckSignup) => ({
+    event,
+    bloc: this.bloc,
+  });
 
   private async *tell(
     signup: SubscriptionEventPostSubscription,
     findOut: () => Promise<SignupOutcome>,
   ): States {
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
-      const outcome = await findOut();
-      if (outcome instanceof PostSubscriptionResponse) yield* this.confirm(signup, outcome);
-      else if (outcome === 'interrupted') yield new SubscriptionState();
-      else {
-        const isSignupUnclear = outcome === 'unclear';
-        yield new SubscriptionState({ hasPostNetworkFailure: true, isSignupUnclear });
-      }
-    } finally {
-      this.isBusy = false;
+    this.status = 'sent';
+    yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
+    const outcome = (await safely(findOut())) ?? 'unclear';
+    if (outcome instanceof PostSubscriptionResponse) {
+      yield* this.confirm(signup, outcome);
+    } else if (outcome === 'interrupted') {
+      this.status = undefined;
+      yield new SubscriptionState();
+    } else {
+      this.status = outcome;
+      const isSignupUnclear = outcome === 'unclear';
+      yield new SubscriptionState({ hasPostNetworkFailure: true, isSignupUnclear });
     }
   }
 
@@ -60,38 +80,18 @@ export class Signups {
     { values }: SubscriptionEventPostSubscription,
     response: PostSubscriptionResponse,
   ): States {
-    this.bloc.postSubscriptionResponse = response;
-    this.onJoined();
-    const { customerSubscriptionId: id } = response;
-    let subscriptionWines: SubscriptionWinesResponse | undefined;
-    try {
-      if (values.fetchSubscription && id !== undefined) {
-        subscriptionWines = await this.loadNextCase(id);
-      }
-    } catch (error) {
-      // Nothing that fails from here on makes the sign-up undone.
-      reportError(error);
-    }
-    yield new SubscriptionState({
-      isLoaded: true,
-      signupConfirmed: true,
-      needsReload: true,
-      subscriptionWines,
-    });
-  }
-
-  /** With where it goes and what pays for it, as far as that can be had. */
-  private async loadNextCase(id: number): Promise<SubscriptionWinesResponse | undefined> {
     const { bloc, store } = this;
-    const caller = { event: new SubscriptionEventFetch(), bloc };
-    const [wines] = await Promise.all([
-      store.loadNextCase(id, caller, extras),
-      store.loadList(caller, extras),
-    ]);
-    const held = wines?.customerSubscription;
-    if (!wines || !held) return undefined;
-    wines.deliveryAddressText = bloc.getSubscriptionShippingAddress(held)?.singleLine;
-    wines.paymentMethodText = bloc.getSubscriptionPaymentMethod(held)?.formattedDescription;
-    return wines;
+    bloc.postSubscriptionResponse = response;
+    this.onConfirmed();
+    const { customerSubscriptionId: id } = response;
+    const caller = this.callerOf(new SubscriptionEventCheckSignup());
+    const options = { ...quietly, timeLimit: nextCaseTimeLimit };
+    const subscriptionWines =
+      values.fetchSubscription && id !== undefined
+        ? await safely(store.loadNextCase(id, caller, options))
+        : undefined;
+    this.status = 'confirmed';
+    const flags = { isLoaded: true, needsReload: true, signupConfirmed: true };
+    yield new SubscriptionState({ ...flags, subscriptionWines });
   }
 }

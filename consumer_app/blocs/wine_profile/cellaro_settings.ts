@@ -1,4 +1,4 @@
-import type { Address } from '../../model/checkout/address';
+import { Address } from '../../model/checkout/address';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { AddressService } from '../../services/address_service';
@@ -9,9 +9,6 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 import type { WineProfileBloc } from '../wine_profile_bloc';
 
 const { active, failure, success } = EventState;
-
-const takesSubscriptions = ({ subscriptionEligibility }: Address) =>
-  subscriptionEligibility?.subscriptionsAllowed !== false;
 
 /** Works out which Wine Cellaro case would suit the customer. */
 export class CellaroSettings {
@@ -29,16 +26,16 @@ export class CellaroSettings {
       AddressService.instance().fetchAddresses(true, caller),
       SubscriptionService.instance().fetchSubscriptionByCode(SubscriptionCode.WineCellaro, caller),
     ]);
-    const eligible = addresses?.filter(takesSubscriptions) ?? [];
-    const hasNowhereToSend = !addresses || (addresses.length > 0 && eligible.length === 0);
+    const address = Address.forSubscription(addresses ?? []);
+    const hasNowhereToSend = !addresses || (addresses.length > 0 && !address);
     if (!subscription || hasNowhereToSend) {
       yield { fetchWineCellaroSettings: failure };
       return;
     }
     this.subscription = subscription;
-    this.address = eligible.find(({ defaultShipping }) => defaultShipping) ?? eligible[0];
+    this.address = address;
     this.suggest();
-    yield { subscription, suggestedAddress: this.address, fetchWineCellaroSettings: success };
+    yield { subscription, suggestedAddress: address, fetchWineCellaroSettings: success };
   }
 
   suggest(): void {

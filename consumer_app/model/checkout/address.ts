@@ -4,6 +4,13 @@ import { SubscriptionEligibility } from '../subscription/subscription_eligibilit
 
 const ifPresent = (line: string | undefined) => (line ? [line] : []);
 
+export interface SubscriptionTerms {
+  /** Bottles in a case. */
+  readonly quantity?: number;
+  /** Months between two cases. */
+  readonly frequency?: number;
+}
+
 /** A customer's address, or a store that keeps the order for them. */
 export class Address extends jsonModel({
   addressee: text,
@@ -38,5 +45,21 @@ export class Address extends jsonModel({
 
   get isHoldLocation(): boolean {
     return Boolean(this.holdLocationCarrier);
+  }
+
+  /** Whether so many bottles can come here every so many months. */
+  takesSubscription({ quantity = 0, frequency = Infinity }: SubscriptionTerms = {}): boolean {
+    const rules = this.subscriptionEligibility;
+    const { maxBottles = Infinity, minFrequency = 0, subscriptionsAllowed } = rules ?? {};
+    return subscriptionsAllowed !== false && quantity <= maxBottles && frequency >= minFrequency;
+  }
+
+  /** The usual address among those that would take a subscription. */
+  static forSubscription(
+    addresses: readonly Address[],
+    terms?: SubscriptionTerms,
+  ): Address | undefined {
+    const suitable = addresses.filter((each) => each.takesSubscription(terms));
+    return suitable.find(({ defaultShipping }) => defaultShipping) ?? suitable[0];
   }
 }

@@ -24,10 +24,6 @@ export class SubscriptionWinesResponse extends jsonModel({
   subscription: record(() => Subscription),
   cancellationReasons: list(record(() => CancellationReason)),
 }) {
-  /** Where a subscription that was just made goes, and what pays for it. No part of the record. */
-  deliveryAddressText?: string | undefined;
-  paymentMethodText?: string | undefined;
-
   /** The wines are chosen, and the customer can still change them. */
   get caseVisible(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';

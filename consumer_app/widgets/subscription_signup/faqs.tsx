@@ -5,7 +5,7 @@ import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-interface Question {
+export interface Question {
   readonly question: string;
   readonly answer: string;
 }

@@ -1,0 +1,61 @@
+import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_signup_event';
+import { SubscriptionCode } from '../../../model/subscription/subscription_code';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { useProvider } from '../../../shared/provider_container';
+import {
+  signupDetailsTexts,
+  vellaraDetailsTexts as texts,
+} from '../../../strings/uk/signup_details_texts';
+import { vellaraQuestions } from '../../../strings/uk/signup_questions';
+import { customerProvider } from '../../../top_level_providers';
+import { useNavigator } from '../../../widgets/navigation/page_context';
+import { usePage } from '../../../widgets/navigation/page_state';
+import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
+import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
+import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
+
+/** Everybody gets the same cases, whatever is sent with the sign-up. */
+const terms = { quantity: 6, frequency: 3 };
+const sentTerms = { frequency: -99, productFamilyId: 15_636, productIdentifierTypeId: 1 };
+
+const events = {
+  path: 'vellara_signup',
+  showAddresses: 'vellara_signup_show_address_bottom_sheet',
+  showCards: 'vellara_signup_show_card_bottom_sheet',
+};
+
+/** The last step into Vellara. */
+export function VellaraDetailConfPage() {
+  usePage({ pageName: 'vellara_detail_conf' });
+  const navigator = useNavigator();
+  const firstName = useProvider(customerProvider)?.firstName;
+  const greeting = [signupDetailsTexts.nearlyDone, firstName].filter(Boolean).join(' ');
+
+  return (
+    <SignupDetailsPage
+      offer={{
+        code: SubscriptionCode.Vellara,
+        name: texts.subscription,
+        terms,
+        whatComes: texts.whatComes,
+        changeAnyTime: texts.changeAnyTime,
+        questions: vellaraQuestions,
+        events,
+      }}
+      picture={signupPictures.vellara()}
+      header={<VellaraHeader subtitle={`${greeting}...`} />}
+      confirmEvent={{ eventName: 'vellara_request_signup' }}
+      toSignup={(ids) =>
+        new SubscriptionEventPostSubscription(1, {
+          ...ids,
+          ...sentTerms,
+          allowedStatusCodes: [500],
+          fetchSubscription: true,
+        })
+      }
+      onJoined={(subscription) =>
+        void navigator.push(signupRoutes.vellaraSignupConf, { ...subscription })
+      }
+    />
+  );
+}

@@ -1,0 +1,95 @@
+import { WineProfileEventClearQuizResults } from '../../../blocs/events/bloc_wine_profile_event';
+import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_signup_event';
+import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
+import type { FirstCaseChoice, SignupChoice } from '../../../model/subscription/signup_choice';
+import { SubscriptionCode } from '../../../model/subscription/subscription_code';
+import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
+import { QuizType } from '../../../model/wine_profile/quiz';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { useProvider } from '../../../shared/provider_container';
+import {
+  signupDetailsTexts,
+  wineCellaroDetailsTexts as texts,
+} from '../../../strings/uk/signup_details_texts';
+import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
+import { fill } from '../../../strings_config';
+import { customerProvider } from '../../../top_level_providers';
+import { useNavigator } from '../../../widgets/navigation/page_context';
+import { usePage } from '../../../widgets/navigation/page_state';
+import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
+import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
+import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
+
+const events = {
+  path: 'wine_cellaro_signup',
+  showAddresses: 'show_wine_cellaro_first_case_address_bottom_sheet',
+  showCards: 'show_wine_cellaro_first_case_card_bottom_sheet',
+};
+
+/** The last step into Wine Cellaro, with or without a first case. */
+export function WineCellaroDetailConfPage({
+  firstCase,
+  tempCart,
+  ...choice
+}: SignupChoice & Partial<FirstCaseChoice>) {
+  usePage({ pageName: 'wine_cellaro_detail_conf' });
+  const navigator = useNavigator();
+  const firstName = useProvider(customerProvider)?.firstName;
+  const greeting = [signupDetailsTexts.nearlyDone, firstName].filter(Boolean).join('\n');
+  const { frequency, pricePoint, quantity } = choice;
+  const priceRange = pricePoint.formattedPriceRange;
+
+  return (
+    <SignupDetailsPage
+      offer={{
+        code: SubscriptionCode.WineCellaro,
+        name: texts.subscription,
+        terms: choice,
+        tempCart,
+        whatComes: fill(texts.whatComes, {
+          quantity: String(quantity),
+          priceRange,
+          frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
+        }),
+        changeAnyTime: texts.changeAnyTime,
+        questions: wineCellaroQuestions,
+        events,
+      }}
+      picture={signupPictures.wineCellaro()}
+      header={<WineCellaroHeader title={`${greeting}...`} />}
+      confirmEvent={{
+        eventName: 'wine_cellaro_request_signup',
+        eventProperties: () => ({
+          has_first_case: String(firstCase !== undefined),
+          case_size: String(quantity),
+          frequency: String(frequency),
+          price_point: priceRange,
+        }),
+      }}
+      toSignup={(ids) =>
+        new SubscriptionEventPostSubscription(quantity, {
+          ...ids,
+          frequency,
+          pricePointId: pricePoint.id,
+          dynamicCaseProductId: firstCase?.id,
+          allowedStatusCodes: [500],
+          fetchSubscription: true,
+        })
+      }
+      onJoined={(subscription, price) => {
+        const welcomeCase = firstCase && price && { firstCase, tempCart: price };
+        void navigator.push(signupRoutes.wineCellaroSignupConf, {
+          ...choice,
+          ...welcomeCase,
+          ...subscription,
+        });
+        new WineProfileBloc().emitEvent(
+          new WineProfileEventClearQuizResults([
+            QuizType.wineCellaroSignupSettings,
+            QuizType.wineCellaroSignupProfile,
+          ]),
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { SubscriptionEventFetchSignupDetails } from '../../blocs/events/bloc_subscription_event';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { SubscriptionCode } from '../../model/subscription/subscription_code';
+import { HeapService } from '../../services/heap_service';
+import { checkoutTexts } from '../../strings/uk/checkout_texts';
+import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
+import { SelectAddress } from '../addresses/select_address';
+import { BankCard } from '../payment_cards/bank_card';
+import { Cards } from '../payment_cards/cards';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { FieldError } from '../ui_library/fields/field_error';
+import { ActionRow } from '../ui_library/rows/action_row';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import type { SignupChoices } from './use_signup_choices';
+
+/** How analytics call what happens on the page of one subscription. */
+export interface SignupEvents {
+  readonly path: string;
+  readonly showAddresses: string;
+  readonly showCards: string;
+}
+
+/** The address and the card of a new subscription, and the ways to others. */
+export function DeliveryAndPayment({
+  bloc,
+  code,
+  choices,
+  events,
+}: {
+  bloc: SubscriptionBloc;
+  code: SubscriptionCode;
+  choices: SignupChoices;
+  events: SignupEvents;
+}) {
+  const { address, card, chooseAddress, chooseCard, isAddressSuitable } = choices;
+  const reload = (wanted: { fetchAddresses: true } | { fetchCards: true }) =>
+    bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, wanted));
+
+  const showAddresses = () => {
+    HeapService.instance().track(events.showAddresses);
+    void showVariableModalBottomSheet(() => (
+      <SelectAddress
+        bloc={bloc}
+        title={texts.chooseAddress}
+        getSelectedId={() => address?.id}
+        getAddresses={() => bloc.signupDetails.addresses}
+        addressType={events.path}
+        onAddressSelected={chooseAddress}
+        onAddressAdded={() => reload({ fetchAddresses: true })}
+      />
+    ));
+  };
+  const showCards = () => {
+    HeapService.instance().track(events.showCards);
+    void showVariableModalBottomSheet(() => (
+      <Cards
+        bloc={bloc}
+        getCardId={() => card?.id}
+        getCards={() => bloc.signupDetails.cards}
+        path={events.path}
+        onCardSelected={chooseCard}
+        onCardAdded={() => reload({ fetchCards: true })}
+      />
+    ));
+  };
+  return (
+    <>
+      <Separator />
+      <View style={styles.part}>
+        <ActionRow title={checkoutTexts.deliverTo} onChange={showAddresses} />
+        <AppText>{address?.singleLine ?? texts.addAddress}</AppText>
+        {address && !isAddressSuitable && <FieldError>{texts.unsuitableAddress}</FieldError>}
+      </View>
+      <Separator />
+      <View style={styles.part}>
+        <ActionRow title={checkoutTexts.paymentCard} onChange={showCards} />
+        {card ? <BankCard card={card} /> : <AppText>{texts.addCard}</AppText>}
+      </View>
+      <Separator />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ part: { gap: 8 } });

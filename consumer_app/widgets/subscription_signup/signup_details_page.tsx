@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { SubscriptionEventCheckSignup } from '../../blocs/events/bloc_signup_event';
+import type { SubscriptionEventPostSubscription } from '../../blocs/events/bloc_signup_event';
+import { SubscriptionEventFetchSignupDetails } from '../../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
+import type { NewSubscription } from '../../model/subscription/signup_choice';
+import type { SubscriptionCode } from '../../model/subscription/subscription_code';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
+import { useStay } from '../navigation/use_stay';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { BarPage } from '../ui_library/page/bar_page';
+import { BottomBar } from '../ui_library/page/bottom_bar';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { SignupDetailsView } from './signup_details_view';
+import type { JoinableSubscription } from './signup_details_view';
+import { SubscriptionErrorText } from './subscription_error_text';
+import { useHeaderPicture } from './use_header_picture';
+import { useSignupChoices } from './use_signup_choices';
+
+/** With what the customer joins, by its ids. */
+export interface SignupIds {
+  readonly subscriptionId: number | undefined;
+  readonly addressId: number | undefined;
+  readonly cardId: number | undefined;
+}
+
+const load = (code: SubscriptionCode) =>
+  new SubscriptionEventFetchSignupDetails(code, { fetchCards: true, fetchAddresses: true });
+
+/** Where somebody looks over address, card and price, and joins a subscription. */
+export function SignupDetailsPage({
+  offer,
+  picture,
+  header,
+  confirmEvent,
+  toSignup,
+  onJoined,
+}: {
+  offer: JoinableSubscription;
+  picture: string;
+  header: ReactNode;
+  confirmEvent: Pick<CustomButtonProps, 'eventName' | 'eventProperties'>;
+  toSignup: (ids: SignupIds) => SubscriptionEventPostSubscription;
+  onJoined: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
+}) {
+  const bloc = useOwnedBloc(
+    () => new SubscriptionBloc(),
+    () => load(offer.code),
+  );
+  const { state } = useBlocState(bloc);
+  const { addresses, cards, subscription } = bloc.signupDetails;
+  const { status } = bloc.signups;
+  const choices = useSignupChoices(bloc, offer);
+  const { address, card, isAddressSuitable, price } = choices;
+  const hasPicture = useHeaderPicture(picture);
+
+  useBlocEffect(
+    bloc,
+    ({ signupConfirmed, subscriptionWines }) => {
+      if (signupConfirmed) onJoined({ subscriptionWines, address, card }, price);
+    },
+    { replay: false },
+  );
+  const isOnItsWay = status === 'sent' || status === 'confirmed';
+  useStay(isOnItsWay);
+
+  const isReady = hasPicture && !isOnItsWay;
+  const hasFailed = status === 'failed' || status === 'unclear';
+  const canJoin =
+    card && isAddressSuitable && (price || !offer.tempCart) && !state?.isFetchingSignupDetails;
+  const confirmButton = (
+    <CustomButton
+      {...confirmEvent}
+      type={ButtonType.primary}
+      disabled={!canJoin}
+      onPressed={() => {
+        const ids = { subscriptionId: subscription?.id, addressId: address?.id, cardId: card?.id };
+        bloc.emitEvent(toSignup(ids));
+      }}
+    >
+      {texts.signUp}
+    </CustomButton>
+  );
+  const content = () => {
+    if (!isReady) return <FetchingIndicator />;
+    if (hasFailed) {
+      const isUnclear = status === 'unclear';
+      return (
+        <SubscriptionErrorText
+          subscription={offer.name}
+          isUnclear={isUnclear}
+          onRetry={() =>
+            bloc.emitEvent(isUnclear ? new SubscriptionEventCheckSignup() : load(offer.code))
+          }
+        />
+      );
+    }
+    if (subscription && addresses && cards) {
+      return (
+        <>
+          {header}
+          <SignupDetailsView
+            bloc={bloc}
+            offer={offer}
+            choices={choices}
+            confirmButton={confirmButton}
+          />
+        </>
+      );
+    }
+    return state?.hasNetworkFailure ? (
+      <ErrorText onTap={() => bloc.emitEvent(load(offer.code))} />
+    ) : (
+      <FetchingIndicator />
+    );
+  };
+  const isShown = isReady && !hasFailed && subscription && addresses && cards;
+  return (
+    <BarPage
+      title={texts.title}
+      hasBackButton={!isOnItsWay}
+      isPadded={false}
+      footer={isShown && <BottomBar>{confirmButton}</BottomBar>}
+    >
+      {content()}
+    </BarPage>
+  );
+}

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { SubscriptionTerms } from '../../model/checkout/address';
+import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
+import type { SubscriptionCode } from '../../model/subscription/subscription_code';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
+import { signupTexts } from '../../strings/uk/signup_texts';
+import { fill } from '../../strings_config';
+import { PriceBreakdown } from '../basket/price_breakdown';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { TextContainer } from '../ui_library/text/text_container';
+import { DeliveryAndPayment } from './delivery_and_payment';
+import type { SignupEvents } from './delivery_and_payment';
+import { Faqs } from './faqs';
+import type { Question } from './faqs';
+import type { SignupChoices } from './use_signup_choices';
+
+/** What somebody is about to join, and how its page tells of it. */
+export interface JoinableSubscription {
+  readonly code: SubscriptionCode;
+  readonly name: string;
+  readonly terms: Required<SubscriptionTerms>;
+  /** The first case as it was priced before anybody knew where it goes. */
+  readonly tempCart?: WineCellaroCart | undefined;
+  readonly whatComes: string;
+  readonly changeAnyTime: string;
+  readonly questions: readonly Question[];
+  readonly events: SignupEvents;
+}
+
+/** All that is confirmed before somebody joins. */
+export function SignupDetailsView({
+  bloc,
+  offer,
+  choices,
+  confirmButton,
+}: {
+  bloc: SubscriptionBloc;
+  offer: JoinableSubscription;
+  choices: SignupChoices;
+  confirmButton: ReactNode;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { code, events, name, tempCart, whatComes } = offer;
+  return (
+    <>
+      <View style={[styles.details, { paddingHorizontal }]}>
+        <AppText role="displaySmall">{whatComes}</AppText>
+        <AppText role="displaySmall">{texts.confirm}</AppText>
+        <AppText>{fill(texts.forAllOrders, { subscription: name })}</AppText>
+        <DeliveryAndPayment bloc={bloc} code={code} choices={choices} events={events} />
+        {tempCart && (
+          <>
+            <LoadedView
+              data={choices.address ? choices.price : tempCart}
+              hasFailed={choices.hasPriceFailed}
+              outline={<FetchingIndicator />}
+              onRetry={choices.askForPrice}
+            >
+              {(cart) => <PriceBreakdown cart={cart} />}
+            </LoadedView>
+            <Separator />
+          </>
+        )}
+        <TextContainer texts={[offer.changeAnyTime]} />
+        {confirmButton}
+        <AppText role="displaySmall" isHeading style={styles.questions}>
+          {signupTexts.questions}
+        </AppText>
+      </View>
+      <Faqs questions={offer.questions} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { paddingTop: 24, paddingBottom: 16, gap: 16 },
+  questions: { marginTop: 24 },
+});

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { SubscriptionEventUpdateTempCart } from '../../blocs/events/bloc_subscription_event';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { CreditCard } from '../../model/cards/credit_card';
+import { Address } from '../../model/checkout/address';
+import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
+import type { JoinableSubscription } from './signup_details_view';
+
+/** What the customer has chosen. Until they do, the usual ones count. */
+export interface SignupChoices {
+  readonly address: Address | undefined;
+  readonly card: CreditCard | undefined;
+  /** Whether the subscription can be sent to the address. */
+  readonly isAddressSuitable: boolean;
+  /** What the first case costs at this address, as soon as that is known. */
+  readonly price: WineCellaroCart | undefined;
+  readonly hasPriceFailed: boolean;
+  readonly askForPrice: () => void;
+  readonly chooseAddress: (id: number | undefined) => void;
+  readonly chooseCard: (id: number | undefined) => void;
+}
+
+/** Where a new subscription goes, and who pays for it. */
+export function useSignupChoices(
+  bloc: SubscriptionBloc,
+  { tempCart, terms }: Pick<JoinableSubscription, 'tempCart' | 'terms'>,
+): SignupChoices {
+  const { addresses = [], cards = [], prices } = bloc.signupDetails;
+  const [addressId, chooseAddress] = useState<number>();
+  const [cardId, chooseCard] = useState<number>();
+  const address =
+    addresses.find(({ id }) => id === addressId) ??
+    Address.forSubscription(addresses, terms) ??
+    addresses.find(({ defaultShipping }) => defaultShipping) ??
+    addresses[0];
+  const card =
+    cards.find(({ id }) => id === cardId) ??
+    cards.find(({ defaultCard }) => defaultCard) ??
+    cards[0];
+
+  const shownId = address?.id;
+  useEffect(() => {
+    const isUnknown = tempCart && shownId !== undefined && !bloc.signupDetails.prices.has(shownId);
+    if (isUnknown) bloc.emitEvent(new SubscriptionEventUpdateTempCart(shownId, tempCart));
+  }, [bloc, shownId, tempCart]);
+
+  const price = shownId === undefined ? undefined : prices.get(shownId);
+  return {
+    address,
+    card,
+    isAddressSuitable: address?.takesSubscription(terms) ?? false,
+    price,
+    hasPriceFailed: shownId !== undefined && prices.has(shownId) && !price,
+    askForPrice: () => {
+      if (shownId !== undefined) {
+        bloc.emitEvent(new SubscriptionEventUpdateTempCart(shownId, tempCart));
+      }
+    },
+    chooseAddress,
+    chooseCard,
+  };
+}
