@@ -1,4 +1,4 @@
-import type { FirstCaseChoice, SignupChoice } from '../model/subscription/signup_choice';
+import type { SignupChoice } from '../model/subscription/signup_choice';
 import { pageRoute } from '../shared/navigation/page_route';
 
 const notYet = async () => (await import('../pages/not_available_page')).NotAvailablePage;
@@ -18,9 +18,11 @@ export const signupRoutes = {
         .WineProfileQuizResultsPage,
   ),
   wineCellaroFirstCase: pageRoute<SignupChoice>('wine_cellaro_first_case', notYet),
-  wineCellaroDetailConf: pageRoute<SignupChoice & Partial<FirstCaseChoice>>(
+  wineCellaroDetailConf: pageRoute(
     'wine_cellaro_detail_conf',
-    notYet,
+    async () =>
+      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_detail_conf_page'))
+        .WineCellaroDetailConfPage,
   ),
   wineCellaroSignupConf: pageRoute(
     'wine_cellaro_signup_conf',
@@ -33,7 +35,12 @@ export const signupRoutes = {
     async () =>
       (await import('../pages/subscriptions/vellara/vellara_landing_page')).VellaraLandingPage,
   ),
-  vellaraDetailConf: pageRoute<object>('vellara_detail_conf', notYet),
+  vellaraDetailConf: pageRoute(
+    'vellara_detail_conf',
+    async () =>
+      (await import('../pages/subscriptions/vellara/vellara_detail_conf_page'))
+        .VellaraDetailConfPage,
+  ),
   vellaraSignupConf: pageRoute(
     'vellara_signup_conf',
     async () =>

@@ -1,0 +1,197 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SubscriptionPricePoint } from '../../model/subscription/subscription_price_point';
+import { coreRoutes } from '../../routes/core_routes';
+import { signupRoutes } from '../../routes/signup_routes';
+import { FirstCaseService } from '../../services/first_case_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer, someCaller } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../../widgets/navigation/app_navigation';
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+const post = 'POST customer/subscriptions';
+const list = 'GET account/subscriptions';
+const nora = 'nora.fielding@example.com';
+const emma = 'emma.harding@example.com';
+
+const press = async (name: string) => {
+  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
+  await settle();
+};
+
+/** Somebody stands before the last step into Wine Cellaro, and has chosen a first case. */
+async function joiner(emailAddress: string) {
+  const arrival = localShop({}, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  const customer = shop.shop.shop.customerByEmail(emailAddress)!;
+  const former = { subscriptions: customer.subscriptions.length, orders: customer.orders.length };
+
+  const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
+  const service = FirstCaseService.instance();
+  const [caseSize, productId] = [6, 58_006];
+  const firstCase = await service.fetchFirstCase({ caseSize, pricePoint, productId }, someCaller);
+  const tempCart = await service.fetchTemporaryCart(productId, undefined, someCaller);
+  firstCase!.id = productId;
+  const choice = { quantity: caseSize, frequency: 2, pricePoint };
+  const props = { ...choice, firstCase: firstCase!, tempCart: tempCart! };
+  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  await act(() => void rootNavigator.push(signupRoutes.wineCellaroDetailConf, props));
+  await settle();
+  return {
+    ...shop,
+    fault: (rule: object) =>
+      shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule }),
+    joined: () => ({
+      subscriptions: customer.subscriptions.length - former.subscriptions,
+      orders: customer.orders.length - former.orders,
+    }),
+  };
+}
+
+type Joiner = Awaited<ReturnType<typeof joiner>>;
+
+const confirm = () => press('Confirm and sign up');
+const refresh = () => press('Tap to refresh');
+
+const told = {
+  joined: 'Thanks for choosing Wine Cellaro',
+  failed: /^Sorry, we were unable to sign you up to Wine Cellaro/,
+  unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
+};
+
+/** The list can be had before the sign-up, but not after it. */
+const loseList = ({ answers, ownAnswer }: Joiner, failure: Answer) => {
+  answers[list] = (request) => {
+    answers[list] = failure;
+    return ownAnswer(request);
+  };
+};
+
+test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknown>]>([
+  ['is answered', 'joined', 1, confirm],
+  [
+    'is pressed twice',
+    'joined',
+    1,
+    async () => {
+      const buttons = screen.getAllByRole('button', { name: 'Confirm and sign up' });
+      expect(buttons).toHaveLength(2);
+      await act(() => {
+        for (const { props } of buttons) props.onClick({ persist() {}, nativeEvent: {} });
+      });
+      await settle();
+    },
+  ],
+  [
+    'is refused',
+    'failed',
+    0,
+    async ({ fault }) => {
+      await fault({ fault: 'status', value: 500, message: 'No' });
+      await confirm();
+    },
+  ],
+  [
+    'is refused at first',
+    'joined',
+    1,
+    async ({ fault }) => {
+      await fault({ fault: 'status', value: 500, message: 'No' });
+      await confirm();
+      await refresh();
+      await confirm();
+    },
+  ],
+  [
+    'gets an answer that names nothing',
+    'failed',
+    0,
+    async ({ answers }) => {
+      answers[post] = { data: {} };
+      await confirm();
+    },
+  ],
+  [
+    'never arrives',
+    'failed',
+    0,
+    async ({ fault }) => {
+      await fault({ fault: 'drop' });
+      await confirm();
+    },
+  ],
+  [
+    'loses its answer',
+    'joined',
+    1,
+    async ({ fault }) => {
+      await fault({ fault: 'lost' });
+      await confirm();
+    },
+  ],
+  [
+    'loses its answer and the list',
+    'unclear',
+    1,
+    async (shop) => {
+      await shop.fault({ fault: 'lost' });
+      loseList(shop, noAnswer);
+      await confirm();
+    },
+  ],
+  [
+    'loses its answer, and the list is a server error until the second look',
+    'joined',
+    1,
+    async (shop) => {
+      await shop.fault({ fault: 'lost' });
+      loseList(shop, { status: 500, data: {} });
+      await confirm();
+      expect(screen.getByText(told.unclear)).toBeOnTheScreen();
+      delete shop.answers[list];
+      await refresh();
+    },
+  ],
+  [
+    'arrives after the customer was told that it failed',
+    'joined',
+    1,
+    async ({ fault, joined }) => {
+      await fault({ fault: 'late', value: 5000 });
+      await confirm();
+      expect(screen.getByText(told.failed)).toBeOnTheScreen();
+      expect(joined().subscriptions).toBe(0);
+      await settle(5000);
+      await refresh();
+      await confirm();
+    },
+  ],
+  [
+    'cannot be told from what was there before',
+    'failed',
+    0,
+    async ({ answers, calls }) => {
+      answers[list] = noAnswer;
+      await confirm();
+      expect(calls).not.toContain(post);
+    },
+  ],
+])('a sign-up that %s', async (_, words, count, happen) => {
+  for (const emailAddress of [nora, emma]) {
+    const shop = await joiner(emailAddress);
+    await happen(shop);
+    expect(screen.getByText(told[words])).toBeOnTheScreen();
+    expect(shop.joined()).toEqual({ subscriptions: count, orders: count });
+    expect(shop.reports).toEqual([]);
+    await screen.unmount();
+    endLifetime('customer');
+  }
+});
