@@ -6,6 +6,7 @@ import { makerPortrait } from '../shop/pictures/maker_portrait.ts';
 import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
 import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
+import { signupScenes } from '../shop/pictures/signup_scenes.ts';
 import { bareJson, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
@@ -31,6 +32,8 @@ export const imageRoutes = [
 
   openRoute('GET', 'images/content-images/{path*}', ({ params, shop }) => {
     if (params.path === 'app/home/animation') return bareJson(homeAnimation);
+    const scene = signupScenes[params.path];
+    if (scene) return picture(scene(shop.catalogue));
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
     if (card) return picture(paymentCard(card.replaceAll('_', ' ')));
     const subscription = /^my-subs\/cards\/([^/]+)\.jpg$/.exec(params.path)?.[1] ?? '';

@@ -8,8 +8,10 @@ const darkHairs = ['#2b2320', '#3d2a20', '#54382a', '#b9b4ad'];
 const hairs = [...darkHairs, '#8a5a33', '#c9a262', '#8c3a22'];
 const clothes = ['#33506b', '#7a3b45', '#5d6b3f', '#c08a3e', '#4b4f58', '#8a6f9c', '#2f6f6a'];
 
+type Person = Pick<Producer, 'name' | 'is' | 'country' | 'urlString'>;
+
 /** A winemaker in front of the vines. The face is in the middle, so that a round frame fits. */
-export function makerPortrait(maker: Producer): string {
+export function makerPortrait(maker: Person): string {
   const { name, is } = maker;
   const tone = pick(`${name} skin`, 2) + lightestTone(maker);
   const skin = skins[tone] ?? '#e8b48f';
@@ -37,7 +39,7 @@ ${front}${extras(name)}`,
   );
 }
 
-function lightestTone({ country, name }: Producer): number {
+function lightestTone({ country, name }: Person): number {
   if (/Thandeka|Aroha/.test(name)) return name.startsWith('T') ? 3 : 2;
   return /Spain|Portugal|Italy|Greece|Chile|Argentina/.test(country) ? 1 : 0;
 }

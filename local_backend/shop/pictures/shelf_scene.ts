@@ -22,7 +22,10 @@ ${placed(product, 400, 0.77)}`,
 }
 
 /** The bottles of a case as a group, the tallest in the middle. */
-export function caseScene({ contents, urlString }: WineCase): string {
+export function caseScene({
+  contents,
+  urlString,
+}: Pick<WineCase, 'contents' | 'urlString'>): string {
   const bottles = contents.flatMap(({ product, quantity }) =>
     Array.from({ length: Math.min(quantity, 2) }, () => product),
   );
