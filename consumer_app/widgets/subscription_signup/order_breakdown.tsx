@@ -22,48 +22,16 @@ export function OrderBreakdown({
   items: readonly CaseContent[];
   cart: WineCellaroCart;
 }) {
-  const isMember = items[0]?.sorvinPrices ?? false;
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
   const paid = items.filter((item) => !isFree(item));
   return (
     <View>
-      {items.filter(isFree).map(({ product }, index) => (
-        <View key={index}>
-          <View style={styles.free}>
-            <AppText role="titleSmall" style={styles.name}>
-              {fill(texts.worth, { name: product?.name ?? '', price: money(product?.listPrice) })}
-            </AppText>
-            <Tag
-              text={texts.free}
-              textColor="white"
-              backgroundColor={brandBlue}
-              fontSize={14}
-              fontWeight="700"
-              uppercase
-            />
-          </View>
-          <Separator />
-        </View>
+      {items.filter(isFree).map((item, index) => (
+        <FreeItem key={index} item={item} />
       ))}
       {paid.length > 0 && (
         <>
-          <Columns cells={[texts.items, texts.price, texts.quantity, texts.total]} isHeader />
-          {paid.map(({ product, quantity = 0 }, index) => {
-            const price = isMember ? product?.sorvinPrice : product?.customerPrice;
-            return (
-              <View key={index}>
-                <Separator />
-                <Columns
-                  cells={[
-                    product?.name ?? '',
-                    money(price),
-                    fill(texts.times, { quantity: String(quantity) }),
-                    money((price ?? 0) * quantity),
-                  ]}
-                />
-              </View>
-            );
-          })}
+          <PaidItems items={paid} isMember={items[0]?.sorvinPrices ?? false} />
           <View style={styles.prices}>
             <PriceBreakdown cart={cart} isOrderTotal />
           </View>
@@ -73,13 +41,52 @@ export function OrderBreakdown({
   );
 }
 
+const FreeItem = ({ item: { product } }: { item: CaseContent }) => (
+  <>
+    <View style={styles.free}>
+      <AppText role="titleSmall" style={styles.name}>
+        {fill(texts.worth, { name: product?.name ?? '', price: money(product?.listPrice) })}
+      </AppText>
+      <Tag
+        text={texts.free}
+        textColor="white"
+        backgroundColor={brandBlue}
+        fontSize={14}
+        fontWeight="700"
+        uppercase
+      />
+    </View>
+    <Separator />
+  </>
+);
+
+function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMember: boolean }) {
+  const hasColumns = !useHasLargeText();
+  return (
+    <>
+      {hasColumns && (
+        <Columns cells={[texts.items, texts.price, texts.quantity, texts.total]} isHeader />
+      )}
+      {items.map(({ product, quantity = 0 }, index) => {
+        const price = (isMember ? product?.sorvinPrice : product?.customerPrice) ?? 0;
+        const count = fill(texts.times, { quantity: String(quantity) });
+        return (
+          <View key={index}>
+            {(hasColumns || index > 0) && <Separator />}
+            <Columns cells={[product?.name ?? '', money(price), count, money(price * quantity)]} />
+          </View>
+        );
+      })}
+    </>
+  );
+}
+
 const shares = [6, 3, 2, 3];
 const sum = shares.reduce((a, b) => a + b);
 
 function Columns({ cells, isHeader = false }: { cells: string[]; isHeader?: boolean }) {
   const [name = '', ...figures] = cells;
   const isStacked = useHasLargeText();
-  if (isStacked && isHeader) return null;
   const look = isHeader && styles.header;
   return (
     <View style={!isStacked && styles.row}>
@@ -109,5 +116,5 @@ const styles = StyleSheet.create({
   start: { textAlign: 'left' },
   middle: { textAlign: 'center' },
   end: { textAlign: 'right' },
-  prices: { marginTop: 16 },
+  prices: { marginTop: 24 },
 });

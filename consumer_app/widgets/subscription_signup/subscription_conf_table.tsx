@@ -20,11 +20,11 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
         ([label, value]) =>
           value && (
             <View key={label} style={!isStacked && styles.row}>
-              <NarrowTextRoom share={isStacked ? 1 : 0.5}>
-                <AppText role="titleSmall" style={!isStacked && styles.half}>
-                  {label}
-                </AppText>
-                <AppText style={!isStacked && styles.half}>{value}</AppText>
+              <AppText role="titleSmall" style={!isStacked && styles.label}>
+                {label}
+              </AppText>
+              <NarrowTextRoom share={isStacked ? 1 : 3 / 5}>
+                <AppText style={!isStacked && styles.value}>{value}</AppText>
               </NarrowTextRoom>
             </View>
           ),
@@ -35,6 +35,7 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
 
 const styles = StyleSheet.create({
   table: { gap: 16 },
-  row: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  row: { flexDirection: 'row' },
+  label: { flex: 2 },
+  value: { flex: 3 },
 });

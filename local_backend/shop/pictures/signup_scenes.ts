@@ -22,7 +22,7 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
     return caseScene({ contents, urlString: 'vellara' });
   },
   'fine-wine/orlo-new.jpg': () =>
-    makerPortrait({ name: 'Orlo', is: 'he', country: 'England', urlString: 'orlo' }),
+    makerPortrait({ name: 'Orlo, Brevant', is: 'he', country: 'England', urlString: 'orlo' }),
 };
 
 const winesOf = ({ items }: Catalogue) =>

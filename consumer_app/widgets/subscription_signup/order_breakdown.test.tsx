@@ -1,0 +1,41 @@
+import { render } from '@testing-library/react-native';
+import { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
+import { CaseContent } from '../../model/product/case';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { wordsOnScreen } from '../../testing/words_on_screen';
+import { OrderBreakdown } from './order_breakdown';
+
+beforeEach(() => void scriptedBackEnd({}));
+
+const prices = { listPrice: 15, customerPrice: 12, sorvinPrice: 9.5 };
+const cart = WineCellaroCart.fromJson({ totalToPay: 42, cartItems: [{ id: 1 }] });
+
+const line = (name: string, quantity: number, more: object = {}) =>
+  CaseContent.fromJson({ product: { name, ...prices }, quantity, ...more });
+const free = line('Cava', 1, { promotionalPrice: 0, sorvinPrices: true });
+
+const header = ['ITEMS', 'PRICE', 'QTY', 'TOTAL'];
+const total = ['Order total:', '£42.00'];
+
+test.each([
+  [
+    'a free bottle first, and the others at the prices of members',
+    [line('Rioja', 2, { sorvinPrices: true }), free, line('Soave', 3, { promotionalPrice: 8 })],
+    ['Cava, worth £15.00', 'FREE', ...header]
+      .concat('Rioja', '£9.50', 'x2', '£19.00')
+      .concat('Soave', '£9.50', 'x3', '£28.50'),
+    total,
+  ],
+  [
+    'the prices of everybody else',
+    [line('Rioja', 2, { sorvinPrices: false })],
+    [...header, 'Rioja', '£12.00', 'x2', '£24.00'],
+    total,
+  ],
+  ['nothing to pay', [free], ['Cava, worth £15.00', 'FREE'], []],
+])('a first case with %s', async (_, items, shown, atTheEnd) => {
+  await render(<OrderBreakdown items={items} cart={cart} />);
+  const words = wordsOnScreen();
+  expect(words.slice(0, shown.length)).toEqual(shown);
+  expect(words.slice(shown.length).slice(-2)).toEqual(atTheEnd);
+});
