@@ -1,15 +1,9 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { SubscriptionPricePoint } from '../../model/subscription/subscription_price_point';
-import { coreRoutes } from '../../routes/core_routes';
-import { signupRoutes } from '../../routes/signup_routes';
-import { FirstCaseService } from '../../services/first_case_service';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer, someCaller } from '../../testing/back_end';
+import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
-import { localShop } from '../../testing/local_shop';
+import { cellaroJoiner } from '../../testing/cellaro_joiner';
 import { settle } from '../../testing/settle';
-import { AppNavigation } from '../../widgets/navigation/app_navigation';
 
 afterEach(() => {
   endLifetime('customer');
@@ -26,32 +20,17 @@ const press = async (name: string) => {
   await settle();
 };
 
-/** Somebody stands before the last step into Wine Cellaro, and has chosen a first case. */
 async function joiner(emailAddress: string) {
-  const arrival = localShop({}, { emailAddress });
-  await settle();
-  const shop = await arrival;
-  const customer = shop.shop.shop.customerByEmail(emailAddress)!;
-  const former = { subscriptions: customer.subscriptions.length, orders: customer.orders.length };
-
-  const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
-  const service = FirstCaseService.instance();
-  const [caseSize, productId] = [6, 58_006];
-  const firstCase = await service.fetchFirstCase({ caseSize, pricePoint, productId }, someCaller);
-  const tempCart = await service.fetchTemporaryCart(productId, undefined, someCaller);
-  firstCase!.id = productId;
-  const choice = { quantity: caseSize, frequency: 2, pricePoint };
-  const props = { ...choice, firstCase: firstCase!, tempCart: tempCart! };
-  await render(<AppNavigation first={coreRoutes.notAvailable} />);
-  await act(() => void rootNavigator.push(signupRoutes.wineCellaroDetailConf, props));
-  await settle();
+  const shop = await cellaroJoiner(emailAddress);
+  const { orders, subscriptions } = shop.customer;
+  const former = [subscriptions.length, orders.length] as const;
   return {
     ...shop,
     fault: (rule: object) =>
       shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule }),
     joined: () => ({
-      subscriptions: customer.subscriptions.length - former.subscriptions,
-      orders: customer.orders.length - former.orders,
+      subscriptions: subscriptions.length - former[0],
+      orders: orders.length - former[1],
     }),
   };
 }

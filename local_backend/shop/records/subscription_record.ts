@@ -1,6 +1,7 @@
 import type { CustomerState } from '../customer_state.ts';
 import type { Item } from '../seed/item.ts';
 import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
+import { nextBatchIn } from '../subscriptions/offers.ts';
 import type { Offer } from '../subscriptions/offers.ts';
 import { daysFromNow, monthOf } from './dates.ts';
 
@@ -48,7 +49,7 @@ function pricingOf(offer: Offer, dueIn: number) {
 }
 
 export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
-  const pricing = pricingOf(offer, 32);
+  const pricing = pricingOf(offer, nextBatchIn);
   return {
     id: offer.id,
     ...choicesOf(offer),

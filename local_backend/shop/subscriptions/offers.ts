@@ -25,6 +25,9 @@ export interface Offer {
   allowProductSwap: boolean;
 }
 
+/** In so many days the next cases are sent of everything whose period is told in words. */
+export const nextBatchIn = 32;
+
 const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({
   id,
   code,

@@ -7,7 +7,7 @@ import type { SeedAddress } from '../seed/customer.ts';
 import type { Shop } from '../shop.ts';
 import type { FirstCase } from './first_case.ts';
 import type { HeldSubscription } from './held_subscription.ts';
-import { offers, stelvo, wineCellaro } from './offers.ts';
+import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
 /** The app has words of its own for it. */
@@ -65,7 +65,7 @@ export function signUp(
     ...(firstCase?.split && { split: firstCase.split }),
     shipAddressId: address.id,
     creditCardId: card.id,
-    dueIn: terms.months * 30,
+    dueIn: offer.period === undefined ? terms.months * 30 : nextBatchIn,
     nextCase: {},
   };
   customer.subscriptions.push(held);

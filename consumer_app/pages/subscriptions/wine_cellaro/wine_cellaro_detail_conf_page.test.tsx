@@ -1,0 +1,66 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import { cellaroJoiner } from '../../../testing/cellaro_joiner';
+import { settle } from '../../../testing/settle';
+import { wordsOnScreen } from '../../../testing/words_on_screen';
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+const isla = 'isla.moncrieff@example.com';
+const price = 'POST customer/temporary-cart';
+
+const press = async (role: string, name: string | RegExp) => {
+  await userEvent.press(screen.getAllByRole(role, { name })[0]!);
+  await settle();
+};
+const chooseAddress = async (name: RegExp) => {
+  await press('link', 'Change: Deliver to');
+  await press('radio', name);
+  await press('button', 'Dismiss');
+};
+const canJoin = () =>
+  screen
+    .getAllByRole('button', { name: 'Confirm and sign up' })
+    .every(({ props }) => !props['aria-disabled'] && !props.accessibilityState?.disabled);
+const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(wordsOnScreen().join('\n'))?.[1];
+
+test.each([
+  // The usual address takes no subscription at all.
+  [12, 2, /3 Harbour Brae/],
+  [15, 2, /21 Ness Bank/],
+  [12, 1, /21 Ness Bank/],
+])('%i bottles every %i months go where they can', async (quantity, frequency, address) => {
+  const { customer } = await cellaroJoiner(isla, { quantity, frequency });
+  expect(screen.getByText(address)).toBeOnTheScreen();
+  await press('button', 'Confirm and sign up');
+  expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
+  expect(customer.subscriptions).toHaveLength(1);
+});
+
+test('the price is that of the address, and nobody joins without it', async () => {
+  const { answers, hold } = await cellaroJoiner(isla, { quantity: 15 });
+  const far = shownTotal();
+  const release = hold(price);
+  await chooseAddress(/Marchmont Road/);
+  expect([shownTotal(), canJoin()]).toEqual([undefined, false]);
+  void release(0);
+  await settle();
+  const near = shownTotal();
+  expect(Number(far?.slice(1)) - Number(near?.slice(1))).toBeCloseTo(4.5);
+  expect(canJoin()).toBe(true);
+
+  // Known already.
+  answers[price] = noAnswer;
+  await chooseAddress(/Ness Bank/);
+  expect(shownTotal()).toBe(far);
+  await chooseAddress(/Lighthouse/);
+  expect(screen.getByText(/^We can’t send this subscription there/)).toBeOnTheScreen();
+  expect([shownTotal(), canJoin()]).toEqual([undefined, false]);
+  delete answers[price];
+  await press('button', /Tap to refresh|went wrong/i);
+  expect([shownTotal(), canJoin()]).toEqual([near, false]);
+});

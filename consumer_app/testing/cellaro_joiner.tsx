@@ -1,0 +1,30 @@
+import { act, render } from '@testing-library/react-native';
+import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
+import { coreRoutes } from '../routes/core_routes';
+import { signupRoutes } from '../routes/signup_routes';
+import { FirstCaseService } from '../services/first_case_service';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { someCaller } from './back_end';
+import { localShop } from './local_shop';
+import { settle } from './settle';
+
+/** Somebody has chosen a first case, and stands before the last step into Wine Cellaro. */
+export async function cellaroJoiner(emailAddress: string, { quantity = 6, frequency = 2 } = {}) {
+  const arrival = localShop({}, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
+  const service = FirstCaseService.instance();
+  const productId = (await service.fetchWineCellaroFirstCaseProductId(quantity, someCaller))!;
+  const wish = { caseSize: quantity, pricePoint, productId };
+  const firstCase = (await service.fetchFirstCase(wish, someCaller))!;
+  const tempCart = (await service.fetchTemporaryCart(productId, undefined, someCaller))!;
+  firstCase.id = productId;
+
+  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  const choice = { quantity, frequency, pricePoint, firstCase, tempCart };
+  await act(() => void rootNavigator.push(signupRoutes.wineCellaroDetailConf, choice));
+  await settle();
+  return { ...shop, customer: shop.shop.shop.customerByEmail(emailAddress)! };
+}
