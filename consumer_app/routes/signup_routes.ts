@@ -1,7 +1,4 @@
-import type { SignupChoice } from '../model/subscription/signup_choice';
 import { pageRoute } from '../shared/navigation/page_route';
-
-const notYet = async () => (await import('../pages/not_available_page')).NotAvailablePage;
 
 /** The ways into a subscription, page after page. */
 export const signupRoutes = {
@@ -17,7 +14,12 @@ export const signupRoutes = {
       (await import('../pages/subscriptions/wine_cellaro/wine_profile_quiz_results_page'))
         .WineProfileQuizResultsPage,
   ),
-  wineCellaroFirstCase: pageRoute<SignupChoice>('wine_cellaro_first_case', notYet),
+  wineCellaroFirstCase: pageRoute(
+    'wine_cellaro_first_case',
+    async () =>
+      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_first_case_page'))
+        .WineCellaroFirstCasePage,
+  ),
   wineCellaroDetailConf: pageRoute(
     'wine_cellaro_detail_conf',
     async () =>

@@ -17,10 +17,12 @@ import { StelvoPrice } from './stelvo_texts';
 const BreakdownRow = (card: ProductCardProps) => (
   <BottomRow
     text={
-      <AutoSizeText minFontSize={10}>
-        {strings.cards.quantity}
-        <AppText style={styles.bold}>{card.quantity}</AppText>
-      </AutoSizeText>
+      card.quantity !== undefined && (
+        <AutoSizeText minFontSize={10}>
+          {strings.cards.quantity}
+          <AppText style={styles.bold}>{card.quantity}</AppText>
+        </AutoSizeText>
+      )
     }
     control={<AppText>{priceOf(card)}</AppText>}
   />

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { WineCellaroEventFetchFirstCase } from '../../../blocs/events/bloc_wine_cellaro_event';
+import { WineCellaroBloc } from '../../../blocs/wine_cellaro_bloc';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { FirstCaseChoice, SignupChoice } from '../../../model/subscription/signup_choice';
+import type { Subscription } from '../../../model/subscription/subscription';
+import type { SubscriptionSplitType } from '../../../model/subscription/subscription_split_type';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
+import { caseSplitTexts, firstCaseTexts as texts } from '../../../strings/uk/first_case_texts';
+import { chooseCaseSplit, emptySplitOf } from '../../../widgets/case_split/case_split_sheet';
+import { useNavigator } from '../../../widgets/navigation/page_context';
+import { usePage } from '../../../widgets/navigation/page_state';
+import { FirstCaseOffer } from '../../../widgets/subscription_signup/first_case_offer';
+import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
+import { useHeaderPicture } from '../../../widgets/subscription_signup/use_header_picture';
+import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
+import { ErrorText } from '../../../widgets/ui_library/messages/error_text';
+import { BarPage } from '../../../widgets/ui_library/page/bar_page';
+import { BottomBar } from '../../../widgets/ui_library/page/bottom_bar';
+import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
+
+/** Shows the case that comes at once to whoever joins Wine Cellaro, unless they would rather wait. */
+export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: SignupChoice) {
+  usePage({ pageName: 'wine_cellaro_first_case' });
+  const navigator = useNavigator();
+  const build = (split?: readonly SubscriptionSplitType[]) =>
+    new WineCellaroEventFetchFirstCase(quantity, pricePoint, split);
+  const bloc = useOwnedBloc(
+    () => new WineCellaroBloc(),
+    () => build(),
+  );
+  const { state } = useBlocState(bloc);
+  const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
+  /** Kept for the next look at the sheet. */
+  const [split, setSplit] = useState<CustomerSubscription>();
+
+  const choice = { frequency, pricePoint, quantity };
+  const join = (firstCase?: FirstCaseChoice) =>
+    void navigator.push(signupRoutes.wineCellaroDetailConf, { ...choice, ...firstCase });
+  const chooseSplit = async (subscription: Subscription) => {
+    const chosen = await chooseCaseSplit({
+      customerSubscription: split ?? emptySplitOf(subscription),
+      quantity,
+      buttonLabel: caseSplitTexts.build,
+    });
+    if (!chosen) return;
+    setSplit(chosen);
+    bloc.emitEvent(build(chosen.customerSubscriptionDefinedSplitTypes));
+  };
+
+  if (!state || state.isFetching || !hasPicture) {
+    return (
+      <BarPage title={texts.title}>
+        <FetchingIndicator />
+      </BarPage>
+    );
+  }
+  const { firstCase, subscription, tempCart } = state;
+  const offer = firstCase && tempCart && { firstCase, tempCart };
+  const joinButton = (
+    <CustomButton
+      type={ButtonType.primary}
+      eventName={
+        offer ? 'wine_cellaro_accept_first_case' : 'wine_cellaro_signup_first_case_unavailable'
+      }
+      onPressed={() => join(offer)}
+    >
+      {offer ? texts.joinWithCase : texts.joinWithoutCase}
+    </CustomButton>
+  );
+  return (
+    <BarPage title={texts.title} isPadded={false} footer={<BottomBar>{joinButton}</BottomBar>}>
+      {offer && subscription ? (
+        <FirstCaseOffer
+          choice={choice}
+          offer={offer}
+          joinButton={joinButton}
+          onDecline={() => join()}
+          onChooseSplit={() => void chooseSplit(subscription)}
+        />
+      ) : (
+        <ErrorText onTap={() => bloc.emitEvent(build())} />
+      )}
+    </BarPage>
+  );
+}

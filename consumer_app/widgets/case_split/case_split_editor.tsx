@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import type { CaseSplitStatus } from '../../model/subscription/case_split_status';
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { SubscriptionDefinedSplitType } from '../../model/subscription/subscription_defined_split_type';
+import { WineStyleService } from '../../services/wine_style_service';
+import { alertRed, disabledGrey, separatorGrey, successGreen } from '../../shared/app_colors';
+import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
+import { fill } from '../../strings_config';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+
+interface SplitActions {
+  customerSubscription: CustomerSubscription;
+  onDecrement: (splitType: SubscriptionDefinedSplitType) => void;
+  onIncrement: (splitType: SubscriptionDefinedSplitType) => void;
+}
+
+/** Shares out the bottles of a case among the kinds that there are. */
+export function CaseSplitEditor({
+  status,
+  ...actions
+}: SplitActions & { status: CaseSplitStatus }) {
+  const isStacked = useHasLargeText();
+  return (
+    <View style={styles.editor}>
+      <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
+        <View style={styles.kinds}>
+          {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
+            <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
+              <SplitEditor {...actions} splitType={splitType} />
+            </View>
+          ))}
+        </View>
+      </NarrowTextRoom>
+      <AppText
+        role="titleSmall"
+        aria-live="polite"
+        style={[styles.status, { color: status.isComplete ? successGreen : alertRed }]}
+      >
+        {status.message}
+      </AppText>
+    </View>
+  );
+}
+
+function SplitEditor({
+  splitType,
+  customerSubscription,
+  onDecrement,
+  onIncrement,
+}: SplitActions & { splitType: SubscriptionDefinedSplitType }) {
+  const style = WineStyleService.instance().displayNameFromParam(splitType.description ?? '');
+  const count = String(customerSubscription.quantityForSplitType(splitType));
+  const values = { style, count };
+  return (
+    <>
+      <AppText role="titleSmall" style={styles.name}>
+        {style}
+      </AppText>
+      <View style={styles.box}>
+        <Step
+          icon="minus"
+          label={fill(texts.fewer, values)}
+          onPress={() => onDecrement(splitType)}
+        />
+        <AppText style={styles.count}>{count}</AppText>
+        <Step icon="plus" label={fill(texts.more, values)} onPress={() => onIncrement(splitType)} />
+      </View>
+    </>
+  );
+}
+
+const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <PressableSurface role="button" aria-label={label} onPress={onPress} style={styles.step}>
+    <AppIcon name={icon} />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  editor: { padding: 16, gap: 16, borderRadius: 3, backgroundColor: separatorGrey },
+  kinds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 16 },
+  kind: { width: '48%', maxWidth: 200, justifyContent: 'space-between', gap: 4 },
+  wide: { width: '100%', gap: 4 },
+  name: { textAlign: 'center' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderWidth: 1,
+    borderColor: disabledGrey,
+    borderRadius: 3,
+    backgroundColor: 'white',
+  },
+  step: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  count: { flexShrink: 1, textAlign: 'center' },
+  status: { textAlign: 'center' },
+});

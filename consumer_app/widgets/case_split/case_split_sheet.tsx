@@ -1,0 +1,86 @@
+import { useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { Subscription } from '../../model/subscription/subscription';
+import { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { CaseSplitEditor } from './case_split_editor';
+
+interface CaseSplitSubscriptionSheetProps {
+  /** It stays as it is: the sheet edits a copy, and closes with that. */
+  customerSubscription: CustomerSubscription;
+  /** How many bottles there are to share out. */
+  quantity: number;
+  buttonLabel?: string;
+}
+
+/** Lets the customer share out the bottles of a case. Nothing when they leave it as it was. */
+export const chooseCaseSplit = (props: CaseSplitSubscriptionSheetProps) =>
+  showVariableModalBottomSheet<CustomerSubscription>((close) => (
+    <CaseSplitSubscriptionSheet {...props} close={close} />
+  ));
+
+/** For somebody who has no subscription yet: all kinds of the offer, and no bottle of any. */
+export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): CustomerSubscription =>
+  new CustomerSubscription({
+    definedSplitTypes,
+    customerSubscriptionDefinedSplitTypes: definedSplitTypes.map(
+      (definedSplitType) => new SubscriptionSplitType({ definedSplitType }),
+    ),
+  });
+
+/** With entries of its own: a request that is sent again must find the former ones unchanged. */
+const copyOf = (original: CustomerSubscription): CustomerSubscription =>
+  new CustomerSubscription({
+    ...original,
+    customerSubscriptionDefinedSplitTypes:
+      original.customerSubscriptionDefinedSplitTypes?.map(
+        (entry) => new SubscriptionSplitType({ ...entry }),
+      ) ?? [],
+  });
+
+function CaseSplitSubscriptionSheet({
+  customerSubscription,
+  quantity,
+  buttonLabel = texts.save,
+  close,
+}: CaseSplitSubscriptionSheetProps & { close: (chosen: CustomerSubscription) => void }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [edited] = useState(() => copyOf(customerSubscription));
+  const [, redraw] = useReducer((changes: number) => changes + 1, 0);
+  const status = edited.getCaseSplitStatus(false, quantity);
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading>
+        {texts.title}
+      </AppText>
+      <CaseSplitEditor
+        customerSubscription={edited}
+        status={status}
+        onDecrement={(splitType) => {
+          edited.decrementSplitTypeQuantity(splitType);
+          redraw();
+        }}
+        onIncrement={(splitType) => {
+          edited.incrementSplitTypeQuantity(splitType);
+          redraw();
+        }}
+      />
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="dismiss_subscription_skipped_sheet"
+        disabled={!status.isComplete}
+        onPressed={() => close(edited)}
+      >
+        {buttonLabel}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 16 } });
