@@ -36,12 +36,10 @@ export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): Customer
 
 /** With entries of its own: a request that is sent again must find the former ones unchanged. */
 const copyOf = (original: CustomerSubscription): CustomerSubscription =>
-  new CustomerSubscription({
-    ...original,
-    customerSubscriptionDefinedSplitTypes:
-      original.customerSubscriptionDefinedSplitTypes?.map(
-        (entry) => new SubscriptionSplitType({ ...entry }),
-      ) ?? [],
+  Object.assign(new CustomerSubscription(), original, {
+    customerSubscriptionDefinedSplitTypes: original.customerSubscriptionDefinedSplitTypes?.map(
+      (entry) => Object.assign(new SubscriptionSplitType(), entry),
+    ),
   });
 
 function CaseSplitSubscriptionSheet({

@@ -1,0 +1,114 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { WineCellaroBloc } from '../../../blocs/wine_cellaro_bloc';
+import { SubscriptionPricePoint } from '../../../model/subscription/subscription_price_point';
+import { pageRoute } from '../../../shared/navigation/page_route';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import type { Answer } from '../../../testing/back_end';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { AppNavigation } from '../../../widgets/navigation/app_navigation';
+import { WineCellaroFirstCasePage } from './wine_cellaro_first_case_page';
+
+const build = 'POST v1/dynamic-customer-case.json';
+const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  endLifetime('customer');
+});
+
+/** `wishes` tells for each case that was asked for how many bottles of which kind it was to have. */
+async function open({ quantity = 6, frequency = 1 } = {}, answers: Record<string, Answer> = {}) {
+  const shop = await localShop(answers);
+  const wishes: unknown[] = [];
+  const answer = answers[build] ?? shop.ownAnswer;
+  shop.answers[build] = (request) => {
+    const { caseSplit } = JSON.parse(String(request.body));
+    const split = Object.entries(caseSplit ?? {}).filter(([, count]) => count !== 0);
+    wishes.push(caseSplit && Object.fromEntries(split));
+    return typeof answer === 'function' ? answer(request) : answer;
+  };
+  const choice = { frequency, pricePoint, quantity };
+  const page = pageRoute('test', async () => () => <WineCellaroFirstCasePage {...choice} />);
+  jest.useFakeTimers();
+  await render(<AppNavigation first={page} />);
+  await settle(2500);
+  return { ...shop, wishes };
+}
+
+const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1)!;
+const tap = async (name: string | RegExp) => {
+  await fireEvent.press(button(name));
+  await settle();
+};
+const openSplit = () => tap('Want more control? Choose your case split');
+const message = () => screen.getByText(/^You've/).props.children;
+
+/** One tap after the other: "+Rosé" is one more, "-Rosé" one fewer. */
+async function share(...taps: string[]) {
+  for (const each of taps) {
+    const step = each.startsWith('+') ? 'more' : 'fewer';
+    await fireEvent.press(button(new RegExp(`^One ${step} ${each.slice(1)},`)));
+  }
+}
+const times = (count: number, each: string) => Array.from({ length: count }, () => each);
+
+test.each([
+  ['none', [], "You've got 6 bottles left to assign.", undefined],
+  ['too few', times(5, '+Rosé'), "You've got 1 bottles left to assign.", undefined],
+  ['too many', times(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
+  ['never fewer than none', ['-Rosé', ...times(6, '+Big Red')], 'all 6 bottles!', { BIG_RED: 6 }],
+  [
+    'all, after a change of mind',
+    [...times(4, '+Rosé'), ...times(3, '+Big Red'), '-Rosé'],
+    'all 6 bottles!',
+    { ROSE: 3, BIG_RED: 3 },
+  ],
+])('a case of shared-out bottles: %s', async (_, taps, expected, sent) => {
+  const { wishes } = await open();
+  await openSplit();
+  await share(...taps);
+  expect(message()).toContain(expected);
+  await tap('Build my case');
+  expect(wishes).toEqual(sent ? [undefined, sent] : [undefined]);
+});
+
+test('a split that is dismissed changes neither the next one nor what is sent again', async () => {
+  const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
+  const { wishes } = await open();
+  await openSplit();
+  await share(...times(6, '+Rosé'));
+  await tap('Build my case');
+  await openSplit();
+  await share(...times(5, '-Rosé'));
+  await tap('Dismiss');
+
+  // As "Retry" does.
+  const bloc = emitEvent.mock.contexts[0] as WineCellaroBloc;
+  bloc.emitEvent(emitEvent.mock.lastCall![0]);
+  await settle();
+  expect(wishes).toEqual([undefined, { ROSE: 6 }, { ROSE: 6 }]);
+  await openSplit();
+  expect(message()).toBe("You've assigned all 6 bottles!");
+});
+
+test('a case that cannot be had leaves two ways: without it, or another try', async () => {
+  const { answers, ownAnswer } = await open({}, { [build]: noAnswer });
+  expect(button('Join without a case')).toBeOnTheScreen();
+  answers[build] = ownAnswer;
+  await tap('Something went wrong, tap to refresh.');
+  expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
+});
+
+test('a free bottle comes first, and says what it is worth', async () => {
+  await open({ quantity: 12, frequency: 3 });
+  expect(screen.getByText("EMMA'S NEXT CASE")).toBeOnTheScreen();
+  expect(screen.getByText("No thanks, I'll wait 3 months")).toBeOnTheScreen();
+  const notes = screen.getAllByText(/^(Worth £|Quantity )/).map((text) => text.props.children);
+  expect(notes.map((note) => typeof note)).toEqual([
+    'string',
+    ...notes.slice(1).map(() => 'object'),
+  ]);
+});
