@@ -3,11 +3,12 @@ import type { CaseSplitStatus } from '../../model/subscription/case_split_status
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionDefinedSplitType } from '../../model/subscription/subscription_defined_split_type';
 import { WineStyleService } from '../../services/wine_style_service';
-import { alertRed, disabledGrey, separatorGrey, successGreen } from '../../shared/app_colors';
+import { alertRed, argb, disabledGrey, separatorGrey } from '../../shared/app_colors';
 import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
 import { fill } from '../../strings_config';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
+import { SheetScrollView } from '../sheet/sheet_body';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
@@ -18,7 +19,7 @@ interface SplitActions {
   onIncrement: (splitType: SubscriptionDefinedSplitType) => void;
 }
 
-/** Shares out the bottles of a case among the kinds that there are. */
+/** Shares out the bottles of a case among the kinds that there are. How many are left stays in sight. */
 export function CaseSplitEditor({
   status,
   ...actions
@@ -27,18 +28,18 @@ export function CaseSplitEditor({
   return (
     <View style={styles.editor}>
       <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
-        <View style={styles.kinds}>
+        <SheetScrollView contentContainerStyle={styles.kinds}>
           {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
             <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
               <SplitEditor {...actions} splitType={splitType} />
             </View>
           ))}
-        </View>
+        </SheetScrollView>
       </NarrowTextRoom>
       <AppText
         role="titleSmall"
         aria-live="polite"
-        style={[styles.status, { color: status.isComplete ? successGreen : alertRed }]}
+        style={[styles.status, { color: status.isComplete ? completeGreen : alertRed }]}
       >
         {status.message}
       </AppText>
@@ -79,10 +80,13 @@ const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
   </PressableSurface>
 );
 
+/** Dark enough to be read on grey. */
+const completeGreen = argb(0xff2a7712);
+
 const styles = StyleSheet.create({
-  editor: { padding: 16, gap: 16, borderRadius: 3, backgroundColor: separatorGrey },
+  editor: { flexShrink: 1, padding: 16, gap: 16, borderRadius: 3, backgroundColor: separatorGrey },
   kinds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 16 },
-  kind: { width: '48%', maxWidth: 200, justifyContent: 'space-between', gap: 4 },
+  kind: { width: '48%', justifyContent: 'space-between', gap: 4 },
   wide: { width: '100%', gap: 4 },
   name: { textAlign: 'center' },
   box: {

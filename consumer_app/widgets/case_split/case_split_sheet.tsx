@@ -81,4 +81,4 @@ function CaseSplitSubscriptionSheet({
   );
 }
 
-const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({ sheet: { flexShrink: 1, gap: 16, paddingBottom: 16 } });
