@@ -90,6 +90,6 @@ test('the quiz about the settings asks everything, and suggests a case', async (
     "Based on what you've told us we think 15 bottles every 2 months costing between £12 and £15 will be perfect for you.",
   );
   await tap('See my matches');
-  await settle();
-  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+  await settle(2500);
+  expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
