@@ -51,17 +51,19 @@ const emailNotice =
 
 test.each([
   [
+    'with the next case',
     { quantity: 12, frequency: 1, ...subscription },
     ["We'll send you 12 bottles in your price range of £10-£15 per bottle every month."]
       .concat('Next delivery', 'Due c. March 2027')
       .concat('Delivery address', '8 Saltmarsh Lane, Southwold, Suffolk, IP18 6JR, United Kingdom')
-      .concat('Payment method', 'Visa:4417 expires 09/29'),
+      .concat('Payment method', 'Visa', '**** **** **** 4417', 'Expires 09/29'),
   ],
   [
+    'although nothing more has loaded',
     { quantity: 6, frequency: 2 },
     ["We'll send you 6 bottles in your price range of £10-£15 per bottle every 2 months."],
   ],
-])('whoever joins Wine Cellaro reads what is known of the subscription', async (choice, shown) => {
+])('whoever joins Wine Cellaro reads what they get, %s', async (_, choice, shown) => {
   await thank(
     () => void rootNavigator.push(signupRoutes.wineCellaroSignupConf, { ...choice, pricePoint }),
   );

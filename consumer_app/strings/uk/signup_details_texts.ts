@@ -20,8 +20,6 @@ export const signupDetailsTexts = {
 
 export const wineCellaroDetailsTexts = {
   subscription: 'Wine Cellaro',
-  whatComes:
-    "We'll send you #quantity bottles in your price range of #priceRange every #frequency.",
   changeAnyTime: 'Remember you can pause, skip or change your Wine Cellaro settings at any time',
 };
 

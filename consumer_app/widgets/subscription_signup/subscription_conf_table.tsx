@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
 import { fill } from '../../strings_config';
+import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { Words } from '../ui_library/text/words';
 
 /** When the next case comes, where to, and how it is paid for, as far as that is known. */
 export function SubscriptionConfTable({ subscriptionWines, address, card }: NewSubscription) {
@@ -11,7 +13,7 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
   const rows = [
     [texts.nextDelivery, date && fill(texts.due, { date })],
     [texts.deliveryAddress, address?.singleLine],
-    [texts.paymentMethod, card?.formattedDescription],
+    [texts.paymentMethod, card && <BankCard card={card} />],
   ] as const;
   const isStacked = useHasLargeText();
   return (
@@ -24,7 +26,9 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
                 {label}
               </AppText>
               <NarrowTextRoom share={isStacked ? 1 : 3 / 5}>
-                <AppText style={!isStacked && styles.value}>{value}</AppText>
+                <View style={!isStacked && styles.value}>
+                  <Words>{value}</Words>
+                </View>
               </NarrowTextRoom>
             </View>
           ),

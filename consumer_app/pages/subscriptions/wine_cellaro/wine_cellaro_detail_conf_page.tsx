@@ -3,7 +3,6 @@ import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_si
 import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
 import type { FirstCaseChoice, SignupChoice } from '../../../model/subscription/signup_choice';
 import { SubscriptionCode } from '../../../model/subscription/subscription_code';
-import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import { QuizType } from '../../../model/wine_profile/quiz';
 import { signupRoutes } from '../../../routes/signup_routes';
 import { useProvider } from '../../../shared/provider_container';
@@ -12,13 +11,13 @@ import {
   wineCellaroDetailsTexts as texts,
 } from '../../../strings/uk/signup_details_texts';
 import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
-import { fill } from '../../../strings_config';
 import { customerProvider } from '../../../top_level_providers';
 import { useNavigator } from '../../../widgets/navigation/page_context';
 import { usePage } from '../../../widgets/navigation/page_state';
 import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
+import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
 
 const events = {
   path: 'wine_cellaro_signup',
@@ -37,7 +36,6 @@ export function WineCellaroDetailConfPage({
   const firstName = useProvider(customerProvider)?.firstName;
   const greeting = [signupDetailsTexts.nearlyDone, firstName].filter(Boolean).join('\n');
   const { frequency, pricePoint, quantity } = choice;
-  const priceRange = pricePoint.formattedPriceRange;
 
   return (
     <SignupDetailsPage
@@ -46,11 +44,7 @@ export function WineCellaroDetailConfPage({
         name: texts.subscription,
         terms: choice,
         tempCart,
-        whatComes: fill(texts.whatComes, {
-          quantity: String(quantity),
-          priceRange,
-          frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
-        }),
+        whatComes: whatWineCellaroSends(choice),
         changeAnyTime: texts.changeAnyTime,
         questions: wineCellaroQuestions,
         events,
@@ -63,7 +57,7 @@ export function WineCellaroDetailConfPage({
           has_first_case: String(firstCase !== undefined),
           case_size: String(quantity),
           frequency: String(frequency),
-          price_point: priceRange,
+          price_point: pricePoint.formattedPriceRange,
         }),
       }}
       toSignup={(ids) =>

@@ -6,40 +6,34 @@ import type {
   NewSubscription,
   SignupChoice,
 } from '../../../model/subscription/signup_choice';
-import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
-import { fill } from '../../../strings_config';
 import { usePage } from '../../../widgets/navigation/page_state';
 import { OrderBreakdown } from '../../../widgets/subscription_signup/order_breakdown';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
 import { ThanksPage, useWayOut } from '../../../widgets/subscription_signup/thanks_page';
+import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
 /** Thanks somebody who has joined Wine Cellaro, and repeats what they will get. */
 export function WineCellaroSignupConfPage({
-  quantity,
-  frequency,
-  pricePoint,
   firstCase,
   tempCart,
-  ...subscription
+  subscriptionWines,
+  address,
+  card,
+  ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
   usePage({ pageName: 'wine_cellaro_signup_conf' });
   // What the home tab promotes depends on the subscriptions.
   useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo()), []);
   const leaveFor = useWayOut();
-  const whatComes = fill(texts.whatComes, {
-    quantity: String(quantity),
-    priceRange: pricePoint.formattedPriceRange,
-    frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
-  });
   return (
     <ThanksPage
       header={<WineCellaroHeader title={texts.thanks} />}
-      whatComes={whatComes}
-      subscription={subscription}
+      whatComes={whatWineCellaroSends(choice)}
+      subscription={{ subscriptionWines, address, card }}
       homeEvent="wine_cellaro_signup_conf_take_me_home"
       welcomeCase={
         firstCase &&

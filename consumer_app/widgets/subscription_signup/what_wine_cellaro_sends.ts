@@ -1,0 +1,12 @@
+import type { SignupChoice } from '../../model/subscription/signup_choice';
+import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
+import { wineCellaroTexts } from '../../strings/uk/wine_cellaro_texts';
+import { fill } from '../../strings_config';
+
+/** What somebody has chosen, in one sentence. */
+export const whatWineCellaroSends = ({ frequency, pricePoint, quantity }: SignupChoice): string =>
+  fill(wineCellaroTexts.whatComes, {
+    quantity: String(quantity),
+    priceRange: pricePoint.formattedPriceRange,
+    frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
+  });
