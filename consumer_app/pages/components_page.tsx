@@ -9,6 +9,7 @@ import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
 import { ShelvesSection } from '../widgets/gallery/shelves_section';
+import { SignupSection } from '../widgets/gallery/signup_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
 import { TasteSection } from '../widgets/gallery/taste_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
@@ -39,6 +40,7 @@ export function ComponentsPage() {
         <CardsSection />
         <OrdersSection />
         <ShelvesSection />
+        <SignupSection />
       </ScrollView>
     </View>
   );

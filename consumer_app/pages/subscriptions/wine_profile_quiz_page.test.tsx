@@ -21,8 +21,7 @@ async function openQuiz(quizType = QuizType.editProfile) {
   ));
   jest.useFakeTimers();
   await render(<AppNavigation first={page} />);
-  // The picture behind the questions never comes.
-  await settle(2500);
+  await settle();
 }
 
 const button = (name: string) => screen.queryByRole('button', { name });

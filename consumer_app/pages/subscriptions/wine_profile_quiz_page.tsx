@@ -30,6 +30,8 @@ import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_q
 import { useNextPage } from '../../widgets/quiz/use_next_page';
 import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
 import { WineCellaroSettingsQuizEnd } from '../../widgets/quiz/wine_cellaro_settings_quiz_end';
+import { signupPictures } from '../../widgets/subscription_signup/signup_pictures';
+import { useHeaderPicture } from '../../widgets/subscription_signup/use_header_picture';
 import { ErrorText } from '../../widgets/ui_library/messages/error_text';
 import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
@@ -61,7 +63,8 @@ export function WineProfileQuizPage({
   const { state } = useBlocState(bloc);
   const turns = useQuestionTurns(bloc, () => scrollTo(0));
   const { arrived, front } = turns;
-  const [isBackgroundReady, setIsBackgroundReady] = useState(false);
+  const background = signupPictures.quiz();
+  const isBackgroundReady = useHeaderPicture(background);
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
@@ -91,7 +94,7 @@ export function WineProfileQuizPage({
       behavior={Platform.OS === 'ios' ? 'padding' : undefined}
       style={styles.page}
     >
-      <QuizBackground onReady={() => setIsBackgroundReady(true)} />
+      <QuizBackground picture={background} />
       <CustomAppBar
         title={isSettingsQuiz ? quizTexts.settingsQuiz : quizTexts.profileQuiz}
         leading={

@@ -6,6 +6,7 @@ const contentPicture = (path: string) => () =>
 /** The addresses of what the ways into a subscription show. */
 export const signupPictures = {
   wineCellaro: contentPicture('app/wine-cellaro/quiz_landing.jpg'),
+  quiz: contentPicture('app/wine-cellaro/phone_promo.jpg'),
   wineCellaroProfile: contentPicture('app/wine-cellaro/quiz_conf.jpg'),
   vellara: contentPicture('app/vellara/vellara-phone.jpg'),
   vellaraOnTablet: contentPicture('app/vellara/vellara-tablet-landscape.jpg'),

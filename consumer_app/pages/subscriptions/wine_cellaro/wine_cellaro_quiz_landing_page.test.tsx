@@ -32,7 +32,7 @@ test('somebody new is led to the quiz, also after the shared bloc was busy with 
     ),
   );
   await userEvent.press(button('Take the quiz')!);
-  await settle(2500);
+  await settle();
   expect(screen.getByText('Profile Quiz')).toBeOnTheScreen();
 });
 

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { wineCellaroQuestions } from '../../strings/uk/signup_questions';
+import { wineCellaroTexts } from '../../strings/uk/wine_cellaro_texts';
+import { Faqs } from '../subscription_signup/faqs';
+import { LampPoints, TickPoints } from '../subscription_signup/points';
+import { VellaraHeader, WineCellaroHeader } from '../subscription_signup/subscription_header';
+import { UpsellSignature } from '../subscription_signup/upsell_signature';
+import { GallerySection } from './gallery_section';
+
+const questions = wineCellaroQuestions.slice(0, 2);
+const points = wineCellaroTexts.perks.slice(0, 1);
+
+/** What the ways into a subscription are made of. */
+export const SignupSection = () => (
+  <GallerySection title="Joining a subscription">
+    <WineCellaroHeader title="A title" subtitle="and what it is about" />
+    <VellaraHeader subtitle="Nearly done" />
+    <LampPoints points={points} />
+    <TickPoints points={[...points, { text: 'A point without a title' }]} />
+    <UpsellSignature />
+    <View>
+      <Faqs
+        title="On a ground of their own"
+        questions={questions}
+        variant="dark"
+        showBottomSeparator
+      />
+      <Faqs questions={questions} />
+    </View>
+  </GallerySection>
+);
