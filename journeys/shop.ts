@@ -59,6 +59,12 @@ export async function signIn(page: Page, customer = demoCustomer): Promise<void>
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
+/** The profile's tab has the customer's first name. */
+export async function openSubscriptions(page: Page, firstName: string): Promise<void> {
+  await page.getByRole('tab', { name: firstName }).click();
+  await page.getByText('My subscriptions').click();
+}
+
 /**
  * Every worker has a back end of its own, so that journeys can break it without disturbing each other.
  * The browser finds it under the one address that the build knows.

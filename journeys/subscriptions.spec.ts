@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test';
 import { sharedPassword } from '../local_backend/shop/seed/customer.ts';
-import { expect, signIn, test } from './shop.ts';
+import { expect, openSubscriptions, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-/** The profile's tab has the customer's first name. */
-async function openSubscriptions(page: Page, firstName: string): Promise<void> {
-  await page.getByRole('tab', { name: firstName }).click();
-  await page.getByText('My subscriptions').click();
-}
 
 test('from the profile to a case on its way, and back to where the list was', async ({ page }) => {
   await signIn(page);

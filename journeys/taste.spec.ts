@@ -1,21 +1,7 @@
-import type { Page } from '@playwright/test';
-import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { answer, skipTo } from './quiz.ts';
+import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
 
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
-
-async function openSubscriptions(page: Page, firstName: string): Promise<void> {
-  await page.getByRole('tab', { name: firstName }).click();
-  await page.getByText('My subscriptions').click();
-}
-
-const answer = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).click();
-
-/** Skips whatever is asked until this question comes. Each one gets the focus once it has arrived. */
-async function skipTo(page: Page, question: RegExp): Promise<void> {
-  const arrived = page.locator('h2:focus');
-  while (!question.test((await arrived.textContent()) ?? '')) await answer(page, 'Skip');
-}
 
 // A quiz has many questions, and a busy machine takes its time for each.
 test.slow();

@@ -34,7 +34,8 @@ export function DeliveryAndPayment({
   choices: SignupChoices;
   events: SignupEvents;
 }) {
-  const { address, card, chooseAddress, chooseCard, isAddressSuitable } = choices;
+  const { address, card, chooseAddress, chooseCard, findAddress, findCard, isAddressSuitable } =
+    choices;
   const reload = (wanted: { fetchAddresses: true } | { fetchCards: true }) =>
     bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, wanted));
 
@@ -44,7 +45,7 @@ export function DeliveryAndPayment({
       <SelectAddress
         bloc={bloc}
         title={texts.chooseAddress}
-        getSelectedId={() => address?.id}
+        getSelectedId={() => findAddress()?.id}
         getAddresses={() => bloc.signupDetails.addresses}
         addressType={events.path}
         onAddressSelected={chooseAddress}
@@ -57,7 +58,7 @@ export function DeliveryAndPayment({
     void showVariableModalBottomSheet(() => (
       <Cards
         bloc={bloc}
-        getCardId={() => card?.id}
+        getCardId={() => findCard()?.id}
         getCards={() => bloc.signupDetails.cards}
         path={events.path}
         onCardSelected={chooseCard}

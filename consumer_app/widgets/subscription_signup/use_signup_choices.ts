@@ -10,6 +10,9 @@ import type { JoinableSubscription } from './signup_details_view';
 export interface SignupChoices {
   readonly address: Address | undefined;
   readonly card: CreditCard | undefined;
+  /** The same for a sheet above the page, where others may have been added since it opened. */
+  readonly findAddress: () => Address | undefined;
+  readonly findCard: () => CreditCard | undefined;
   /** Whether the subscription can be sent to the address. */
   readonly isAddressSuitable: boolean;
   /** What the first case costs at this address, as soon as that is known. */
@@ -25,18 +28,27 @@ export function useSignupChoices(
   bloc: SubscriptionBloc,
   { tempCart, terms }: Pick<JoinableSubscription, 'tempCart' | 'terms'>,
 ): SignupChoices {
-  const { addresses = [], cards = [], prices } = bloc.signupDetails;
+  const { prices } = bloc.signupDetails;
   const [addressId, chooseAddress] = useState<number>();
   const [cardId, chooseCard] = useState<number>();
-  const address =
-    addresses.find(({ id }) => id === addressId) ??
-    Address.forSubscription(addresses, terms) ??
-    addresses.find(({ defaultShipping }) => defaultShipping) ??
-    addresses[0];
-  const card =
-    cards.find(({ id }) => id === cardId) ??
-    cards.find(({ defaultCard }) => defaultCard) ??
-    cards[0];
+  const findAddress = () => {
+    const { addresses = [] } = bloc.signupDetails;
+    return (
+      addresses.find(({ id }) => id === addressId) ??
+      Address.forSubscription(addresses, terms) ??
+      addresses.find(({ defaultShipping }) => defaultShipping) ??
+      addresses[0]
+    );
+  };
+  const findCard = () => {
+    const { cards = [] } = bloc.signupDetails;
+    return (
+      cards.find(({ id }) => id === cardId) ??
+      cards.find(({ defaultCard }) => defaultCard) ??
+      cards[0]
+    );
+  };
+  const address = findAddress();
 
   const shownId = address?.id;
   useEffect(() => {
@@ -47,7 +59,9 @@ export function useSignupChoices(
   const price = shownId === undefined ? undefined : prices.get(shownId);
   return {
     address,
-    card,
+    card: findCard(),
+    findAddress,
+    findCard,
     isAddressSuitable: address?.takesSubscription(terms) ?? false,
     price,
     hasPriceFailed: shownId !== undefined && prices.has(shownId) && !price,
