@@ -16,6 +16,9 @@ interface LatestOrder {
 }
 
 export class RecentOrdersService {
+  /** How many there were since the start of the app: another number makes a latest order an old one. */
+  static placedOrders = 0;
+
   async fetchLatestOrder(
     caller: Caller,
     options: GetOptions & Pick<CheckOptions, 'onFailure'> = {},

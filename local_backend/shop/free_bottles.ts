@@ -13,6 +13,13 @@ export function takeSample({ basket }: CustomerState, offer: FreeBottleOffer, it
   basket.expired = basket.expired.filter(({ freeBottleId }) => freeBottleId !== offer.id);
 }
 
+/** Offers no sample again that goes with the order. */
+export function endTakenOffers({ basket, freeBottles }: CustomerState): void {
+  for (const offer of freeBottles) {
+    if (basket.lines.some(({ freeBottleId }) => freeBottleId === offer.id)) offer.status = 'U';
+  }
+}
+
 /** Whether the customer may have this one in place of the chosen one. */
 export const isOffered = ({ alternates, chosen }: FreeBottleOffer, { urlString }: Item): boolean =>
   urlString === chosen || alternates.includes(urlString);

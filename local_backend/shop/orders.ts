@@ -3,6 +3,7 @@ import { basketTotals, unitPrice } from './basket_totals.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
 import { arrivalOf, deliveryInstructions, deliveryOf } from './delivery.ts';
+import { endTakenOffers } from './free_bottles.ts';
 import type { SeedAddress, SeedCard } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 
@@ -65,6 +66,7 @@ export function placeOrder(
   if (totals.missingBottles > 0) refuse(`Your case lacks ${totals.missingBottles} bottles.`);
 
   for (const { item, quantity } of lines) item.stockLevel -= quantity;
+  endTakenOffers(customer);
   basket.empty();
   const instructionId = query.get('deliveryInstructionId');
   const order: PlacedOrder = {

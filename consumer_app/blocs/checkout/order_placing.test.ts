@@ -9,6 +9,8 @@ import { flagsSet } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { CheckoutBloc } from '../checkout_bloc';
 import { CheckoutEventFetch, CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
+import { FreeBottleBloc } from '../free_bottle_bloc';
 import {
   AuthenticationEventNetworkError,
   AuthenticationEventRequestReauth,
@@ -100,6 +102,23 @@ test.each([
   await seconds(time / 2);
   expect({ orders: orders(), told, canBuy: canBuy(bloc) }).toEqual(outcome);
   expect(dialogs()).toEqual([]);
+});
+
+test('a sample that went with the order is offered no more', async () => {
+  const { bloc, buy, orders } = await checkoutOf();
+  const samples = FreeBottleBloc.instance();
+  samples.emitEvent(new FreeBottleEventSwap(7301, 20133, 'Cava'));
+  await seconds(0.1);
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  const isOffered = () =>
+    samples.freeBottleReply?.filteredData.some(({ isOpen, freeBottle }) => {
+      return isOpen && freeBottle?.id === 7301;
+    });
+  expect(isOffered()).toBe(true);
+  buy();
+  await seconds(0.1);
+  expect([orders(), isOffered()]).toEqual([1, false]);
 });
 
 test('a refusal is told in the back end’s words, and the next attempt buys', async () => {

@@ -10,7 +10,9 @@ import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
 import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
+import { FreeBottleBloc } from '../free_bottle_bloc';
 import { HeapBloc } from '../heap_bloc';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
@@ -121,10 +123,13 @@ export class OrderPlacing {
 
   private async *confirm(response: OrderPlacedResponse, basket: Cart | undefined) {
     this.bloc.orderPlacedResponse = response;
+    RecentOrdersService.placedOrders++;
     HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
     // What was just bought is still in the basket that other pages show.
     const load = { showFetching: true, skipIfRecent: false };
     BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+    // A sample that went with the order is offered no more.
+    FreeBottleBloc.instance().emitEvent(new FreeBottleEventFetch({ skipIfRecent: false }));
     yield new CheckoutState({ isLoaded: true });
     this.listener.ordered(response, basket?.presentItems ?? []);
     trackOrder(this.bloc, basket, response);

@@ -1,5 +1,7 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { RecentOrdersService } from '../../services/recent_orders_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
@@ -50,4 +52,22 @@ test('lets the customer choose among several parcels', async () => {
   await settle();
   expect(screen.getByText('Track your order')).toBeOnTheScreen();
   expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
+});
+
+test('follows the new order once the customer comes back from it', async () => {
+  const { answers } = await showBanner(underway);
+  expect(banner()).toBeOnTheScreen();
+  await act(
+    () =>
+      void rootNavigator.push(
+        pageRoute('checkout', async () => () => null),
+        {},
+      ),
+  );
+  await settle();
+  answers['GET v1/customer/orders/last'] = { data: { order: { id: 8, status: 'received' } } };
+  RecentOrdersService.placedOrders++;
+  await act(() => void rootNavigator.pop());
+  await settle();
+  expect(banner()).toBeNull();
 });
