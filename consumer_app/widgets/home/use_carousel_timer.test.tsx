@@ -63,6 +63,7 @@ test.each<[string, () => unknown, () => unknown]>([
   await settle(20_000);
   expect(pages).toEqual([]);
   await act(async () => void end());
+  await settle(100);
   await settle(7_000);
   expect(pages).toEqual([]);
   await settle(2_500);

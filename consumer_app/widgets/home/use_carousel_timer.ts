@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
-import type { FocusEvent } from 'react-native';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { useReducedMotion } from '../ui_library/motion/motion';
+import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 
 const interval = 8_000;
 
@@ -19,9 +19,6 @@ function useScreenReader(): boolean {
   return isOn;
 }
 
-const isByKeyboard = ({ target }: FocusEvent): boolean =>
-  Platform.OS !== 'web' || (target as unknown as HTMLElement).matches(':focus-visible');
-
 /**
  * Turns the pages from time to time, but never under a finger, while the keyboard is among them, or where
  * nobody looks. The handlers belong to the view around the pages.
@@ -31,8 +28,8 @@ export function useCarouselTimer(controller: ShelfController, count: number) {
   const isReduced = useReducedMotion();
   const isReadAloud = useScreenReader();
   const [isTouched, setIsTouched] = useState(false);
-  const [hasFocus, setHasFocus] = useState(false);
-  const rests = !isInFront || isReduced || isReadAloud || isTouched || hasFocus || count < 2;
+  const { isWithin, focusHandlers } = useKeyboardWithin();
+  const rests = !isInFront || isReduced || isReadAloud || isTouched || isWithin || count < 2;
 
   useEffect(() => {
     if (rests) return;
@@ -51,7 +48,6 @@ export function useCarouselTimer(controller: ShelfController, count: number) {
     onTouchCancel: release,
     onScrollBeginDrag: hold,
     onScrollEndDrag: release,
-    onFocus: (event: FocusEvent) => setHasFocus(isByKeyboard(event)),
-    onBlur: () => setHasFocus(false),
+    ...focusHandlers,
   };
 }

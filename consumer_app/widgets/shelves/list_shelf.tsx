@@ -6,6 +6,7 @@ import { AppPadding } from '../../shared/app_padding';
 import { AppText } from '../ui_library/text/app_text';
 import { ListCell } from '../ui_library/page/list_cell';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { ShelfRoom } from './shelf_room';
 
 /** Half of the space between two items. */
@@ -33,11 +34,13 @@ export function ListShelf<T>({
   onLoadMore,
 }: ListShelfProps<T>) {
   const window = useWindowDimensions();
+  const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
-  const hasMore = moreToLoad();
+  // The Tab key passes what is there, and then reaches the next shelf.
+  const hasMore = moreToLoad() && !isWithin;
   return (
-    <ShelfRoom placeholder={placeholder}>
+    <ShelfRoom placeholder={placeholder} {...focusHandlers}>
       <FlashList
         horizontal
         data={items}

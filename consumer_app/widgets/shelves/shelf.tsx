@@ -8,6 +8,7 @@ import { AppPadding } from '../../shared/app_padding';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { AppText } from '../ui_library/text/app_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { PageRow } from './page_row';
 import { ShelfDots } from './shelf_dots';
 import { ShelfRoom } from './shelf_room';
@@ -37,6 +38,7 @@ export function Shelf({
   onLoadMore,
 }: ShelfProps) {
   const window = useWindowDimensions();
+  const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   // A page that has the row for itself keeps the same distance from the screen's edge as the texts around it.
   const margin = AppPadding.horizontalPagePadding(window) - 16;
@@ -44,12 +46,14 @@ export function Shelf({
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
+  // The Tab key would never reach what comes after a shelf that goes on and on.
+  const goesOn = moreToLoad && !isWithin;
   return (
     <>
-      <ShelfRoom placeholder={<View style={page}>{placeholder}</View>}>
+      <ShelfRoom placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
         <PageRow
           controller={controller}
-          count={items.length + (moreToLoad ? 1 : 0)}
+          count={items.length + (goesOn ? 1 : 0)}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
             <View style={page}>{items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}</View>

@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ViewProps } from 'react-native';
 import { outOfReach } from '../ui_library/out_of_reach';
 
 /** As high as the largest item can be, so that the shelf does not change its height with what stands in it. */
 export const ShelfRoom = ({
   placeholder,
   children,
+  ...rest
 }: {
   /** Laid out, but never seen. */
   placeholder: ReactNode;
-  children: ReactNode;
-}) => (
-  <View>
+} & ViewProps) => (
+  <View {...rest}>
     <View {...outOfReach(true)} style={styles.unseen}>
       {placeholder}
     </View>

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ShelfController } from '../../shared/shelf_controller';
+import { settle } from '../../testing/settle';
+import { Shelf } from './shelf';
+
+test('loads more when its end is near, but not while the Tab key passes through it', async () => {
+  const controller = new ShelfController();
+  const onLoadMore = jest.fn();
+  const shelf = (...wines: string[]) => (
+    <Shelf
+      controller={controller}
+      placeholder={<Text>Placeholder</Text>}
+      items={wines.map((wine) => (
+        <Text key={wine}>{wine}</Text>
+      ))}
+      moreToLoad
+      onLoadMore={onLoadMore}
+    />
+  );
+  await render(shelf('Rioja'));
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+
+  const wine = (name: string) => screen.getByText(name);
+  await fireEvent(wine('Rioja'), 'focus', {});
+  await screen.rerender(shelf('Rioja', 'Cava'));
+  await fireEvent(wine('Rioja'), 'blur');
+  await fireEvent(wine('Cava'), 'focus', {});
+  await settle();
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+
+  await fireEvent(wine('Cava'), 'blur');
+  await settle();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+});
