@@ -45,7 +45,7 @@ export function HomePage() {
       <HiddenTitle>{homeTexts.title}</HiddenTitle>
       <CustomRefreshIndicator onRefresh={refresh}>
         <PageScrollView {...scroll.props}>
-          <HomePromotions />
+          <HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />
           <View style={styles.gap} />
           <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
             {[

@@ -1,12 +1,13 @@
 import { useCallback, useRef, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
-import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LayoutService } from '../../services/layout_service';
 import { separatorGrey } from '../../shared/app_colors';
 import { FadeInWidget } from '../../widgets/ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../../widgets/ui_library/motion/motion';
+import { GrowingHeader } from '../../widgets/ui_library/page/growing_header';
 import { LazySections } from '../../widgets/ui_library/page/lazy_sections';
 import { PageScrollView, usePageScroll } from '../../widgets/ui_library/page/page_scroll';
 import { AnimatedFooter } from '../../widgets/detail_page/animated_footer';
@@ -88,17 +89,9 @@ export function DetailPage(props: DetailPageProps) {
           expandedHeight={headerHeight}
         />
         <PageScrollView ref={list} {...scroll.props} keyboardShouldPersistTaps="handled">
-          <Animated.View
-            style={[
-              styles.header,
-              {
-                height: top + headerHeight,
-                transform: [{ scale: growth(scroll.offset, headerHeight) }],
-              },
-            ]}
-          >
+          <GrowingHeader offset={scroll.offset} height={top + headerHeight}>
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
-          </Animated.View>
+          </GrowingHeader>
           <RevealRoom offset={scroll.offset} scrollTo={scrollTo}>
             <LazySections offset={scroll.offset}>{sections}</LazySections>
           </RevealRoom>
@@ -117,18 +110,9 @@ export function DetailPage(props: DetailPageProps) {
   );
 }
 
-/** Where lists can be pulled beyond their top, the picture grows into the gap. */
-const growth = (offset: Animated.Value, height: number) =>
-  offset.interpolate({
-    inputRange: [-height, 0],
-    outputRange: [2, 1],
-    extrapolateRight: 'clamp',
-  });
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   body: { flex: 1 },
-  header: { overflow: 'hidden', transformOrigin: 'bottom' },
   footerSpace: { paddingTop: 16 },
   footer: { paddingTop: 24, borderTopWidth: 1, borderTopColor: separatorGrey },
 });

@@ -12,18 +12,16 @@ import { useCarouselTimer } from './use_carousel_timer';
 export function HomeCarousel({
   promos,
   controller,
-  height,
 }: {
   promos: readonly PromoEntry[];
   controller: ShelfController;
-  height: number;
 }) {
   const { onScrollBeginDrag, onScrollEndDrag, ...touches } = useCarouselTimer(
     controller,
     promos.length,
   );
   return (
-    <View role="group" aria-label={homeTexts.offers} {...touches} style={{ height }}>
+    <View role="group" aria-label={homeTexts.offers} {...touches} style={styles.page}>
       <PageRow
         controller={controller}
         count={promos.length}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HomeEventFetchPromo } from '../../blocs/events/bloc_home_event';
 import { homeBlocProvider } from '../../blocs/home_bloc';
@@ -13,6 +14,7 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
+import { GrowingHeader } from '../ui_library/page/growing_header';
 import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
 import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
@@ -22,15 +24,21 @@ import { useKeptHeight } from './use_kept_height';
 const smallestCarousel = 350;
 
 /** All that stands above the shelves of the home tab. */
-export function HomePromotions() {
+export function HomePromotions({
+  scrollOffset,
+  onRetry,
+}: {
+  scrollOffset: Animated.Value;
+  onRetry: () => void;
+}) {
   const bloc = useProvider(homeBlocProvider);
   const { state } = useBlocState(bloc);
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
   const [controller] = useState(() => new ShelfController());
-  const fetch = () => bloc.emitEvent(new HomeEventFetchPromo());
-  useEffect(() => bloc.emitEvent(new HomeEventFetchPromo()), [bloc]);
+  const isLandscape = window.width > window.height;
+  useEffect(() => bloc.emitEvent(new HomeEventFetchPromo()), [bloc, isLandscape]);
 
   const { promos, rules, webBanner, webPromoList } = bloc;
   const aspectRatio = webPromoList?.heightRatio(window);
@@ -43,7 +51,7 @@ export function HomePromotions() {
   if (state?.hasNetworkFailure && !promos) {
     return (
       <View style={{ paddingTop: top }}>
-        <ErrorText onTap={fetch} />
+        <ErrorText onTap={onRetry} />
       </View>
     );
   }
@@ -54,7 +62,9 @@ export function HomePromotions() {
       )}
       {promos?.length === 0 && <View style={{ height: top }} />}
       {promos && promos.length > 0 && (
-        <HomeCarousel promos={promos} controller={controller} height={height} />
+        <GrowingHeader offset={scrollOffset} height={height}>
+          <HomeCarousel promos={promos} controller={controller} />
+        </GrowingHeader>
       )}
       <View style={styles.below}>
         {promos && promos.length > 1 && (

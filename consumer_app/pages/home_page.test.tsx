@@ -1,0 +1,62 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { WebPromoService } from '../services/web_promo_service';
+import { pageRoute } from '../shared/navigation/page_route';
+import { endLifetime } from '../shared/singletons';
+import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { HomePage } from './home_page';
+
+const promotions = 'GET content/assortment?contentPath=app-web-promos-v2.html';
+const recommendations = /^GET products\/recommendations/;
+
+async function showHome() {
+  const { calls, tracked } = scriptedBackEnd(emptyShop);
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('home', async () => HomePage)} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  /** What was asked for since the last time. */
+  const requests = () => {
+    const recent = calls.splice(0);
+    return {
+      promotions: recent.filter((call) => call === promotions).length,
+      recommendations: recent.filter((call) => recommendations.test(call)).length,
+    };
+  };
+  return { requests, tracked };
+}
+
+afterEach(() => endLifetime('customer'));
+
+test('a turn of the screen looks for promotions again, and leaves the shelves as they are', async () => {
+  const { requests } = await showHome();
+  expect(requests()).toEqual({ promotions: 1, recommendations: 1 });
+  const { height, width, ...rest } = Dimensions.get('window');
+  const turnTo = async (window: { height: number; width: number }) => {
+    await act(async () => Dimensions.set({ window: { ...rest, ...window } }));
+    await settle();
+  };
+  await turnTo({ height: width, width: height });
+  expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
+  await turnTo({ height, width });
+  expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
+});
+
+test('a tap on the failure loads the whole tab again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
+  const { requests, tracked } = await showHome();
+  requests();
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(requests()).toEqual({ promotions: 1, recommendations: 1 });
+  expect(tracked).toContainEqual(
+    expect.objectContaining({ eventName: 'home_page_manual_refresh' }),
+  );
+  expect(screen.queryByText(/tap to refresh/)).toBeNull();
+});
