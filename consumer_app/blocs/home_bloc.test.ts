@@ -103,6 +103,20 @@ test('samples come first, unless they come too late', async () => {
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
+test('a list of promotions that cannot be read is told, and takes nothing else away', async () => {
+  const objects = [{ name: 'promo', labelText: 'app-promotions/autumn-reds.html' }];
+  const { bloc, refresh, reports } = await refreshed({
+    [call('app-web-promos-v2.html')]: { data: { objects } },
+  });
+  await refresh(1000);
+  expect(bloc.promos?.map(({ kind }) => kind)).toEqual([HomePromo.freeBottle]);
+  expect([bloc.webBanner?.title, bloc.currentState?.isLoaded]).toEqual([
+    'A case that is packed already',
+    true,
+  ]);
+  expect(reports).toHaveLength(1);
+});
+
 test('without a connection the tab has nothing to promote, and says so', async () => {
   const { bloc, refresh } = await refreshed({
     'GET content/assortment': noAnswer,

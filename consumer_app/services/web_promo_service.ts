@@ -32,9 +32,7 @@ export class WebPromoService {
       for (const [name, text] of textsOf(content)) promo.setText(name, text);
       return (await isForCustomers(promo)) ? promo : undefined;
     } catch (error) {
-      HttpService.instance().handleNetworkError(error as Error, undefined, caller, undefined, {
-        emitErrorEvent: options.onFailure?.('lost'),
-      });
+      reportUnreadable(error, caller, options);
       return undefined;
     }
   }
@@ -47,7 +45,12 @@ export class WebPromoService {
     caller: Caller,
   ): Promise<Promise<WebPromoData | undefined>[] | undefined> {
     const content = await RuleService.instance().fetchContentResponse(listPage, caller);
-    return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller));
+    try {
+      return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller));
+    } catch (error) {
+      reportUnreadable(error, caller);
+      return undefined;
+    }
   }
 
   private async fetchListed(path: string, caller: Caller): Promise<WebPromoData | undefined> {
@@ -68,6 +71,11 @@ export class WebPromoService {
     return promo;
   }
 }
+
+const reportUnreadable = (error: unknown, caller: Caller, { onFailure }: ContentOptions = {}) =>
+  HttpService.instance().handleNetworkError(error as Error, undefined, caller, undefined, {
+    emitErrorEvent: onFailure?.('lost'),
+  });
 
 /** What the editors have written, by name. Other objects say nothing here. */
 const textsOf = ({ objects = [] }: ContentResponse): [name: string, text: string][] =>
