@@ -53,7 +53,7 @@ export function HomePage() {
               ...(showsShelves ? homeShelves(assortments) : []),
             ]}
           </LazySections>
-          <View style={styles.gap} />
+          <View style={styles.end} />
         </PageScrollView>
       </CustomRefreshIndicator>
     </View>
@@ -63,4 +63,5 @@ export function HomePage() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   gap: { height: 24 },
+  end: { height: 16 },
 });

@@ -75,7 +75,7 @@ export function HomePromotions({
         <TrackingIndicator eventPath="home_page" />
         <HomeAnimationView {...rules.animation(window)} />
         {webBanner && (
-          <FadeInWidget milliseconds={400} style={{ paddingHorizontal }}>
+          <FadeInWidget milliseconds={400} style={{ paddingHorizontal, paddingBottom: 8 }}>
             <WebBannerPromo webPromoData={webBanner} eventName="interact_home_web_banner_promo" />
           </FadeInWidget>
         )}

@@ -10,6 +10,7 @@ import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ShelfController } from '../../shared/shelf_controller';
+import { useIsTablet } from '../../shared/theme_context';
 import { Shelf } from '../shelves/shelf';
 import { ShelfRoom } from '../shelves/shelf_room';
 import { ShimmerShelf } from '../shelves/shimmer_shelves';
@@ -67,6 +68,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const window = useWindowDimensions();
+  const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
@@ -122,7 +124,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   } else return null;
 
   return (
-    <View role="group" aria-label={texts.shelf} style={styles.shelf}>
+    <View role="group" aria-label={texts.shelf} style={[styles.shelf, isTablet && styles.apart]}>
       <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
         {texts.shelf}
       </AppText>
@@ -134,4 +136,4 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   );
 }
 
-const styles = StyleSheet.create({ shelf: { gap: 16 } });
+const styles = StyleSheet.create({ shelf: { gap: 16 }, apart: { marginVertical: 32 } });
