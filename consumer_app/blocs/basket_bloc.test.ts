@@ -81,11 +81,11 @@ test.each([
 
 test('a lost basket leaves the way on to the error', async () => {
   const { answers, bloc, states } = await openBasket({ 'GET cart/details': noAnswer });
-  expect(states.map(flagsSet)).toEqual([['isFetching']]);
+  expect([states.map(flagsSet), bloc.isLost]).toEqual([[['isFetching'], []], true]);
   // "Retry" sends the same event again, and the customer may visit the basket at once.
   delete answers['GET cart/details'];
   await statesAfter(bloc, visit);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect([shown(bloc.cart), bloc.isLost]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
 });
 
 test('visits in quick succession load once, until something is added elsewhere', async () => {

@@ -41,6 +41,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
   cart: Cart | undefined;
   /** The last load brought nothing that could be read, so that what is shown may be wrong. */
   isUnreadable = false;
+  /** There was no answer to the load that should have brought one. */
+  isLost = false;
   electronicItems: CartItem[] | undefined;
   cartSummary: CartSummary | undefined;
   basketMessage: BasketMessage | undefined;

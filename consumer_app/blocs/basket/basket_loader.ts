@@ -35,7 +35,7 @@ export class BasketLoader {
     const load = loads.begin();
     if (showFetching) {
       bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
-      bloc.isUnreadable = false;
+      bloc.isUnreadable = bloc.isLost = false;
       yield new BasketState({ isFetching: true });
     }
 
@@ -54,7 +54,9 @@ export class BasketLoader {
     // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
     if (!reply?.cart) this.lastFetchTime = undefined;
     if (!reply) {
+      bloc.isLost = !bloc.cart;
       if (updatedCartItem) yield this.stateAfter(event, { isLoaded: true });
+      else if (bloc.isLost) yield new BasketState();
       return;
     }
     if (withSummary) bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
@@ -108,7 +110,7 @@ export class BasketLoader {
   private showCart(cart: Cart, load: number): void {
     const { bloc, loads } = this;
     bloc.cart = cart;
-    bloc.isUnreadable = false;
+    bloc.isUnreadable = bloc.isLost = false;
     this.loadedItems = cart.cartItems;
     loads.showCart(load);
     this.showLines();

@@ -48,7 +48,7 @@ function WaitingForBasket() {
   const bloc = useProvider(basketBlocProvider);
   const { state } = useBlocState(bloc);
   const retry = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
-  const hasFailed = bloc.isUnreadable || state?.hasNetworkFailure;
+  const hasFailed = bloc.isLost || bloc.isUnreadable || state?.hasNetworkFailure;
   return hasFailed ? <ErrorText onTap={() => bloc.emitEvent(retry)} /> : <FetchingIndicator />;
 }
 

@@ -1,0 +1,34 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BasketBloc } from '../../blocs/basket_bloc';
+import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
+import { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { FreeBottlePromo } from './free_bottle_promo';
+
+afterEach(() => endLifetime('customer'));
+
+const cava = { id: 20133, name: 'Nine Years Cava', urlString: 'wine-film', listPrice: 17.5 };
+const offer = FreeBottleResponse.fromJson({ freeBottle: { id: 7301, chosenProduct: cava } });
+
+test.each([
+  ['lost', noAnswer],
+  ['unreadable', { data: {} }],
+])('a sample does not wait for good for a basket that is %s', async (_, answer) => {
+  const { answers } = await localShop({ 'GET cart/details': answer });
+  BasketBloc.instance().emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
+  BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
+  await render(
+    <SafeAreaProvider>
+      <FreeBottlePromo offer={offer} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  delete answers['GET cart/details'];
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(screen.getByText(/^Free bottle of Nine Years Cava/)).toBeOnTheScreen();
+});
