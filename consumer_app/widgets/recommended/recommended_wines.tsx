@@ -73,10 +73,13 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
   // On a tablet the second wine is in the middle, so that the first one stands at the edge.
-  const [controller] = useState(
-    () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
-  );
+  const initialItem = layout.initialItemIndex(window, DisplayType.three);
+  const [controller] = useState(() => new ShelfController(initialItem));
   const { products } = bloc;
+  const beginsAnew = !products;
+  useEffect(() => {
+    if (beginsAnew) controller.report(initialItem);
+  }, [beginsAnew, controller, initialItem]);
   const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
   const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
   const tallest = {

@@ -1,0 +1,40 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { RecommendedEventRefreshCache } from '../../blocs/events/bloc_recommended_event';
+import { RecommendedBloc } from '../../blocs/recommended_bloc';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { RecommendedWines } from './recommended_wines';
+
+afterEach(() => endLifetime('customer'));
+
+test('a refreshed shelf begins with its first wine', async () => {
+  const { hold } = await localShop();
+  const bloc = new RecommendedBloc({ cacheResults: true });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation
+        first={pageRoute('home', async () => () => <RecommendedWines bloc={bloc} />)}
+      />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  const first = () => screen.queryByRole('button', { name: bloc.products![0]!.name! });
+  expect(first()).toBeOnTheScreen();
+  let row = first()!;
+  while (row.type !== 'RCTScrollView') row = row.parent!;
+  const x = 6 * Dimensions.get('window').width;
+  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  expect(first()).toBeNull();
+
+  const release = hold('GET products/recommendations');
+  await act(async () => bloc.emitEvent(new RecommendedEventRefreshCache()));
+  await settle();
+  await act(async () => void release(0));
+  await settle();
+  expect(first()).toBeOnTheScreen();
+});
