@@ -1,4 +1,5 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { systemBack } from '../../platform/system_back.fake';
 import { basketRoutes } from '../../routes/basket_routes';
@@ -51,6 +52,18 @@ test('fills the case and says so once, until bottles are missing again', async (
   await press('View basket');
   expect(screen.queryByText(/Great!/)).toBeNull();
   expect(screen.getAllByRole('button', { name: 'Proceed to checkout' })).toHaveLength(2);
+});
+
+test('says that the case is full while the next wines are still on their way', async () => {
+  const { hold } = await askForHelp(4);
+  hold('GET products/recommendations');
+  await press('Pick');
+  let row = screen.getByRole('button', { name: /Bicyclette Gamay/ });
+  while (row.type !== 'RCTScrollView') row = row.parent!;
+  const x = 8 * Dimensions.get('window').width;
+  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  await press('Pick');
+  expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
 });
 
 test('only "Apply filters" changes the selection', async () => {

@@ -26,7 +26,8 @@ export function RecommendedWinesReady({
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
   const hasLargeText = useHasLargeText();
-  if (!bloc.products || (state?.isFetching ?? true)) {
+  // The next wines may still be on their way; whoever has filled the case need not wait for them.
+  if (!bloc.products && (state?.isFetching ?? true)) {
     return (
       <View style={styles.loading}>
         <FetchingIndicator />
