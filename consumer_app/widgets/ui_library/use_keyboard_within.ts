@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
-import { Platform } from 'react-native';
 import type { FocusEvent } from 'react-native';
 import { afterFrame } from '../../shared/after_frame';
-
-const isByKeyboard = ({ target }: FocusEvent): boolean =>
-  Platform.OS !== 'web' || (target as unknown as HTMLElement).matches(':focus-visible');
+import { isByKeyboard } from '../../shared/keyboard_focus';
 
 /** Whether the keyboard's focus is somewhere in the view that takes the handlers. */
 export function useKeyboardWithin() {
