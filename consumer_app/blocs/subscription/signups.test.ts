@@ -7,6 +7,7 @@ import type { HttpRequest } from '../../shared/http_client';
 import { noAnswer } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
+import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import {
   SubscriptionEventFetchSignupDetails,
@@ -117,6 +118,20 @@ test('everybody else hears of a new subscription, and nobody of what fails after
   expect(reports).toEqual([]);
 });
 
+test('a session that has ended asks for the password, and then the customer joins once', async () => {
+  const { answers, reports, shop } = await localShop({}, isla);
+  answers[post] = { status: 401 };
+  const bloc = new SubscriptionBloc();
+  const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
+  const states = await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
+  expect(states.map(flagsSet)).toEqual([['isFetching', 'isPostingSubscription'], []]);
+  delete answers[post];
+  const [{ event }] = reports as [AuthenticationEventRequestReauth];
+  await statesAfter(bloc, event as SubscriptionEventPostSubscription);
+  expect(bloc.signups.status).toBe('confirmed');
+  expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
+});
+
 test('each address has its own price, however late it comes', async () => {
   const { answers, hold } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
@@ -137,16 +152,16 @@ test('each address has its own price, however late it comes', async () => {
 
 test('a new address joins the list, and an older list does not undo it', async () => {
   const { answers, hold } = await localShop({}, isla);
-  const list = 'GET customer/addresses';
+  const book = 'GET customer/addresses';
   const bloc = new SubscriptionBloc();
   const load = () =>
     statesAfter(
       bloc,
       new SubscriptionEventFetchSignupDetails(SubscriptionCode.Vellara, { fetchAddresses: true }),
     );
-  const release = hold(list);
+  const release = hold(book);
   await load();
-  answers[list] = { data: { addresses: [{ id: 1 }] } };
+  answers[book] = { data: { addresses: [{ id: 1 }] } };
   await load();
   await release(0);
   expect(bloc.signupDetails.addresses?.map(({ id }) => id)).toEqual([1]);

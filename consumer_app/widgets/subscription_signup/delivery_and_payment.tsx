@@ -3,13 +3,13 @@ import { SubscriptionEventFetchSignupDetails } from '../../blocs/events/bloc_sub
 import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { HeapService } from '../../services/heap_service';
+import { useTheme } from '../../shared/theme_context';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { SelectAddress } from '../addresses/select_address';
 import { BankCard } from '../payment_cards/bank_card';
 import { Cards } from '../payment_cards/cards';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { FieldError } from '../ui_library/fields/field_error';
 import { ActionRow } from '../ui_library/rows/action_row';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -34,8 +34,8 @@ export function DeliveryAndPayment({
   choices: SignupChoices;
   events: SignupEvents;
 }) {
-  const { address, card, chooseAddress, chooseCard, findAddress, findCard, isAddressSuitable } =
-    choices;
+  const { colors } = useTheme();
+  const { address, card, chooseAddress, chooseCard, findAddress, findCard } = choices;
   const reload = (wanted: { fetchAddresses: true } | { fetchCards: true }) =>
     bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, wanted));
 
@@ -72,7 +72,11 @@ export function DeliveryAndPayment({
       <View style={styles.part}>
         <ActionRow title={checkoutTexts.deliverTo} onChange={showAddresses} />
         <AppText>{address?.singleLine ?? texts.addAddress}</AppText>
-        {address && !isAddressSuitable && <FieldError>{texts.unsuitableAddress}</FieldError>}
+        {address && !choices.isAddressSuitable && (
+          <AppText aria-live="polite" style={{ color: colors.error }}>
+            {texts.unsuitableAddress}
+          </AppText>
+        )}
       </View>
       <Separator />
       <View style={styles.part}>

@@ -33,7 +33,8 @@ export function PickerFrame<T>({
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const items = getItems();
-  if (state?.hasNetworkFailure) return <ErrorText />;
+  // What failed may be something else than the list.
+  if (!items && state?.hasNetworkFailure) return <ErrorText />;
   if (!items || !state || state.isFetching) {
     return (
       <View style={styles.waiting}>
