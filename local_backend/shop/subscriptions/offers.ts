@@ -61,7 +61,7 @@ export const wineCellaro: Offer = {
     { id: 5, description: '£7 to £10', priceRangeStart: 7, priceRangeEnd: 10 },
     { id: 6, description: '£10 to £12', priceRangeStart: 10, priceRangeEnd: 12 },
     { id: 7, description: '£12 to £15', priceRangeStart: 12, priceRangeEnd: 15 },
-    { id: 8, description: '£15 and above', priceRangeStart: 15 },
+    { id: 8, description: '£15 to £25', priceRangeStart: 15, priceRangeEnd: 25 },
   ],
   kinds: [
     'Sparkling',
