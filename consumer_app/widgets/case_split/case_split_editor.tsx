@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CaseSplitStatus } from '../../model/subscription/case_split_status';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
@@ -21,21 +22,29 @@ interface SplitActions {
 
 /** Shares out the bottles of a case among the kinds that there are. How many are left stays in sight. */
 export function CaseSplitEditor({
+  heading,
   status,
   ...actions
-}: SplitActions & { status: CaseSplitStatus }) {
+}: SplitActions & {
+  /** Above the kinds. It scrolls away with them. */
+  heading?: ReactNode;
+  status: CaseSplitStatus;
+}) {
   const isStacked = useHasLargeText();
   return (
     <View style={styles.editor}>
-      <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
-        <SheetScrollView contentContainerStyle={styles.kinds}>
-          {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
-            <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
-              <SplitEditor {...actions} splitType={splitType} />
-            </View>
-          ))}
-        </SheetScrollView>
-      </NarrowTextRoom>
+      <SheetScrollView>
+        {heading}
+        <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
+          <View style={styles.kinds}>
+            {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
+              <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
+                <SplitEditor {...actions} splitType={splitType} />
+              </View>
+            ))}
+          </View>
+        </NarrowTextRoom>
+      </SheetScrollView>
       <AppText
         role="titleSmall"
         aria-live="polite"
@@ -84,8 +93,17 @@ const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
 const completeGreen = argb(0xff2a7712);
 
 const styles = StyleSheet.create({
-  editor: { flexShrink: 1, padding: 16, gap: 16, borderRadius: 3, backgroundColor: separatorGrey },
-  kinds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 16 },
+  editor: { flexShrink: 1 },
+  kinds: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 16,
+    padding: 16,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+    backgroundColor: separatorGrey,
+  },
   kind: { width: '48%', justifyContent: 'space-between', gap: 4 },
   wide: { width: '100%', gap: 4 },
   name: { textAlign: 'center' },
@@ -100,5 +118,12 @@ const styles = StyleSheet.create({
   },
   step: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   count: { flexShrink: 1, textAlign: 'center' },
-  status: { textAlign: 'center' },
+  status: {
+    padding: 16,
+    paddingTop: 8,
+    borderBottomLeftRadius: 3,
+    borderBottomRightRadius: 3,
+    backgroundColor: separatorGrey,
+    textAlign: 'center',
+  },
 });

@@ -54,10 +54,12 @@ function CaseSplitSubscriptionSheet({
   const status = edited.getCaseSplitStatus(false, quantity);
   return (
     <View style={[styles.sheet, { paddingHorizontal }]}>
-      <AppText role="displaySmall" isHeading>
-        {texts.title}
-      </AppText>
       <CaseSplitEditor
+        heading={
+          <AppText role="displaySmall" isHeading style={styles.title}>
+            {texts.title}
+          </AppText>
+        }
         customerSubscription={edited}
         status={status}
         onDecrement={(splitType) => {
@@ -81,4 +83,7 @@ function CaseSplitSubscriptionSheet({
   );
 }
 
-const styles = StyleSheet.create({ sheet: { flexShrink: 1, gap: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, gap: 16, paddingBottom: 16 },
+  title: { marginBottom: 16 },
+});
