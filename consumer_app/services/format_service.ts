@@ -1,6 +1,6 @@
-import { decode } from 'html-entities';
 import { AppRegion } from '../app_config';
 import { dateFormat } from '../shared/date_format';
+import { decodeReferences } from '../shared/html_references';
 import { formatDecimal, formatPercent, moneyFormat } from '../shared/number_format';
 import type { Format } from '../shared/number_format';
 
@@ -117,8 +117,7 @@ export class FormatService {
         (found) => straightCharacters[found] ?? found,
       );
     }
-    // The scope keeps "&region=uk" in a web address from being read as "&reg".
-    return decode(result, { scope: 'attribute' })
+    return decodeReferences(result)
       .replace(/<br ?\/>|<br> ?|<br >/g, '\n')
       .trim()
       .replace(/(?!<a)(?!<\/a)<[^>]*>/g, '')
