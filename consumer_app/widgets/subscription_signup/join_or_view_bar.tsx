@@ -6,6 +6,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import { QuizType } from '../../model/wine_profile/quiz';
 import { quizRoutes } from '../../routes/quiz_routes';
 import { subscriptionRoutes } from '../../routes/subscription_routes';
+import { strings } from '../../services/string_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useProvider } from '../../shared/provider_container';
@@ -15,7 +16,6 @@ import { subscriptionProperties } from '../profile/subscriptions/subscription_pr
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
-import { LoadedView } from '../ui_library/page/loaded_view';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -25,28 +25,28 @@ export function JoinOrViewBar() {
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
   useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
   useBlocState(bloc);
+  const { hasListFailed, subscriptionsResponse: response } = bloc;
+  const held = response?.wineCellaroSubscriptionList?.[0];
   return (
     <BottomBar>
-      <LoadedView
-        data={bloc.subscriptionsResponse}
-        hasFailed={bloc.hasListFailed}
-        outline={
-          <CustomButton
-            type={ButtonType.primary}
-            eventName="wine_cellaro_start_quiz"
-            disabled
-            onPressed={fetch}
-          >
+      {held ? (
+        <ViewSubscription subscription={held} />
+      ) : response ? (
+        <TakeTheQuiz />
+      ) : (
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="tap_retry_error_text"
+          disabled={!hasListFailed}
+          onPressed={fetch}
+        >
+          {hasListFailed ? (
+            strings.shared.somethingWentWrongTapToRefresh
+          ) : (
             <ButtonFetchingIndicator color="white" />
-          </CustomButton>
-        }
-        onRetry={fetch}
-      >
-        {({ wineCellaroSubscriptionList }) => {
-          const held = wineCellaroSubscriptionList?.[0];
-          return held ? <ViewSubscription subscription={held} /> : <TakeTheQuiz />;
-        }}
-      </LoadedView>
+          )}
+        </CustomButton>
+      )}
     </BottomBar>
   );
 }
