@@ -13,7 +13,6 @@ const styles = [
 
 /** What the ways into a subscription show, by the names of the pictures. */
 export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | undefined> = {
-  'app/wine-cellaro/phone_promo.jpg': cellar,
   'app/wine-cellaro/quiz_landing.jpg': cellar,
   'app/wine-cellaro/quiz_conf.jpg': tasteWheel,
   'app/vellara/vellara-search.jpg': (catalogue) => {
