@@ -64,6 +64,11 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     super(new WineProfileState());
   }
 
+  /** When a quiz is closed while its profile is on its way, "Retry" still has to reach it. */
+  override dispose(): void {
+    if (!this.end.isSending) super.dispose();
+  }
+
   protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
     // Added up here, so that handlers that run side by side leave each other's values alone.
     for await (const changes of this.changesBy(event)) yield this.change(changes);

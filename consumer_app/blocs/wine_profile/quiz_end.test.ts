@@ -201,3 +201,18 @@ test('the wheel is read again when the quiz was closed while its profile was on 
   await settled();
   expect(loveOfRose()).toBe(2);
 });
+
+test('a quiz closed too early still hears when its profile is to be sent again', async () => {
+  const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
+  const release = hold(store);
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await taker.finish();
+  taker.bloc.dispose();
+  await release(0);
+
+  delete answers[store];
+  calls.length = 0;
+  await taker.finish();
+  expect(calls).toEqual([store, 'GET taster/profile']);
+});

@@ -16,7 +16,7 @@ const { editProfile, wineCellaroSignupSettings } = QuizType;
 export class QuizEnd {
   private readonly pollService = new PollService();
   private readonly service = new WineProfileService();
-  private isSending = false;
+  isSending = false;
   /** The back end has this one already, when only the profile has to be sent again. */
   private acceptedPollAnswer: string | undefined;
 
