@@ -1,13 +1,18 @@
+import { useIsTablet } from '../../shared/theme_context';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { AppTextField } from '../ui_library/fields/app_text_field';
 
 /** Where customers write whatever else they want to say. */
-export const PollField = (props: { value: string; onChangeText: (text: string) => void }) => (
-  <AppTextField
-    {...props}
-    lines={15}
-    autoCapitalize="sentences"
-    aria-label={quizTexts.pollHint}
-    placeholder={quizTexts.pollHint}
-  />
-);
+export function PollField(props: { value: string; onChangeText: (text: string) => void }) {
+  const fontSize = useIsTablet() ? 17 : 15;
+  return (
+    <AppTextField
+      {...props}
+      lines={15}
+      lineStyle={{ fontSize, lineHeight: 1.1 * fontSize }}
+      autoCapitalize="sentences"
+      aria-label={quizTexts.pollHint}
+      placeholder={quizTexts.pollHint}
+    />
+  );
+}

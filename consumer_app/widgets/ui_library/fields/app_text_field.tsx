@@ -22,6 +22,8 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
   error?: string | undefined;
   /** For longer texts: how many lines there is room for. */
   lines?: number;
+  /** The size of its letters. Each line is as high as it says, so that all of them fit. */
+  lineStyle?: { fontSize: number; lineHeight: number };
   /** Where the keyboard's action leads; without a next field it submits the form. */
   nextFieldFocusNode?: FocusNode | undefined;
 }
@@ -32,6 +34,7 @@ export function AppTextField({
   suffix,
   error,
   lines,
+  lineStyle = usualLine,
   nextFieldFocusNode,
   onFocus,
   onBlur,
@@ -94,7 +97,8 @@ export function AppTextField({
               paddingVertical: field.paddingVertical,
             },
             lines !== undefined && {
-              height: lines * lineHeight * fontScale + 2 * field.paddingVertical,
+              ...lineStyle,
+              height: lines * lineStyle.lineHeight * fontScale + 2 * field.paddingVertical,
               textAlignVertical: 'top',
             },
           ]}
@@ -120,7 +124,7 @@ export function ValidatedTextField({
   return <AppTextField {...field} error={error} />;
 }
 
-const lineHeight = 19;
+const usualLine = { fontSize: 16, lineHeight: 19 };
 
 /** Its return key begins a new line. */
 const longText = { multiline: true, submitBehavior: 'newline', returnKeyType: 'default' } as const;
