@@ -15,13 +15,14 @@ afterEach(() => {
 });
 
 async function openQuiz(quizType = QuizType.editProfile) {
-  await localShop();
+  const shop = await localShop();
   const page = pageRoute('test', async () => () => (
     <WineProfileQuizPage quizType={quizType} close={() => {}} />
   ));
   jest.useFakeTimers();
   await render(<AppNavigation first={page} />);
   await settle();
+  return shop;
 }
 
 const button = (name: string) => screen.queryByRole('button', { name });
@@ -91,4 +92,17 @@ test('the quiz about the settings asks everything, and suggests a case', async (
   await tap('See my matches');
   await settle(2500);
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
+});
+
+test('nothing can be changed any more while the answers are on their way', async () => {
+  const { hold } = await openQuiz(QuizType.wineCellaroSignupSettings);
+  for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
+    await tap(answer);
+    await settle();
+  }
+  expect(button('Prev')).not.toBeNull();
+  hold('PATCH taster/profile');
+  await tap('See my matches');
+  await settle();
+  expect(button('Prev')).toBeNull();
 });

@@ -127,7 +127,7 @@ export function WineProfileQuizPage({
                 onFinishLater={finishLater}
               >
                 {question.key === QuizKey.profilePoll && (
-                  <PollField value={pollAnswer} onChangeText={write} />
+                  <PollField value={pollAnswer} onChangeText={write} editable={!turns.isEnding} />
                 )}
                 {question.key === QuizKey.settingsQuizEnd && (
                   <WineCellaroSettingsQuizEnd bloc={bloc} />

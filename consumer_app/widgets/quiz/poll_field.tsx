@@ -3,7 +3,11 @@ import { quizTexts } from '../../strings/uk/quiz_texts';
 import { AppTextField } from '../ui_library/fields/app_text_field';
 
 /** Where customers write whatever else they want to say. */
-export function PollField(props: { value: string; onChangeText: (text: string) => void }) {
+export function PollField(props: {
+  value: string;
+  onChangeText: (text: string) => void;
+  editable: boolean;
+}) {
   const fontSize = useIsTablet() ? 17 : 15;
   return (
     <AppTextField

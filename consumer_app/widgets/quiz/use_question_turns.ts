@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { EventState } from '../../blocs/event_state';
 import {
   WineProfileEventClearTempState,
   WineProfileEventFirstQuestion,
@@ -38,15 +39,18 @@ export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
     { replay: false },
   );
 
+  // What is answered now would come too late for the profile on its way, and be forgotten with the quiz.
+  const isEnding = state?.completeQuiz === EventState.active;
   const act = (action: () => void) => {
-    if (isTurning.current) return;
+    if (isTurning.current || isEnding) return;
     isTurning.current = true;
     action();
   };
   return {
     front,
     arrived,
-    canGoBack: arrived !== undefined && path.indexOf(arrived) > 0,
+    isEnding,
+    canGoBack: arrived !== undefined && path.indexOf(arrived) > 0 && !isEnding,
     act,
     goBack: () =>
       act(() => {
