@@ -1,4 +1,5 @@
 import { seedTastes } from '../../../local_backend/shop/seed/tastes.ts';
+import { StylePreference } from '../../model/wine_profile/preferences';
 import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
 import { WineStyle } from '../../model/wine_profile/wine_style';
 import { preferences } from '../../platform/preferences.fake';
@@ -8,7 +9,10 @@ import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { quizTaker } from '../../testing/quiz_taker';
 import { EventState } from '../event_state';
-import { WineProfileEventFetchProfile } from '../events/bloc_wine_profile_event';
+import {
+  WineProfileEventFetchProfile,
+  WineProfileEventFetchQuiz,
+} from '../events/bloc_wine_profile_event';
 import { WineProfileBloc } from '../wine_profile_bloc';
 
 const { editProfile, wineCellaroSignupProfile, wineCellaroSignupSettings } = QuizType;
@@ -215,4 +219,21 @@ test('a quiz closed too early still hears when its profile is to be sent again',
   calls.length = 0;
   await taker.finish();
   expect(calls).toEqual([store, 'GET taster/profile']);
+});
+
+test('a quiz that is opened again while its answers are being stored still has them', async () => {
+  const { hold } = await localShop();
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  const releaseStore = hold(store);
+  await taker.finish();
+  taker.bloc.dispose();
+
+  const releaseProfile = hold('GET taster/profile');
+  const again = new WineProfileBloc();
+  again.emitEvent(new WineProfileEventFetchQuiz(editProfile));
+  await settled();
+  await releaseStore(0);
+  await releaseProfile(0);
+  expect(again.flatProfile?.quiz?.answerTo(QuizKey.rose)).toBe(StylePreference.love);
 });

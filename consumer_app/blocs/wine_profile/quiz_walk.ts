@@ -32,6 +32,11 @@ export class QuizWalk {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
+    // Before the profile: a quiz that is still being sent stores its answers there, and then forgets them.
+    const firstName = AuthService.instance().customer?.firstName;
+    const quiz = new TasteQuiz(new QuizService().buildQuizQuestions(quizType, firstName));
+    await this.savedAnswers.load(quizType, quiz.questions.values());
+    quiz.resume();
     // The quiz of a new subscriber starts from nothing.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
       const found = await this.service.fetchWineProfile({ event, bloc });
@@ -41,10 +46,6 @@ export class QuizWalk {
       }
       bloc.profile = found.profile;
     }
-    const firstName = AuthService.instance().customer?.firstName;
-    const quiz = new TasteQuiz(new QuizService().buildQuizQuestions(quizType, firstName));
-    await this.savedAnswers.load(quizType, quiz.questions.values());
-    quiz.resume();
     const flatProfile = this.service.flattenProfile(bloc.profile);
     flatProfile.quiz = quiz;
     bloc.flatProfile = flatProfile;
