@@ -112,7 +112,7 @@ const BarButton = ({
 );
 
 const styles = StyleSheet.create({
-  bar: { alignSelf: 'stretch', borderTopLeftRadius: 6, borderTopRightRadius: 6, zIndex: 1 },
+  bar: { alignSelf: 'stretch', zIndex: 1 },
   elevated: { boxShadow: `0px 2px 4px ${argb(0x33000000)}` },
   handle: { position: 'absolute', top: 16, left: 0, right: 0 },
   title: { position: 'absolute', bottom: 0, left: 56, right: 56, justifyContent: 'center' },
