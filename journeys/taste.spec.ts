@@ -11,8 +11,10 @@ test('a question counts taps once it has arrived, and only the one in front', as
   await openSubscriptions(page, 'Emma');
   await answer(page, 'Edit my profile');
   await skipTo(page, /how much do you know/);
+  // Watched for from before the tap, as it takes only half a second.
+  const onItsWay = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
   await page.getByRole('button', { name: 'None of the above' }).dblclick();
-  await expect(page.locator('[inert] h2').getByText(/How many bottles/)).toBeVisible();
+  await onItsWay;
   await expect(page.locator('h2:focus')).toHaveText(/How many bottles/);
   await page.keyboard.press('Tab');
   await expect(page.locator(':focus')).toHaveText('1 bottle per week');
