@@ -54,21 +54,21 @@ test('quick taps leave out no question', async () => {
   expect(question()).toMatch(/usually spend/);
 });
 
-test('whoever takes the quiz again begins with the first question', async () => {
+test('the results say what was answered, and lead back to the first question', async () => {
   await openQuiz(QuizType.wineCellaroSignupProfile);
-  for (const answer of [
-    'None of the above',
-    'Hate it',
-    'Hate it',
-    'Hate it',
-    'Hate it',
-    'Hate it',
-  ]) {
+  const reds = ['Love it', 'Like it', 'Hate it', 'Hate it', 'Old World all the way'];
+  const others = ['Hate it', 'Hate it', 'Hate it', 'Hate it'];
+  for (const answer of ['None of the above', ...reds, ...others]) {
     await tap(answer);
     await settle();
   }
   await tap('See my results');
   await settle(2500);
+  expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
+  // What they think of the Old World changes neither.
+  await tap('Your Wine Profile');
+  expect(button('Big Red: liked')).toBeOnTheScreen();
+  expect(button('Smooth Red: not liked')).toBeOnTheScreen();
   await fireEvent.press(screen.getByText('Retake the quiz'));
   await settle();
   expect(question()).toMatch(/a starter for ten/);

@@ -62,6 +62,13 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
   });
 }
 
+/** What the customer has said of each style, whatever part of the world they prefer. */
+export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
+  WineProfile.rating((style) => {
+    const preference = stylePreferences.get(style);
+    return preference && scoreToWineRating(stylePreferenceToScore(preference));
+  });
+
 /** Wines from the preferred part of the world are liked a little more. */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
   const raised = Math.min(score + 1, highestScore);

@@ -23,8 +23,10 @@ export function FinishQuizButton({
   const isBusy =
     state?.completeQuiz === EventState.active ||
     state?.fetchWineCellaroSettings === EventState.active;
-  // Without the offer there is nothing to go on with.
-  const canGoOn = quizType !== QuizType.wineCellaroSignupSettings || state?.subscription;
+  // Without an offer there is nothing to go on with.
+  const canGoOn =
+    quizType !== QuizType.wineCellaroSignupSettings ||
+    (state?.subscription && bloc.flatProfile?.suggestionFrom(state.subscription));
   const finish = () => {
     const poll = bloc.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
     bloc.emitEvent(new WineProfileEventCompleteQuiz(poll?.prompt, pollAnswer, quizType));

@@ -4,7 +4,7 @@ import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
 import type { FlatProfile } from '../../../model/wine_profile/flat_profile';
 import { QuizType } from '../../../model/wine_profile/quiz';
 import { quizRoutes } from '../../../routes/quiz_routes';
-import { rebuildProfile } from '../../../services/quiz/rebuilt_profile';
+import { ownRatings } from '../../../services/quiz/rebuilt_profile';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import type { Closable } from '../../../shared/navigation/page_route';
 import { quizResultsTexts as texts } from '../../../strings/uk/quiz_results_texts';
@@ -66,7 +66,7 @@ export function WineProfileQuizResultsPage({
         {(found) => (
           <QuizResults
             taste={found}
-            wineProfile={(taste ? rebuildProfile(taste) : profile)?.wineProfile}
+            wineProfile={taste ? ownRatings(taste) : profile?.wineProfile}
             seeMatches={seeMatches}
             onRetake={() => close(true)}
           />
