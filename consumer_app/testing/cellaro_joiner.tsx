@@ -9,11 +9,8 @@ import { someCaller } from './back_end';
 import { localShop } from './local_shop';
 import { settle } from './settle';
 
-/** Somebody has chosen a first case, and stands before the last step into Wine Cellaro. */
-export async function cellaroJoiner(emailAddress: string, { quantity = 6, frequency = 2 } = {}) {
-  const arrival = localShop({}, { emailAddress });
-  await settle();
-  const shop = await arrival;
+/** The last step into Wine Cellaro, with a first case that the shop has put together. */
+export async function openCellaroDetails({ quantity = 6, frequency = 2 } = {}): Promise<void> {
   const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
   const service = FirstCaseService.instance();
   const productId = (await service.fetchWineCellaroFirstCaseProductId(quantity, someCaller))!;
@@ -26,5 +23,15 @@ export async function cellaroJoiner(emailAddress: string, { quantity = 6, freque
   const choice = { quantity, frequency, pricePoint, firstCase, tempCart };
   await act(() => void rootNavigator.push(signupRoutes.wineCellaroDetailConf, choice));
   await settle();
+}
+
+export async function cellaroJoiner(
+  emailAddress: string,
+  choice?: { quantity?: number; frequency?: number },
+) {
+  const arrival = localShop({}, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  await openCellaroDetails(choice);
   return { ...shop, customer: shop.shop.shop.customerByEmail(emailAddress)! };
 }

@@ -14,6 +14,8 @@ export class SubscriptionState extends blocState({
   isFetchingSignupDetails: false,
   isPostingSubscription: false,
   signupConfirmed: false,
+  /** Together with `signupConfirmed`: it was sent before, from another page and perhaps with other wishes. */
+  isEarlierSignup: false,
   hasPostNetworkFailure: false,
   /** Together with `hasPostNetworkFailure`: nobody can tell yet whether the customer has joined. */
   isSignupUnclear: false,

@@ -28,7 +28,7 @@ export class SignupAttempts {
   private readonly formerIds = new Map<string, Set<number | undefined>>();
   private latest: Promise<unknown> = Promise.resolve();
 
-  join(event: Signup, caller: Caller): Promise<SignupOutcome> {
+  join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome> {
     return this.oneByOne(async () => {
       const isFirstTry = !this.formerIds.has(keyOf(event));
       const found = await this.search(event, caller);
@@ -38,6 +38,7 @@ export class SignupAttempts {
 
       const { allowedStatusCodes } = event.values;
       const body = signupBody(event);
+      onSent();
       const answer = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
       if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
       const isJoined =

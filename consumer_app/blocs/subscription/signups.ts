@@ -26,6 +26,7 @@ export class Signups {
   /** Where the latest sign-up stands. */
   status: 'sent' | 'confirmed' | 'failed' | 'unclear' | undefined;
   private latest: SubscriptionEventPostSubscription | undefined;
+  private hasSent = false;
 
   constructor(
     private readonly bloc: SubscriptionBloc,
@@ -42,7 +43,11 @@ export class Signups {
   async *post(event: SubscriptionEventPostSubscription): States {
     if (this.status === 'sent') return;
     this.latest = event;
-    yield* this.tell(event, () => SignupAttempts.instance().join(event, this.callerOf(event)));
+    const onSent = () => {
+      this.hasSent = true;
+    };
+    const attempts = SignupAttempts.instance();
+    yield* this.tell(event, () => attempts.join(event, this.callerOf(event), onSent));
   }
 
   /** Looks for a sign-up that got no answer, without sending it again. */
@@ -92,6 +97,7 @@ export class Signups {
         : undefined;
     this.status = 'confirmed';
     const flags = { isLoaded: true, needsReload: true, signupConfirmed: true };
-    yield new SubscriptionState({ ...flags, subscriptionWines });
+    const isEarlierSignup = !this.hasSent;
+    yield new SubscriptionState({ ...flags, isEarlierSignup, subscriptionWines });
   }
 }

@@ -46,6 +46,7 @@ export function SignupDetailsPage({
   header: ReactNode;
   confirmEvent: Pick<CustomButtonProps, 'eventName' | 'eventProperties'>;
   toSignup: (ids: SignupIds) => SubscriptionEventPostSubscription;
+  /** The price is that of the first case, if one was ordered here. */
   onJoined: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }) {
   const bloc = useOwnedBloc(
@@ -61,8 +62,17 @@ export function SignupDetailsPage({
 
   useBlocEffect(
     bloc,
-    ({ signupConfirmed, subscriptionWines }) => {
-      if (signupConfirmed) onJoined({ subscriptionWines, address, card }, price);
+    ({ isEarlierSignup, signupConfirmed, subscriptionWines }) => {
+      if (!signupConfirmed) return;
+      // What has arrived can be an earlier try, with other choices than those on the screen.
+      const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
+      const joined = {
+        subscriptionWines,
+        address: addresses?.find(({ id }) => id === shipAddressId) ?? address,
+        card: cards?.find(({ id }) => id === creditCardId) ?? card,
+      };
+      const paid = bloc.signupDetails.prices.get(joined.address?.id ?? NaN);
+      onJoined(joined, isEarlierSignup ? undefined : paid);
     },
     { replay: false },
   );

@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { endLifetime } from '../../../shared/singletons';
 import { noAnswer } from '../../../testing/back_end';
-import { cellaroJoiner } from '../../../testing/cellaro_joiner';
+import { cellaroJoiner, openCellaroDetails } from '../../../testing/cellaro_joiner';
 import { settle } from '../../../testing/settle';
 import { wordsOnScreen } from '../../../testing/words_on_screen';
 
@@ -63,4 +63,24 @@ test('the price is that of the address, and nobody joins without it', async () =
   delete answers[price];
   await press('button', /Tap to refresh|went wrong/i);
   expect([shownTotal(), canJoin()]).toEqual([near, false]);
+});
+
+test('who finds that an earlier sign-up has arrived is thanked for that one', async () => {
+  const { control, customer } = await cellaroJoiner(isla, { quantity: 12 });
+  await control('fault', {
+    method: 'POST',
+    path: 'customer/subscriptions',
+    fault: 'late',
+    value: 3000,
+  });
+  await press('button', 'Confirm and sign up');
+  await settle(3000);
+  await screen.unmount();
+
+  await openCellaroDetails({ quantity: 15 });
+  await press('button', 'Confirm and sign up');
+  expect(screen.getByText(/^We'll send you 12 bottles/)).toBeOnTheScreen();
+  expect(screen.getByText(/3 Harbour Brae/)).toBeOnTheScreen();
+  expect(screen.queryByText('Your Wine Cellaro Welcome Case')).toBeNull();
+  expect(customer.subscriptions).toHaveLength(1);
 });

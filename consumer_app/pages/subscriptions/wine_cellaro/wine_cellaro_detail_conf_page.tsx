@@ -1,7 +1,11 @@
 import { WineProfileEventClearQuizResults } from '../../../blocs/events/bloc_wine_profile_event';
 import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_signup_event';
 import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
-import type { FirstCaseChoice, SignupChoice } from '../../../model/subscription/signup_choice';
+import type {
+  FirstCaseChoice,
+  NewSubscription,
+  SignupChoice,
+} from '../../../model/subscription/signup_choice';
 import { SubscriptionCode } from '../../../model/subscription/subscription_code';
 import { QuizType } from '../../../model/wine_profile/quiz';
 import { signupRoutes } from '../../../routes/signup_routes';
@@ -24,6 +28,17 @@ const events = {
   showAddresses: 'show_wine_cellaro_first_case_address_bottom_sheet',
   showCards: 'show_wine_cellaro_first_case_card_bottom_sheet',
 };
+
+/** What the customer has joined with, as far as that is known. */
+function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice): SignupChoice {
+  const held = subscriptionWines?.customerSubscription;
+  const pricePoint = held?.pricePoints?.find(({ id }) => id === held.pricePointId);
+  return {
+    quantity: held?.quantity ?? choice.quantity,
+    frequency: held?.frequency ?? choice.frequency,
+    pricePoint: pricePoint ?? choice.pricePoint,
+  };
+}
 
 /** The last step into Wine Cellaro, with or without a first case. */
 export function WineCellaroDetailConfPage({
@@ -73,7 +88,7 @@ export function WineCellaroDetailConfPage({
       onJoined={(subscription, price) => {
         const welcomeCase = firstCase && price && { firstCase, tempCart: price };
         void navigator.push(signupRoutes.wineCellaroSignupConf, {
-          ...choice,
+          ...choiceOf(subscription, choice),
           ...welcomeCase,
           ...subscription,
         });
