@@ -67,7 +67,8 @@ const inSight = ({
 }: SubscriptionBloc) =>
   subscriptionsResponse?.runningSubscriptions
     .map(({ id = 0, subscriptionName }) => {
-      const text = subscriptionWinesCache.get(id)?.friendlyNextCaseText ?? 'no date';
+      const missing = subscriptionWinesCache.has(id) ? 'failed' : 'loading';
+      const text = subscriptionWinesCache.get(id)?.friendlyNextCaseText ?? missing;
       return `${subscriptionName}, ${text}`;
     })
     .join('; ') ?? (hasListFailed ? 'the error text' : 'a spinner');
@@ -85,7 +86,13 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     ({ send }) => send(),
     'the error text',
   ],
-  ['a next case fails', { [wines(1)]: noAnswer }, ({ send }) => send(), 'Vellara, no date'],
+  ['a next case fails', { [wines(1)]: noAnswer }, ({ send }) => send(), 'Vellara, failed'],
+  [
+    'a next case is that of another subscription',
+    { [wines(1)]: dueIn('1 May 2030', 2) },
+    ({ send }) => send(),
+    'Vellara, failed',
+  ],
   ['the wine plan fails', { [plan]: noAnswer }, ({ send }) => send(), vellara],
   [
     'a refresh fails',
@@ -98,6 +105,18 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     vellara,
   ],
   [
+    'a refresh fails before the first next case has come',
+    {},
+    async ({ answers, hold, send }) => {
+      const release = hold(wines(1));
+      await send();
+      answers[list] = noAnswer;
+      await send();
+      await release(0);
+    },
+    'Vellara, failed',
+  ],
+  [
     'everything but the list hangs',
     {},
     ({ hold, send }) => {
@@ -105,7 +124,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
       hold(plan);
       return send();
     },
-    'Vellara, no date',
+    'Vellara, loading',
   ],
   [
     'the list itself hangs',

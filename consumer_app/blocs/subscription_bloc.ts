@@ -89,7 +89,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   }
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
-    if (event instanceof SubscriptionEventFetch) this.hasListFailed = true;
+    if (event instanceof SubscriptionEventFetch) this.list.fail();
     return new SubscriptionState({ hasNetworkFailure: true });
   }
 

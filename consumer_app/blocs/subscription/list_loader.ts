@@ -42,6 +42,15 @@ export class ListLoader {
     }
   }
 
+  /** What an earlier load has begun no longer counts: next cases that are missing will not come either. */
+  fail(): void {
+    const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.bloc;
+    this.bloc.hasListFailed = true;
+    for (const { id } of subscriptionsResponse?.runningSubscriptions ?? []) {
+      if (id !== undefined && !nextCases.has(id)) nextCases.set(id, undefined);
+    }
+  }
+
   private async *showList(
     list: Promise<SubscriptionsResponse | undefined>,
     request: Request,
@@ -49,7 +58,7 @@ export class ListLoader {
     const response = await list;
     if (!request.isLatest()) return;
     if (!response) {
-      this.bloc.hasListFailed = true;
+      this.fail();
       yield new SubscriptionState({ hasNetworkFailure: true });
       return;
     }

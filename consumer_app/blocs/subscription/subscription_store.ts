@@ -50,7 +50,9 @@ export class SubscriptionStore {
     const answers = this.nextCases.get(id) ?? new Answers();
     this.nextCases.set(id, answers);
     const answer = answers.begin();
-    const wines = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
+    const reply = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
+    // The case of another subscription is none of this one's.
+    const wines = reply?.customerSubscription?.id === id ? reply : undefined;
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) cache.set(id, wines);
     else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
