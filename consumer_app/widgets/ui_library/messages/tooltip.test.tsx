@@ -28,13 +28,13 @@ test.each([
   ['focus', 'blur'],
 ])('%s tells it until %s, or until Escape', async (begin, end) => {
   const symbol = screen.getByRole('button', { name: 'On its way' });
-  await fireEvent(symbol, begin);
+  await fireEvent(symbol, begin, {});
   await settle(10_000);
   expect(words()).toBeOnTheScreen();
   await fireEvent(symbol, end);
   expect(words()).toBeNull();
 
-  await fireEvent(symbol, begin);
+  await fireEvent(symbol, begin, {});
   await act(() => void systemBack.press());
   expect(words()).toBeNull();
 });

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { systemBack } from '../../../platform/system_back';
 import { argb } from '../../../shared/app_colors';
+import { isByKeyboard } from '../../../shared/keyboard_focus';
 import { AppText } from '../text/app_text';
 
 /** How long the words stay after a tap. */
@@ -49,7 +50,7 @@ export function Tooltip({
       onPress={begin('tapped')}
       onHoverIn={begin('pointed at')}
       onHoverOut={end('pointed at')}
-      onFocus={begin('focused')}
+      onFocus={(event) => isByKeyboard(event) && begin('focused')()}
       onBlur={end('focused')}
       style={styles.symbol}
     >
