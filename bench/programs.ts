@@ -67,7 +67,12 @@ export async function withPrograms<T>(
       }
       const page = await (await browser.newContext(phone)).newPage();
       await page.goto(origin);
-      if (!entry) await signIn(page);
+      if (!entry) {
+        await signIn(page);
+        // On a busy machine a request can time out, and what says so would cover the page for good.
+        const dismiss = page.getByRole('button', { name: 'Cancel', exact: true });
+        await page.addLocatorHandler(dismiss, () => dismiss.click());
+      }
       programs.push({ name, page });
     }
     return await measure(programs);
