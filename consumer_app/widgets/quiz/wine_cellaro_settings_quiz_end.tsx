@@ -13,7 +13,7 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
-import type { CellaroSettings } from '../subscription_signup/wine_cellaro_signup_form';
+import type { ChosenSettings } from '../subscription_signup/wine_cellaro_signup_form';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TextLink } from '../ui_library/text/text_link';
@@ -28,7 +28,7 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
   const suggestion = subscription && flatProfile?.suggestionFrom(subscription);
 
   const adjust = async (offer: Subscription, taste: FlatProfile) => {
-    const chosen = await showVariableModalBottomSheet<CellaroSettings>((close) => (
+    const chosen = await showVariableModalBottomSheet<ChosenSettings>((close) => (
       <WineCellaroSignupForm
         subscription={offer}
         address={address}

@@ -17,7 +17,7 @@ import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_butto
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
-export interface CellaroSettings {
+export interface ChosenSettings {
   readonly quantity: number | undefined;
   /** In months between two cases. */
   readonly frequency: number | undefined;
@@ -41,8 +41,8 @@ export function WineCellaroSignupForm({
   title: string;
   buttonLabel: string;
   eventName: string;
-  selected: CellaroSettings;
-  onButtonTap: (chosen: CellaroSettings) => void;
+  selected: ChosenSettings;
+  onButtonTap: (chosen: ChosenSettings) => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const [chosen, setChosen] = useState(selected);
@@ -53,7 +53,7 @@ export function WineCellaroSignupForm({
   } = chosen;
 
   const choose =
-    (setting: keyof CellaroSettings, event: string, property: string) =>
+    (setting: keyof ChosenSettings, event: string, property: string) =>
     (value: number | undefined) => {
       HeapService.instance().track(`wine_cellaro_signup_select_${event}`, {
         properties: () => ({ [property]: String(value), path }),
