@@ -9,6 +9,8 @@ interface DeploymentSettings {
   websites: Record<string, string>;
   /** Keys are kept out of the source. Without its key an upload is an ordinary failure. */
   fileStoreKeys: Record<string, string | undefined>;
+  /** Without it Android would end the app instead of showing a map. */
+  androidMapKey: string;
   analyticsIds: Record<string, string | undefined>;
   videoSiteThumbnails: string;
   publicAddressEcho: string;

@@ -14,22 +14,21 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { clickAndCollectTexts as texts } from '../strings/uk/click_and_collect_texts';
 import { fill } from '../strings_config';
+import { ClickAndCollectMap, hasMap } from '../widgets/checkout/click_and_collect_map';
 import { StoreList } from '../widgets/checkout/store_list';
+import { useOrderedStores } from '../widgets/checkout/use_ordered_stores';
 import { usePage } from '../widgets/navigation/page_state';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../widgets/ui_library/fields/custom_dropdown_button';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { CloseButton } from '../widgets/ui_library/page/custom_app_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
-
-/** Stores whose distance nobody knows come last. */
-const nearestFirst = (stores: readonly HoldLocation[]) => {
-  const distanceTo = ({ distanceMiles }: HoldLocation) => distanceMiles ?? Number.MAX_SAFE_INTEGER;
-  return [...stores].sort((a, b) => distanceTo(a) - distanceTo(b));
-};
+import { TextLink } from '../widgets/ui_library/text/text_link';
 
 /** Where the customer chooses the store at which they collect this checkout's order. */
 export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc: CheckoutBloc }) {
@@ -40,6 +39,12 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   const addresses = bloc.addresses(false) ?? [];
   const [addressId, setAddressId] = useState((bloc.doorAddress ?? addresses[0])?.id);
   const [selected, setSelected] = useState<HoldLocation>();
+  const [showsMap, setShowsMap] = useState(false);
+  const stores = state?.isFetchingStores ? undefined : bloc.holdLocations;
+  const ordered = useOrderedStores(
+    stores,
+    addresses.find(({ id }) => id === addressId)?.singleLine,
+  );
 
   const fetch = () => bloc.emitEvent(new CheckoutEventFetchHoldLocations(addressId));
   useEffect(
@@ -51,6 +56,10 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
     setSelected(undefined);
     setAddressId(id);
   };
+  const switchView = () => {
+    setSelected(undefined);
+    setShowsMap(!showsMap);
+  };
   const confirm = () => {
     if (!selected) return;
     bloc.emitEvent(new CheckoutEventSetHoldLocation(selected, addressId, false));
@@ -60,6 +69,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   return (
     <ScrollPage
       title={texts.title}
+      leading={<CloseButton onTap={() => close(false)} />}
       footer={
         <View style={{ paddingHorizontal, paddingTop: 8, paddingBottom: bottom + 8 }}>
           <CustomButton
@@ -78,15 +88,15 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
       }
     >
       <LoadedView
-        data={state?.isFetchingStores ? undefined : bloc.holdLocations}
+        data={ordered}
         hasFailed={state?.hasStoresFailure}
         outline={<FetchingIndicator />}
         onRetry={fetch}
       >
-        {(stores) => (
+        {({ stores: nearest, origin }) => (
           <View style={styles.content}>
             <AppText style={styles.bold}>
-              {fill(texts.count, { storeCount: String(stores.length) })}
+              {fill(texts.count, { storeCount: String(nearest.length) })}
             </AppText>
             <AppText>{texts.explanation}</AppText>
             <CustomDropdownButton
@@ -95,16 +105,26 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
               value={addressId}
               onChanged={chooseAddress}
             />
-            {stores.length === 0 ? (
+            {nearest.length === 0 ? (
               <ErrorText message={texts.none} onTap={fetch} />
             ) : (
               <>
-                <AppText>{strings.shared.selectALocation}</AppText>
-                <StoreList
-                  stores={nearestFirst(stores)}
-                  selected={selected}
-                  onSelected={setSelected}
-                />
+                <View style={styles.choice}>
+                  <AppText>{strings.shared.selectALocation}</AppText>
+                  {origin && hasMap() && (
+                    <TextLink
+                      text={showsMap ? texts.listView : texts.mapView}
+                      style={styles.bold}
+                      onTap={switchView}
+                    />
+                  )}
+                </View>
+                <Separator spacingMultiplier={0} />
+                {origin && showsMap ? (
+                  <ClickAndCollectMap origin={origin} stores={nearest} onSelected={setSelected} />
+                ) : (
+                  <StoreList stores={nearest} selected={selected} onSelected={setSelected} />
+                )}
               </>
             )}
           </View>
@@ -116,5 +136,12 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
 
 const styles = StyleSheet.create({
   content: { gap: 16 },
+  choice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    rowGap: 8,
+  },
   bold: { fontFamily: fonts.robotoBold },
 });

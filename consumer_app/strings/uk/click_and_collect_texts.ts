@@ -7,6 +7,8 @@ export const clickAndCollectTexts = {
     "Find your nearest store below. We'll email you when they arrive and you'll have up to 10 days to collect them.",
   nearAddress: 'Near this address',
   none: 'No local pickup options available for the selected address, tap to reload',
+  mapView: 'Map view',
+  listView: 'List view',
   openingHours: 'Opening hours',
   noOpeningHours: 'No opening hours listed',
 };

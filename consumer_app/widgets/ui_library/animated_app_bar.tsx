@@ -38,11 +38,14 @@ export function AnimatedAppBar({
   scroll,
   title,
   showBackButton = false,
+  leading = showBackButton && <BackButton color="black" />,
   actions,
 }: {
   scroll: Pick<PageScroll, 'offset'>;
   title: string;
   showBackButton?: boolean;
+  /** Takes the place of the back button. */
+  leading?: ReactNode;
   actions?: ReactNode;
 }) {
   const theme = useTheme();
@@ -95,7 +98,7 @@ export function AnimatedAppBar({
         </Animated.View>
       </Animated.View>
       <View style={[styles.toolbar, { marginTop: top }]}>
-        {showBackButton ? <BackButton color="black" /> : <View />}
+        <View>{leading}</View>
         <View style={styles.actions}>{actions}</View>
       </View>
     </View>

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigator } from '../../navigation/page_context';
-import { argb, titleGrey } from '../../../shared/app_colors';
+import { argb, darkGrey, titleGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { strings } from '../../../services/string_service';
 import { AppIcon } from '../../icons/app_icon';
@@ -26,16 +26,32 @@ function useIsFirstPage(): boolean {
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   return (
-    <PressableSurface
-      role="button"
-      aria-label={strings.kit.back}
-      onPress={() => navigator.pop()}
-      style={styles.icon}
-    >
+    <BarIcon label={strings.kit.back} onTap={() => navigator.pop()}>
       <AppIcon name="back" {...(color !== undefined && { color })} />
-    </PressableSurface>
+    </BarIcon>
   );
 }
+
+/** For pages that are left with an answer, or without one. */
+export const CloseButton = ({ onTap }: { onTap: () => void }) => (
+  <BarIcon label={strings.kit.close} onTap={onTap}>
+    <AppIcon name="cross" size={35} color={darkGrey} />
+  </BarIcon>
+);
+
+const BarIcon = ({
+  label,
+  onTap,
+  children,
+}: {
+  label: string;
+  onTap: () => void;
+  children: ReactNode;
+}) => (
+  <PressableSurface role="button" aria-label={label} onPress={onTap} style={styles.icon}>
+    {children}
+  </PressableSurface>
+);
 
 interface CustomAppBarProps {
   /** A text names the page. Anything else looks as it does by itself. */

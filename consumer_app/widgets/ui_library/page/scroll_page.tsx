@@ -12,6 +12,8 @@ interface ScrollPageProps {
   title: string;
   /** Shows the title in a bar that collapses while the page scrolls. Without it, only screen readers tell it. */
   hasBar?: boolean;
+  /** Takes the place of the back button. */
+  leading?: ReactNode;
   /** At the right end of the bar. */
   actions?: ReactNode;
   /** Pulling the page down runs it, and spins until its promise has settled. */
@@ -27,7 +29,8 @@ interface ScrollPageProps {
 
 /** The frame of most pages: a title that collapses, and content that scrolls below it. */
 export function ScrollPage(props: ScrollPageProps) {
-  const { title, hasBar = true, actions, onRefresh, isPadded = true, footer, children } = props;
+  const { title, hasBar = true, leading, actions, onRefresh, isPadded = true } = props;
+  const { footer, children } = props;
   const ownScroll = useAppBarScroll();
   const scroll = props.scroll ?? ownScroll;
   const { top, bottom } = useSafeAreaInsets();
@@ -52,7 +55,13 @@ export function ScrollPage(props: ScrollPageProps) {
   return (
     <View style={styles.page}>
       {hasBar ? (
-        <AnimatedAppBar scroll={scroll} title={title} actions={actions} showBackButton />
+        <AnimatedAppBar
+          scroll={scroll}
+          title={title}
+          leading={leading}
+          actions={actions}
+          showBackButton
+        />
       ) : (
         <HiddenTitle>{title}</HiddenTitle>
       )}

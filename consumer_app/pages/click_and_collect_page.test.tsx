@@ -1,0 +1,116 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { CheckoutBloc } from '../blocs/checkout_bloc';
+import { CheckoutEventFetch } from '../blocs/events/bloc_checkout_event';
+import { deploymentSettings } from '../deployment_settings';
+import { geocoder } from '../platform/geocoder.fake';
+import type { Position } from '../platform/geocoder';
+import { operatingSystem } from '../platform/operating_system.fake';
+import { basketRoutes } from '../routes/basket_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const home = { id: 1, line1: '1 Home Street', defaultShipping: true };
+const work = { id: 2, line1: '2 Work Street' };
+const store = (companyName: string, distanceMiles: number, latitude?: number) => ({
+  id: distanceMiles,
+  companyName,
+  distanceMiles,
+  ...(latitude !== undefined && { latitude, longitude: 0 }),
+});
+const holdLocations = [
+  store('Unmeasured', 1),
+  store('South', 3, 50),
+  store('North', 2, 54),
+  store('Middle', 4, 52),
+];
+const south: Position = { latitude: 49, longitude: 0 };
+const north: Position = { latitude: 55, longitude: 0 };
+
+beforeEach(() => {
+  operatingSystem.name = 'ios';
+});
+afterEach(() => {
+  operatingSystem.reset();
+  geocoder.reset();
+  deploymentSettings.androidMapKey = '';
+});
+
+async function openStores(answer = geocoder.answer) {
+  geocoder.answer = answer;
+  await localShop({
+    'GET cart/checkoutdetails': {
+      data: { addresses: [home, work], cart: { shippingAddressId: 1 } },
+    },
+    'GET checkout/hold-locations': { data: { holdLocations } },
+  });
+  const bloc = new CheckoutBloc({ ordered: () => {}, notOrdered: () => {} });
+  bloc.emitEvent(new CheckoutEventFetch());
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  let isConfirmed: boolean | undefined;
+  await act(async () => {
+    void rootNavigator
+      .push(basketRoutes.clickAndCollect, { bloc })
+      .then((answered) => (isConfirmed = answered));
+  });
+  await settle();
+  return () => isConfirmed;
+}
+
+const names = /^(Unmeasured|South|North|Middle)$/;
+const stores = () => screen.queryAllByText(names).map(({ props }) => props.children);
+const link = (name: string) => screen.queryByRole('link', { name });
+const confirmButton = () => screen.getByRole('button', { name: 'Deliver to this location' });
+const press = async (element: Parameters<typeof userEvent.press>[0]) => {
+  await userEvent.press(element);
+  await settle();
+};
+
+test.each([
+  ['from the south', () => [south], ['South', 'Middle', 'North', 'Unmeasured'], true],
+  ['from the north', () => [north], ['North', 'Middle', 'South', 'Unmeasured'], true],
+  ['from nowhere', () => [], ['Unmeasured', 'North', 'South', 'Middle'], false],
+  [
+    'while the geocoder is silent',
+    () => new Promise<Position[]>(() => {}),
+    ['Unmeasured', 'North', 'South', 'Middle'],
+    false,
+  ],
+])('the nearest store comes first, %s', async (_, answer, order, hasMap) => {
+  await openStores(answer);
+  await settle(5_000);
+  expect(stores()).toEqual(order);
+  expect(link('Map view') !== null).toBe(hasMap);
+});
+
+test('what is chosen stays in sight, on the map and in the list', async () => {
+  const isConfirmed = await openStores(() => [south]);
+  await press(screen.getByRole('radio', { name: /North/ }));
+  expect(confirmButton()).toBeEnabled();
+  await press(link('Map view')!);
+  expect(confirmButton()).toBeDisabled();
+  expect(screen.queryByRole('button', { name: /^Unmeasured/ })).toBeNull();
+  await press(screen.getByRole('button', { name: /^Middle/ }));
+  await press(confirmButton());
+  expect(isConfirmed()).toBe(true);
+});
+
+test.each([
+  ['', false],
+  ['key', true],
+])('Android shows a map only with the key "%s"', async (key, hasMap) => {
+  operatingSystem.name = 'android';
+  deploymentSettings.androidMapKey = key;
+  const isConfirmed = await openStores(() => [south]);
+  expect(link('Map view') !== null).toBe(hasMap);
+  await press(screen.getByRole('button', { name: 'Close' }));
+  expect(isConfirmed()).toBe(false);
+});

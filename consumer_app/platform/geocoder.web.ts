@@ -1,0 +1,11 @@
+import { positionOf } from '../../local_backend/shop/seed/positions';
+import type { Geocoder } from './geocoder';
+
+/** Browsers have none, so this one knows the addresses of the local back end. */
+export const geocoder: Geocoder = {
+  isAllowed: async () => true,
+  async find(address) {
+    const position = positionOf(address);
+    return position ? [position] : [];
+  },
+};

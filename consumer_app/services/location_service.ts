@@ -1,0 +1,65 @@
+import type { HoldLocation } from '../model/checkout/hold_location';
+import { geocoder } from '../platform/geocoder';
+import type { Position } from '../platform/geocoder';
+import { withTimeLimit } from '../shared/http_client';
+import { HeapService } from './heap_service';
+
+/** The stores are there already, and only wait for their order. */
+const timeLimit = 5_000;
+
+const earthRadius = 6_378_137;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Where addresses lie, and which stores are near them. */
+export class LocationService {
+  /** Nothing when nobody knows where the address lies. */
+  async getLocationFromAddress(address: string): Promise<Position | undefined> {
+    try {
+      if (!(await geocoder.isAllowed())) return undefined;
+      const [position] = await withTimeLimit(timeLimit, () => geocoder.find(address));
+      return position;
+    } catch (error) {
+      console.log('An address was not found on the map', error);
+      HeapService.instance().track('geocoding_failed', {
+        properties: () => ({
+          address,
+          error: String(error),
+          stack_trace: error instanceof Error ? error.stack : undefined,
+        }),
+      });
+      return undefined;
+    }
+  }
+
+  /** The nearest first. Stores that nobody has measured come last, and keep their order. */
+  orderLocationsByDistance(
+    origin: Position,
+    locations: readonly HoldLocation[],
+  ): readonly HoldLocation[] {
+    return nearestFirst(locations, ({ latitude, longitude }) =>
+      latitude === undefined || longitude === undefined
+        ? undefined
+        : this.getDistanceBetween(origin, { latitude, longitude }),
+    );
+  }
+
+  /** In metres, along the surface of the earth. */
+  private getDistanceBetween(origin: Position, position: Position): number {
+    const [from, to] = [radians(origin.latitude), radians(position.latitude)];
+    const halfHeight = Math.sin((to - from) / 2);
+    const halfWidth = Math.sin(radians(position.longitude - origin.longitude) / 2);
+    const share = halfHeight ** 2 + halfWidth ** 2 * Math.cos(from) * Math.cos(to);
+    return 2 * Math.asin(Math.sqrt(share)) * earthRadius;
+  }
+}
+
+/** Whatever is at an unknown distance comes last. */
+export function nearestFirst(
+  locations: readonly HoldLocation[],
+  distanceTo: (location: HoldLocation) => number | undefined,
+): readonly HoldLocation[] {
+  return locations
+    .map((location) => ({ location, distance: distanceTo(location) ?? Number.MAX_VALUE }))
+    .sort((a, b) => a.distance - b.distance)
+    .map(({ location }) => location);
+}

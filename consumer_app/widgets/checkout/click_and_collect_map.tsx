@@ -1,0 +1,53 @@
+import { Suspense, lazy } from 'react';
+import { View, useWindowDimensions } from 'react-native';
+import { deploymentSettings } from '../../deployment_settings';
+import type { HoldLocation } from '../../model/checkout/hold_location';
+import type { Position } from '../../platform/geocoder';
+import { operatingSystem } from '../../platform/operating_system';
+import type { StorePin } from '../../platform/store_map';
+import { clickAndCollectTexts as texts } from '../../strings/uk/click_and_collect_texts';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+
+const StoreMap = lazy(async () => ({
+  default: (await import('../../platform/store_map')).StoreMap,
+}));
+
+const mostPins = 20;
+
+export const hasMap = (): boolean =>
+  operatingSystem.name !== 'android' || deploymentSettings.androidMapKey !== '';
+
+/** The nearest stores around the customer's address. */
+export function ClickAndCollectMap({
+  origin,
+  stores,
+  onSelected,
+}: {
+  origin: Position;
+  /** The nearest first. */
+  stores: readonly HoldLocation[];
+  onSelected: (store: HoldLocation) => void;
+}) {
+  const { height } = useWindowDimensions();
+  const pins = stores.slice(0, mostPins).flatMap((store, index): StorePin[] => {
+    const { companyName = '', formattedAddress, latitude, longitude } = store;
+    if (latitude === undefined || longitude === undefined) return [];
+    const id = String(index);
+    return [{ id, title: companyName, description: formattedAddress, latitude, longitude }];
+  });
+  return (
+    <View style={{ height: height / 2 }}>
+      <Suspense fallback={<FetchingIndicator />}>
+        <StoreMap
+          centre={origin}
+          pins={pins}
+          label={texts.mapView}
+          onSelected={(id) => {
+            const store = stores[Number(id)];
+            if (store) onSelected(store);
+          }}
+        />
+      </Suspense>
+    </View>
+  );
+}
