@@ -10,12 +10,12 @@ import { fill } from '../strings_config';
 import { usePage } from '../widgets/navigation/page_state';
 import { OrderLineCard } from '../widgets/order/order_line_card';
 import { OrderSummary } from '../widgets/order/order_summary';
+import { PremixedCaseWarning } from '../widgets/order/premixed_case_warning';
 import { PreviousOrderPriceBreakdown } from '../widgets/order/previous_order_price_breakdown';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
-import { TextContainer } from '../widgets/ui_library/text/text_container';
 
 /** One order in full. Only the id of the given one counts. */
 export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'> }) {
@@ -38,7 +38,7 @@ export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'
             <AppText role="headlineMedium" isHeading>
               {texts.inTheOrder}
             </AppText>
-            {order.containsPremixedCase && <TextContainer texts={[texts.premixedCase]} />}
+            {order.containsPremixedCase && <PremixedCaseWarning />}
             {order.visibleOrderLines.map((line, index) => (
               <OrderLineCard key={index} line={line} />
             ))}

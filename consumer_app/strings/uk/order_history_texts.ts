@@ -11,9 +11,12 @@ export const orderHistoryTexts = {
   to: 'To: ',
   deliveryInstructions: 'Delivery Instructions: ',
   inTheOrder: 'In the order...',
+  pleaseNote: 'Please note:',
   premixedCase:
-    'Please note: Occasionally we update the contents of pre-mixed cases to match our current stock. The link in your order history will always show the live case contents, which may differ to what arrives in the post, but rest assured that what you receive will match the case contents as it was at the time you purchased the case.',
+    'Occasionally we update the contents of pre-mixed cases to match our current stock. The link in your order history will always show the live case contents, which may differ to what arrives in the post, but rest assured that what you receive will match the case contents as it was at the time you purchased the case.',
   price: 'Price #price',
   quantity: 'Quantity: #quantity',
+  latest: 'My latest order',
+  view: 'View order',
   totalPaid: 'Total paid:',
 };

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormatService } from '../../../services/format_service';
 import { argb, brandBlue } from '../../../shared/app_colors';
@@ -6,17 +7,21 @@ import { Linkify } from '../../linkify/linkify_text';
 
 const everyLink = Object.values(LinkType);
 
+export const TextBox = ({ children }: { children: ReactNode }) => (
+  <View style={styles.box}>{children}</View>
+);
+
 /** Notes from the back end, each in a tinted box. */
 export const TextContainer = ({ texts }: { texts: readonly string[] }) => (
   <View style={styles.boxes}>
     {texts.map((text, index) => (
-      <View key={index} style={styles.box}>
+      <TextBox key={index}>
         <Linkify
           text={FormatService.instance().formatHtml(text)}
           linkTypes={everyLink}
           style={styles.text}
         />
-      </View>
+      </TextBox>
     ))}
   </View>
 );
