@@ -10,6 +10,7 @@ import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
   const refusal = 'Your current password isn’t right.';
   const { answers } = scriptedBackEnd({
+    'GET v1/customer/orders/last': { status: 404 },
     'POST customer/updatePassword': {
       body: JSON.stringify({ metaData: { responseCode: 299, responseMessage: refusal } }),
     },

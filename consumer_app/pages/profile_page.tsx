@@ -9,10 +9,12 @@ import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
+import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { DevelopmentTiles } from '../widgets/development_tiles';
+import { LatestOrder } from '../widgets/profile/latest_order';
 import { SecuritySettings } from '../widgets/security_settings';
 import { TabPage } from '../widgets/ui_library/page/tab_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -29,6 +31,7 @@ export function ProfilePage() {
   usePage({ pageName: 'profile', resetTimersOnInit: false });
   const navigator = useNavigator();
   const customer = useProvider(customerProvider);
+  const padding = useHorizontalPagePadding();
   const { account, emailAddress, membership } = strings.tabs;
 
   const changePassword = async () => {
@@ -45,8 +48,10 @@ export function ProfilePage() {
       </AppText>
       {customer?.sorvin && <AppText>{membership}</AppText>}
       <AppText>{fill(emailAddress, { email: customer?.emailAddress ?? '' })}</AppText>
+      <View style={{ marginHorizontal: -padding }}>
+        <LatestOrder />
+      </View>
       <View>
-        <Separator spacingMultiplier={0} />
         <ActionListTile
           text={subscriptionListTexts.title}
           eventName="tap_my_subscriptions"

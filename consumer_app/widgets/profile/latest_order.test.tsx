@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { coreRoutes } from '../../routes/core_routes';
+import { RecentOrdersService } from '../../services/recent_orders_service';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { LatestOrder } from './latest_order';
+
+const last = 'GET v1/customer/orders/last';
+const orderOf = (productName: string) => ({
+  data: { order: { id: 7, orderLines: [{ productName, quantity: 2, unitPrice: 9.5 }] } },
+});
+
+test('the latest order is read again after each order, and not otherwise', async () => {
+  const { answers, calls } = scriptedBackEnd({ [last]: orderOf('Garnacha') });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('profile', async () => LatestOrder)} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  expect(screen.getByText('Garnacha')).toBeOnTheScreen();
+  expect(screen.getByText('Quantity 2')).toBeOnTheScreen();
+  expect(screen.getByText('£9.50')).toBeOnTheScreen();
+
+  const leaveAndComeBack = async (meanwhile = () => {}) => {
+    await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+    await settle();
+    meanwhile();
+    await act(() => void rootNavigator.pop());
+    await settle();
+  };
+  await leaveAndComeBack();
+  expect(calls).toHaveLength(1);
+  answers[last] = orderOf('Pinotage');
+  await leaveAndComeBack(() => RecentOrdersService.placedOrders++);
+  expect(screen.getByText('Pinotage')).toBeOnTheScreen();
+  expect(screen.queryByText('Garnacha')).toBeNull();
+});
