@@ -33,14 +33,15 @@ export async function buildPrograms(): Promise<void> {
   await buildControl();
 }
 
-interface Options {
-  /** Prepares the shops before the programs open. */
+/** Prepares the shops before the programs open. */
+interface Commands {
   shelf?: { wines: number };
+  orders?: { orders: number };
 }
 
 /** Opens the control and the app side by side, each with a shop of its own, and closes them afterwards. */
 export async function withPrograms<T>(
-  { shelf }: Options,
+  commands: Commands,
   measure: (programs: Program[]) => Promise<T>,
 ): Promise<T> {
   const served = await Promise.all(
@@ -59,10 +60,10 @@ export async function withPrograms<T>(
   try {
     const programs: Program[] = [];
     for (const { name, origin, server, entry } of served) {
-      if (shelf) {
-        await fetch(`http://127.0.0.1:${server.port}/_control/shelf`, {
+      for (const [command, rule] of Object.entries(commands)) {
+        await fetch(`http://127.0.0.1:${server.port}/_control/${command}`, {
           method: 'POST',
-          body: JSON.stringify(shelf),
+          body: JSON.stringify(rule),
         });
       }
       const page = await (await browser.newContext(phone)).newPage();

@@ -1,5 +1,6 @@
 import { benchJsonReading } from './json_reading.ts';
 import { benchOpenSubscription } from './open_subscription.ts';
+import { benchOrders } from './orders.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
@@ -13,6 +14,7 @@ const benches = {
   list: benchScrollList,
   search: benchSearch,
   subscription: benchOpenSubscription,
+  orders: benchOrders,
 };
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */

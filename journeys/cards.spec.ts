@@ -4,7 +4,7 @@ import { demoCustomer, expect, signIn, test } from './shop.ts';
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('somebody new adds an address and a card on the way, passes their bank’s check, and looks the order up', async ({
+test('somebody new adds an address and a card on the way, passes their bank’s check, and finds the store in the order', async ({
   page,
   shop,
 }) => {
@@ -34,6 +34,12 @@ test('somebody new adds an address and a card on the way, passes their bank’s 
   await expect(page.getByRole('radio', { name: /5454/ })).toBeChecked();
   await page.keyboard.press('Escape');
 
+  await button(page, 'Choose a Click and Collect location').click();
+  await page.getByRole('link', { name: 'Map view' }).click();
+  await button(page, 'Pennywise News Bath').first().click();
+  await button(page, 'Deliver to this location').click();
+  await expect(page.getByText('ParcelNook')).toBeVisible();
+
   await button(page, /Buy now/).click();
   await provider.getByRole('button', { name: 'The check fails' }).click();
   await expect(page.getByText(/couldn’t verify this card/)).toBeVisible();
@@ -45,7 +51,8 @@ test('somebody new adds an address and a card on the way, passes their bank’s 
 
   await button(page, 'Take me home').click();
   await page.getByRole('tab', { name: 'Daniel' }).click();
+  await expect(button(page, 'View order')).toBeVisible();
   await button(page, 'Order history').click();
   await button(page, /^Order #/).click();
-  await expect(page.getByText(/^To: .*1 Canal Row, Bath/)).toBeVisible();
+  await expect(page.getByText(/^To: Daniel Okafor, .*Pennywise News Bath/)).toBeVisible();
 });

@@ -5,6 +5,7 @@ import { registerRootComponent } from 'expo';
 import { Pressable, Text, View } from 'react-native';
 import { ClubScreen } from './club_screen';
 import { Home } from './home';
+import { Account, Orders } from './orders';
 import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
 import type { Screens } from './wine_screen';
@@ -13,7 +14,7 @@ import type { Screens } from './wine_screen';
 const Root = createStackNavigator<Screens>();
 const Tabs = createBottomTabNavigator();
 const Inner = createStackNavigator();
-const tabs = { One: Home, Two: View, Three: View, Four: Subscriptions, Five: View };
+const tabs = { One: Home, Two: View, Three: View, Four: Subscriptions, Five: Account };
 
 const Shell = () => (
   <Tabs.Navigator
@@ -46,6 +47,7 @@ registerRootComponent(() => (
       <Root.Screen name="Shell" component={Shell} />
       <Root.Screen name="Wine" component={WineScreen} />
       <Root.Screen name="Club" component={ClubScreen} />
+      <Root.Screen name="Orders" component={Orders} />
     </Root.Navigator>
   </NavigationContainer>
 ));

@@ -5,7 +5,7 @@ import { get, getText, money, picture } from './back_end';
 import type { Wine } from './back_end';
 import type { Club } from './subscriptions';
 
-export type Screens = { Shell: undefined; Wine: { url: string }; Club: Club };
+export type Screens = { Shell: undefined; Wine: { url: string }; Club: Club; Orders: undefined };
 export type Navigation = StackNavigationProp<Screens>;
 
 /** The data that the app's page of a wine shows, bare. */

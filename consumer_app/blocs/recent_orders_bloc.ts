@@ -9,7 +9,7 @@ import {
   RecentOrdersResponse,
 } from '../model/orders/recent_orders_response';
 import { HeapService } from '../services/heap_service';
-import { callBackEnd } from '../services/http/back_end_call';
+import { callBackEnd, quietly } from '../services/http/back_end_call';
 import { RecentOrdersService } from '../services/recent_orders_service';
 import { path } from '../shared/web_address';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -82,16 +82,17 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
 
   private async loadOrders(event: RecentOrdersEventFetch): Promise<Order[] | undefined> {
     const caller = { event, bloc: this };
+    // The back end's list can lack an order that was placed just now.
+    const addition =
+      this.latestOrder?.order?.id === undefined
+        ? this.recentOrdersService.fetchLatestOrder(caller, quietly)
+        : undefined;
     const reply = await callBackEnd(caller, 'get', path`customer/orders/recent`, {
       read: (data) => RecentOrdersResponse.fromJson(data),
     });
     if (!reply) return undefined;
     const orders = present(reply.orders);
-    if (this.latestOrder?.order?.id === undefined) {
-      const { detail } = await this.recentOrdersService.fetchLatestOrder(caller);
-      this.latestOrder = detail;
-    }
-    // The back end's list can lack an order that was placed just now.
+    if (addition) this.latestOrder = (await addition).detail;
     const latest = this.latestOrder?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
       orders.unshift(latest);

@@ -1,5 +1,6 @@
+import { FlashList } from '@shopify/flash-list';
 import { useEffect } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RecentOrdersEventFetch } from '../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
@@ -17,7 +18,10 @@ import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { ListCell } from '../widgets/ui_library/page/list_cell';
 import { AppText } from '../widgets/ui_library/text/app_text';
+
+const AnimatedList = Animated.createAnimatedComponent(FlashList<PastOrder>);
 
 const listOf = (bloc: RecentOrdersBloc): readonly PastOrder[] | undefined =>
   ({
@@ -43,6 +47,7 @@ export function OrderHistoryPage({
   const scroll = useAppBarScroll();
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
 
   const isWaiting = !state || state.isFetching;
   const hasFailed = state?.hasNetworkFailure ?? false;
@@ -55,12 +60,13 @@ export function OrderHistoryPage({
   return (
     <View style={styles.page}>
       <AnimatedAppBar scroll={scroll} title={texts.title} showBackButton />
-      <Animated.FlatList<PastOrder>
+      <AnimatedList
         {...scroll.props}
         data={orders}
         keyExtractor={({ id }, index) => `${index} ${id}`}
         renderItem={({ item }) => <OrderHistoryRow item={item} />}
-        initialNumToRender={12}
+        CellRendererComponent={ListCell}
+        drawDistance={height / 2}
         ListHeaderComponent={
           <View style={styles.selector}>
             <OrderTypeSelector bloc={bloc} />

@@ -3,6 +3,7 @@ import { type Call, jsonOf } from './route.ts';
 import { segmentsOf } from './router.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 import { fillBasket } from '../shop/seed/full_basket.ts';
+import { olderOrders } from '../shop/seed/past_orders.ts';
 import type { Shop } from '../shop/shop.ts';
 
 /** `status` is 0 until the call is answered, and stays 0 when its connection was cut. */
@@ -52,6 +53,15 @@ export class Control {
           const { wines } = jsonOf(call);
           if (!isWhole(wines, 1, 10_000)) return unusable('"wines" must be a number up to 10000.');
           this.shop.longShelf = this.shop.catalogue.manyWines(wines);
+          return ok();
+        }
+        case 'POST orders': {
+          const { orders } = jsonOf(call);
+          if (!isWhole(orders, 1, 10_000)) {
+            return unusable('"orders" must be a number up to 10000.');
+          }
+          const history = this.shop.customerByEmail(demoCustomer.email)!.orders;
+          history.push(...olderOrders(history, orders - history.length));
           return ok();
         }
         case 'POST expire':

@@ -67,6 +67,10 @@ export function OrderHistoryRow({ item }: { item: PastOrder }) {
   );
 }
 
+// A row that is used again while the list scrolls leaves them as they are.
+const chevron = <AppIcon name="chevronRight" />;
+const line = <Separator spacingMultiplier={0} />;
+
 function Row({
   title,
   lines,
@@ -85,13 +89,13 @@ function Row({
           <AppText role="titleMedium" style={styles.title}>
             {title}
           </AppText>
-          {lines.map((line) => (
-            <AppText key={line}>{line}</AppText>
+          {lines.map((text, index) => (
+            <AppText key={index}>{text}</AppText>
           ))}
         </View>
-        {onTap && <AppIcon name="chevronRight" />}
+        {onTap && chevron}
       </PressableSurface>
-      <Separator spacingMultiplier={0} />
+      {line}
     </View>
   );
 }

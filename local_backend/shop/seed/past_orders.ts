@@ -4,6 +4,8 @@ import type { CustomerState } from '../customer_state.ts';
 import type { PlacedOrder } from '../orders.ts';
 import { daysFromNow } from '../records/dates.ts';
 
+const week = 7 * 24 * 60 * 60 * 1000;
+
 /** How many parcels of the latest order can be followed on the road. Those of others have arrived. */
 const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,
@@ -52,4 +54,20 @@ export function pastOrders(customer: CustomerState, catalogue: Catalogue): Place
     },
   );
   return [underway, delivered];
+}
+
+/** Orders before these, of which the first was repeated every week. */
+export function olderOrders(orders: readonly PlacedOrder[], count: number): PlacedOrder[] {
+  const first = orders.at(-1);
+  if (first?.id === undefined) return [];
+  const { id, placedAt, arrivesOn = placedAt } = first;
+  return Array.from({ length: count }, (_, index) => {
+    const earlier = (index + 1) * week;
+    return {
+      ...first,
+      id: id - 10 * (index + 1),
+      placedAt: placedAt - earlier,
+      arrivesOn: arrivesOn - earlier,
+    };
+  });
 }

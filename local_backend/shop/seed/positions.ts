@@ -7,6 +7,7 @@ const at = (latitude: number, longitude: number): Position => ({ latitude, longi
 
 /** Where the first half of a postcode lies. Nobody finds an address in Leeds. */
 const positions: Readonly<Record<string, Position | undefined>> = {
+  BA1: at(51.389, -2.367),
   BA2: at(51.372, -2.358),
   BS1: at(51.453, -2.594),
   CF10: at(51.479, -3.176),

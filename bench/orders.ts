@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { compareOpening, rounds, timeToOpen } from './opening.ts';
+import { withPrograms } from './programs.ts';
+import { compare, scrollOnce, watchWork } from './scrolling.ts';
+import { lowerQuartile } from './timing.ts';
+
+const orders = 300;
+const scrolls = 8;
+/** Nearly to the last one. */
+const framesToScroll = 140;
+const texts = ['Order #1042177', 'Order #1042173'];
+
+const history = (page: Page) => page.getByRole('button', { name: 'Order history' });
+const open = (page: Page): Promise<number> =>
+  timeToOpen(page, history(page), { texts, hasPicture: false });
+
+/** Compares the order history with a bare screen and a bare list of the same orders. */
+export async function benchOrders(): Promise<void> {
+  await withPrograms({ orders: { orders } }, async (programs) => {
+    const [control, app] = programs.map(({ page }) => page);
+    await control!.getByRole('tab', { name: 'Five' }).tap();
+    await app!.getByRole('tab', { name: 'Emma' }).tap();
+    const title = `From the tap on the order history to ${orders} orders`;
+    await compareOpening(title, programs, Array.from({ length: rounds }), open);
+
+    const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
+    const watched = await Promise.all(
+      programs.map(async ({ name, page }) => ({ name, ...(await watchWork(page)) })),
+    );
+    let blankFrames = 0;
+    for (let round = 0; round < scrolls; round++) {
+      for (const program of watched) {
+        const { name, page } = program;
+        await history(page).tap();
+        await page.getByText(texts[0]!).waitFor();
+        await page.waitForTimeout(700);
+        const scroll = await scrollOnce(program, framesToScroll);
+        times.get(name)?.push(scroll.time);
+        if (name === 'app') blankFrames += scroll.blank;
+        await page.getByRole('button', { name: 'Back' }).last().tap();
+        await page.waitForTimeout(300);
+      }
+    }
+    compare(
+      `A frame while ${orders} orders scroll, ${blankFrames} of them with a gap`,
+      ['a bare list', lowerQuartile(times.get('control')!)],
+      ['the history', lowerQuartile(times.get('app')!)],
+    );
+  });
+}

@@ -1,0 +1,67 @@
+import type { CDPSession, Page } from '@playwright/test';
+
+const pointsPerFrame = 120;
+
+export interface WatchedPage {
+  readonly page: Page;
+  readonly session: CDPSession;
+}
+
+export async function watchWork(page: Page): Promise<WatchedPage> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return { page, session };
+}
+
+/** How long the page's own thread has worked so far, in milliseconds, whatever else the machine does. */
+export async function workOf({ session }: WatchedPage): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
+}
+
+export const painted = (page: Page) =>
+  page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+
+/** The work and the time of a frame while the list scrolls, and how many had a gap where a card should be. */
+export async function scrollOnce(
+  program: WatchedPage,
+  framesToScroll = 40,
+): Promise<{ work: number; time: number; blank: number }> {
+  await program.page.bringToFront();
+  const before = await workOf(program);
+  const { blank, time } = await program.page.evaluate(
+    async ([frames, step]) => {
+      const lists = [...document.querySelectorAll('div')].filter(
+        (element) =>
+          element.scrollHeight > 15 * innerHeight && element.clientHeight < 2 * innerHeight,
+      );
+      const list = lists.at(-1)!;
+      const { left, width, top, height } = list.getBoundingClientRect();
+      const isCardAt = (y: number) =>
+        !!document.elementFromPoint(left + width / 4, y)?.closest('[role=button]');
+      let blank = 0;
+      const start = performance.now();
+      for (let frame = 0; frame < frames!; frame++) {
+        list.scrollTop += step!;
+        await new Promise(requestAnimationFrame);
+        // Between two cards is less room than that.
+        const isBlank = (share: number) => {
+          const y = top + height * share;
+          return !isCardAt(y) && !isCardAt(y + 30);
+        };
+        if ([0.25, 0.5, 0.9].some(isBlank)) blank++;
+      }
+      return { blank, time: (performance.now() - start) / frames! };
+    },
+    [framesToScroll, pointsPerFrame],
+  );
+  return { work: ((await workOf(program)) - before) / framesToScroll, time, blank };
+}
+
+export function compare(title: string, former: [string, number], latter: [string, number]): void {
+  console.log(title);
+  for (const [name, work] of [former, latter]) {
+    console.log(`  ${name.padEnd(16)} ${work.toFixed(2)} ms`);
+  }
+  console.log(`  ratio            ${(latter[1] / former[1]).toFixed(2)}`);
+}
