@@ -15,7 +15,7 @@ export function AddressTile({ address }: { address: Address }) {
     <View style={[styles.tile, !isStacked && styles.row]}>
       <View style={[styles.address, !isStacked && styles.beside]}>
         {address.isHoldLocation && <HoldLocationTag text={holdLocationCarrier} />}
-        <AppText numberOfLines={1}>{addressee}</AppText>
+        <AppText {...(!isStacked && { numberOfLines: 1 })}>{addressee}</AppText>
         <AppText style={styles.lines}>{address.singleLine}</AppText>
       </View>
       {(defaultBilling || defaultShipping) && (

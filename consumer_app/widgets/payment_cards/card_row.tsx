@@ -17,7 +17,10 @@ import { SlidingRow } from '../ui_library/rows/sliding_row';
 import type { SlidingRowAction } from '../ui_library/rows/sliding_row';
 import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+
+const picture = { width: 49, height: 31 };
+const gap = 16;
 
 /** A saved card, with what can be done with it behind it. */
 export function CardRow({
@@ -68,14 +71,16 @@ export function CardRow({
       }
     >
       <View style={[styles.card, { paddingHorizontal }]}>
-        <CoverImage address={card.cardImagePath} width={49} height={31} fit="contain" />
+        <CoverImage address={card.cardImagePath} {...picture} fit="contain" />
         <View style={styles.texts}>
-          <AppText>{title}</AppText>
-          {details.map((line) => (
-            <AppText key={line} style={styles.details}>
-              {line}
-            </AppText>
-          ))}
+          <NarrowTextRoom margins={picture.width + gap}>
+            <AppText>{title}</AppText>
+            {details.map((line) => (
+              <AppText key={line} style={styles.details}>
+                {line}
+              </AppText>
+            ))}
+          </NarrowTextRoom>
         </View>
       </View>
     </SlidingRow>
@@ -127,7 +132,7 @@ async function willRemove(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
+  card: { flexDirection: 'row', alignItems: 'center', gap, paddingVertical: 16 },
   texts: { flex: 1, gap: 2 },
   details: { color: textGrey },
   chipsBelow: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 16 },

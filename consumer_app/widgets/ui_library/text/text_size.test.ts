@@ -11,6 +11,7 @@ test.each([
   ['a heading, which grows less', 2, { ...montserrat, fontSize: 24 }, 'Reset password', 40],
   ['a word that just fits', 2, { ...roboto, fontSize: 16 }, `Riesling ${longWord}`, 23],
   ['a heading with wide letters', 2, { ...montserrat, fontSize: 18 }, 'Recommended for you', 33],
+  ['a word in capitals', 2, { ...roboto, fontSize: 16 }, 'MASTERCARDHOLDER', 24],
   ['words joined by hyphens', 2, { ...roboto, fontSize: 16 }, 'Châteauneuf-du-Pape', 32],
   ['never too small to be read', 1, { ...roboto, fontSize: 16 }, longWord.repeat(4), 12],
 ])('%s, at a text size of %s', (_rule, textScale, look, text, drawn) => {

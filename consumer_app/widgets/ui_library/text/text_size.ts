@@ -14,7 +14,11 @@ const smallest = 12;
 /** How wide the letters of a long word are, as a share of the font's size. */
 const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.74 : 0.58);
 
-const longestWord = (text: string) => Math.max(...text.split(/[\s-]+/).map((word) => word.length));
+/** Capitals are wider. */
+const lengthOf = (word: string) =>
+  word === word.toLowerCase() || word !== word.toUpperCase() ? word.length : word.length * 1.2;
+
+const longestWord = (text: string) => Math.max(...text.split(/[\s-]+/).map(lengthOf));
 
 /**
  * The font size to ask for, which the device then multiplies by the customer's text size. Headings grow by as
