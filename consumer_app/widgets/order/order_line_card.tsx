@@ -12,12 +12,14 @@ import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 const coverPath = 'previous_order_detail_page';
 
 /** What was bought, and for how much. It leads to what the shop sells under that name now. */
 export function OrderLineCard({ line }: { line: OrderLine }) {
   const isTablet = useIsTablet();
+  const hasLargeText = useHasLargeText();
   const { product, productUrlString, quantity, unitPrice } = line;
   const isCase = product?.productTypeEnum === ProductType.Case;
   const open = (url: string) => {
@@ -48,7 +50,12 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               {fill(texts.price, { price: moneyText(unitPrice) ?? '' })}
             </AutoSizeText>
             {quantity !== undefined && (
-              <AppText role="headlineSmall" allowFontScaling={false} style={[styles.last, size]}>
+              // Beside its cover the text has no room to grow.
+              <AppText
+                role="headlineSmall"
+                allowFontScaling={hasLargeText}
+                style={[styles.last, size]}
+              >
                 {fill(texts.quantity, { quantity: String(quantity) })}
               </AppText>
             )}

@@ -6,7 +6,8 @@ import { darkGrey } from '../../../shared/app_colors';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { useReducedMotion } from '../motion/motion';
 import { AutoSizeText } from '../text/auto_size_text';
-import { NarrowTextRoom, useHasLargeText } from '../text/text_room';
+import { useHasLargeText, useTextRoom } from '../text/text_room';
+import { textSize } from '../text/text_size';
 import { RowSlide } from './row_slide';
 import type { RowPhase } from './row_slide';
 
@@ -53,6 +54,12 @@ export function SlidingRow({
     const listener = scrollOffset.addListener(slide.shut);
     return () => scrollOffset.removeListener(listener);
   }, [phase, scrollOffset, slide]);
+
+  const buttonWidth = width * actionShare - gap;
+  const { textScale } = useTextRoom();
+  // All names take the size at which the longest one fits.
+  const names = actions.map((action) => action.label).join(' ');
+  const fontSize = textSize({}, names, { textScale, width: buttonWidth - 2 * buttonPadding });
 
   const isShut = phase === 'shut';
   const canOpen = actions.length > 0;
@@ -105,11 +112,9 @@ export function SlidingRow({
                 slide.shut();
                 onPress();
               }}
-              style={[styles.button, { width: width * actionShare - gap, backgroundColor: color }]}
+              style={[styles.button, { width: buttonWidth, backgroundColor: color }]}
             >
-              <NarrowTextRoom share={actionShare} margins={8}>
-                <AutoSizeText style={styles.label}>{name}</AutoSizeText>
-              </NarrowTextRoom>
+              <AutoSizeText style={[styles.label, { fontSize }]}>{name}</AutoSizeText>
             </PressableSurface>
           ))}
         </Animated.View>
@@ -121,6 +126,8 @@ export function SlidingRow({
 // The browser keeps only the scrolling up and down to itself.
 const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
+const buttonPadding = 4;
+
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   front: { flexDirection: 'row' },
@@ -128,6 +135,11 @@ const styles = StyleSheet.create({
   // A tap on a row that is aside only shuts it.
   inert: { pointerEvents: 'box-only' },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
-  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: buttonPadding,
+  },
   label: { color: 'white' },
 });
