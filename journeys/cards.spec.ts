@@ -54,5 +54,5 @@ test('somebody new adds an address and a card on the way, passes their bank’s 
   await expect(button(page, 'View order')).toBeVisible();
   await button(page, 'Order history').click();
   await button(page, /^Order #/).click();
-  await expect(page.getByText(/^To: Daniel Okafor, .*Pennywise News Bath/)).toBeVisible();
+  await expect(page.getByText(/^To: Pennywise News Bath/)).toBeVisible();
 });

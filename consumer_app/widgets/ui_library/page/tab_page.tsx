@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { CustomAppBar } from './custom_app_bar';
+import { PageScrollView } from './page_scroll';
 
 /** The plain frame of a tab's first page, until the tab has a design of its own. */
 export function TabPage({
@@ -18,10 +19,10 @@ export function TabPage({
   return (
     <View style={styles.page}>
       <CustomAppBar title={title} hideBackButton />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={[styles.padded, { paddingHorizontal }]}>{children}</View>
         {sections}
-      </ScrollView>
+      </PageScrollView>
     </View>
   );
 }
