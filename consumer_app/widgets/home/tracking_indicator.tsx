@@ -1,18 +1,16 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetchLatest } from '../../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
 import type { Order } from '../../model/orders/order';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { HeapService } from '../../services/heap_service';
-import { RecentOrdersService } from '../../services/recent_orders_service';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { fill } from '../../strings_config';
+import { useOrdersSeen } from '../order/use_orders_seen';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { NextCaseReady } from './next_case_ready';
@@ -21,12 +19,8 @@ const onTheVan = 'is out for delivery.';
 
 /** Tells that the latest order is on its way, and leads to where it can be followed. */
 export function TrackingIndicator(props: { eventPath: string }) {
-  const isInFront = useIsFocused();
-  const { placedOrders } = RecentOrdersService;
-  const [read, setRead] = useState(placedOrders);
-  // The customer comes back from another order, which is the latest now.
-  if (isInFront && read !== placedOrders) setRead(placedOrders);
-  return <LatestOrder key={read} {...props} />;
+  const ordersSeen = useOrdersSeen();
+  return ordersSeen !== undefined && <LatestOrder key={ordersSeen} {...props} />;
 }
 
 function LatestOrder({ eventPath }: { eventPath: string }) {
