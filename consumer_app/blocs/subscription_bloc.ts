@@ -90,6 +90,8 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
     if (event instanceof SubscriptionEventFetch) this.list.fail();
+    if (event instanceof SubscriptionEventFetchSignupDetails)
+      this.signupDetails.isIncomplete = true;
     return new SubscriptionState({ hasNetworkFailure: true });
   }
 

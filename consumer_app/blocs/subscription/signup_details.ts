@@ -23,6 +23,8 @@ export class SignupDetails {
   subscription: Subscription | undefined;
   addresses: readonly Address[] | undefined;
   cards: readonly CreditCard[] | undefined;
+  /** Whether the latest request for them has brought less than it should. */
+  isIncomplete = false;
   /** What the first case costs, by the id of its address. An entry without a value has failed to load. */
   readonly prices = new Map<number, WineCellaroCart | undefined>();
 
@@ -34,6 +36,7 @@ export class SignupDetails {
   async *fetch(event: SubscriptionEventFetchSignupDetails): States {
     const { code, fetchAddresses, fetchCards } = event;
     const caller = { event, bloc: this.bloc };
+    this.isIncomplete = false;
     yield new SubscriptionState({ isFetching: true, isFetchingSignupDetails: true });
     const [subscription, addresses, cards] = await Promise.all([
       SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
@@ -48,6 +51,7 @@ export class SignupDetails {
     if (addresses?.isNewest) this.addresses = addresses.list;
     if (cards?.isNewest) this.cards = cards.list;
     const isComplete = subscription && (addresses || !fetchAddresses) && (cards || !fetchCards);
+    this.isIncomplete = !isComplete;
     yield isComplete
       ? new SubscriptionState({ subscription, addresses: addresses?.list, cards: cards?.list })
       : failed();

@@ -54,7 +54,7 @@ export function SignupDetailsPage({
     () => load(offer.code),
   );
   const { state } = useBlocState(bloc);
-  const { addresses, cards, subscription } = bloc.signupDetails;
+  const { addresses, cards, isIncomplete, subscription } = bloc.signupDetails;
   const { status } = bloc.signups;
   const choices = useSignupChoices(bloc, offer);
   const { address, card, isAddressSuitable, price } = choices;
@@ -123,7 +123,7 @@ export function SignupDetailsPage({
         </>
       );
     }
-    return state?.hasNetworkFailure ? (
+    return isIncomplete ? (
       <ErrorText onTap={() => bloc.emitEvent(load(offer.code))} />
     ) : (
       <FetchingIndicator />

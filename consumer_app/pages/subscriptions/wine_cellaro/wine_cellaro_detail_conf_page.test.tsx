@@ -84,3 +84,16 @@ test('who finds that an earlier sign-up has arrived is thanked for that one', as
   expect(screen.queryByText('Your Wine Cellaro Welcome Case')).toBeNull();
   expect(customer.subscriptions).toHaveLength(1);
 });
+
+test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
+  'details that lack something can be loaded again, also once the price is known: %s',
+  async (missing) => {
+    const { answers } = await cellaroJoiner(isla);
+    await screen.unmount();
+    answers[missing] = noAnswer;
+    await openCellaroDetails();
+    delete answers[missing];
+    await press('button', /went wrong/);
+    expect(canJoin()).toBe(true);
+  },
+);
