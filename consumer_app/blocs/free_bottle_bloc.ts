@@ -1,5 +1,6 @@
 import type { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import { FreeBottleService } from '../services/free_bottle_service';
+import { quietly } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
@@ -48,7 +49,10 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     const request = ++this.latestRequest;
     this.isFetching = true;
     yield this.stateNow();
-    const reply = await FreeBottleService.instance().fetchFreeBottle({ event, bloc: this });
+    const reply = await FreeBottleService.instance().fetchFreeBottle(
+      { event, bloc: this },
+      event.isQuiet ? quietly : {},
+    );
     // A later request knows of more swaps than this one.
     if (request !== this.latestRequest) return;
     this.isFetching = this.isOutcomeOpen = false;

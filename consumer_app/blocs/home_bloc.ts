@@ -1,5 +1,7 @@
 import { HomeRules } from '../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_data';
+import { quietly } from '../services/http/back_end_call';
+import type { ContentOptions } from '../services/rule_service';
 import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
 import { singletonProvider } from '../shared/provider_container';
@@ -19,6 +21,11 @@ import { HomeState } from './states/bloc_home_state';
 
 /** One request that hangs must not hide every promotion. */
 const patience = 5_000;
+
+interface Refresh extends Caller {
+  readonly event: HomeEventFetchPromo;
+  readonly options: ContentOptions;
+}
 
 /**
  * What the home tab promotes. Views read the fields, each of which keeps its value until a refresh has
@@ -53,12 +60,12 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     if (this.latestRefresh === 0) this.followOffers();
     const refresh = ++this.latestRefresh;
     yield new HomeState({ isFetching: true });
-    const caller = { event, bloc: this };
+    const request = { event, bloc: this, options: event.isQuiet ? quietly : {} };
     // Another part of the tab is found by a function of its own, which joins these.
     const finds = merge([
-      this.findPromos(caller),
-      findWebBanner(caller),
-      findRules(caller, this.rules),
+      this.findPromos(request),
+      findWebBanner(request, request.options),
+      findRules(request, this.rules),
     ]);
     for await (const found of finds) {
       if (refresh !== this.latestRefresh) return;
@@ -70,9 +77,12 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   }
 
   /** The whole carousel in its order. What comes too late for that joins behind. */
-  private async *findPromos(caller: Caller): AsyncGenerator<HomeFinds> {
+  private async *findPromos(request: Refresh): AsyncGenerator<HomeFinds> {
     let isFirst = true;
-    const sources = merge<HomeFinds>([findFreeBottles(), findWebPromotions(caller)]);
+    const sources = merge<HomeFinds>([
+      findFreeBottles(request.event.isQuiet),
+      findWebPromotions(request, request.options),
+    ]);
     for await (const finds of patiently(sources, patience)) {
       const found: HomeFinds = Object.assign({}, ...finds);
       const shown = isFirst ? [] : (this.promos ?? []);

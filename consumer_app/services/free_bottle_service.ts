@@ -8,6 +8,7 @@ import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../strings_config';
 import { HeapService } from './heap_service';
 import { callBackEnd, isDone } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
 import { HttpService } from './http_service';
 
 export interface Swap {
@@ -25,9 +26,13 @@ export class FreeBottleService {
   }
 
   /** Nothing when it is not known which there are. */
-  async fetchFreeBottle(caller: Caller): Promise<AllFreeBottleResponse | undefined> {
+  async fetchFreeBottle(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<AllFreeBottleResponse | undefined> {
     const all = path`customer/free-bottle-detail/all`;
     const offers = await callBackEnd(caller, 'get', all, {
+      ...options,
       codes: { 400: () => undefined },
       emitErrorEvent: false,
       read: (data) => AllFreeBottleResponse.fromJson(data),

@@ -43,18 +43,23 @@ export class WebPromoService {
    */
   async fetchWebPromoList(
     caller: Caller,
+    options: ContentOptions = {},
   ): Promise<Promise<WebPromoData | undefined>[] | undefined> {
-    const content = await RuleService.instance().fetchContentResponse(listPage, caller);
+    const content = await RuleService.instance().fetchContentResponse(listPage, caller, options);
     try {
-      return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller));
+      return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller, options));
     } catch (error) {
-      reportUnreadable(error, caller);
+      reportUnreadable(error, caller, options);
       return undefined;
     }
   }
 
-  private async fetchListed(path: string, caller: Caller): Promise<WebPromoData | undefined> {
-    const promo = await this.fetchWebPromo(caller, path);
+  private async fetchListed(
+    path: string,
+    caller: Caller,
+    options: ContentOptions,
+  ): Promise<WebPromoData | undefined> {
+    const promo = await this.fetchWebPromo(caller, path, options);
     if (!promo) return undefined;
     HeapService.instance().track('showing_promo', {
       properties: () => ({

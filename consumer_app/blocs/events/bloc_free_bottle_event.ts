@@ -5,10 +5,13 @@ export class FreeBottleEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   /** Does nothing within five seconds of the last load. */
   readonly skipIfRecent: boolean;
+  /** Nobody hears when a quiet one fails. */
+  readonly isQuiet: boolean;
 
-  constructor({ skipIfRecent }: { skipIfRecent: boolean }) {
+  constructor({ skipIfRecent, isQuiet = false }: { skipIfRecent: boolean; isQuiet?: boolean }) {
     super();
     this.skipIfRecent = skipIfRecent;
+    this.isQuiet = isQuiet;
   }
 }
 

@@ -3,6 +3,11 @@ import { BlocEvent } from '../bloc_event_state_base';
 /** Loads everything that the home tab promotes, also what is there already. */
 export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
+
+  /** Nobody hears when a quiet one fails. */
+  constructor(readonly isQuiet = false) {
+    super();
+  }
 }
 
 /** The samples on offer have changed. */

@@ -9,11 +9,11 @@ export const openOffers = (): FreeBottleResponse[] =>
   (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(({ isOpen }) => isOpen);
 
 /** Ends once it is known which samples there are, or that this cannot be known. */
-export async function* findFreeBottles(): AsyncGenerator<object> {
+export async function* findFreeBottles(isQuiet: boolean): AsyncGenerator<object> {
   const bloc = FreeBottleBloc.instance();
   const settled = nextState(bloc, ({ isFetching }) => !isFetching);
   // The basket may have asked already.
-  bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));
+  bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isQuiet }));
   await settled;
   for (const { freeBottle } of openOffers()) {
     HeapService.instance().track('showing_promo', {

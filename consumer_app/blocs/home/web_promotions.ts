@@ -1,5 +1,6 @@
 import { WebPromoDataList } from '../../model/promos/web_promo_data';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
+import type { ContentOptions } from '../../services/rule_service';
 import { WebPromoService } from '../../services/web_promo_service';
 import { merge } from '../../shared/merge';
 import type { Caller } from '../bloc_event_state_base';
@@ -9,8 +10,11 @@ import type { HomeBloc } from '../home_bloc';
 export type HomeFinds = Partial<Pick<HomeBloc, 'promos' | 'rules' | 'webBanner' | 'webPromoList'>>;
 
 /** Those that have come so far, in the editors' order. */
-export async function* findWebPromotions(caller: Caller): AsyncGenerator<HomeFinds> {
-  const requests = await WebPromoService.instance().fetchWebPromoList(caller);
+export async function* findWebPromotions(
+  caller: Caller,
+  options: ContentOptions,
+): AsyncGenerator<HomeFinds> {
+  const requests = await WebPromoService.instance().fetchWebPromoList(caller, options);
   if (!requests) return;
   const found: (WebPromoData | undefined)[] = [];
   const arrivals = requests.map(async function* (request, place) {
@@ -21,7 +25,10 @@ export async function* findWebPromotions(caller: Caller): AsyncGenerator<HomeFin
   for await (const promos of merge(arrivals)) yield { webPromoList: new WebPromoDataList(promos) };
 }
 
-export async function* findWebBanner(caller: Caller): AsyncGenerator<HomeFinds> {
+export async function* findWebBanner(
+  caller: Caller,
+  options: ContentOptions,
+): AsyncGenerator<HomeFinds> {
   const page = 'app-home-web-banner.html';
-  yield { webBanner: await WebPromoService.instance().fetchWebPromo(caller, page) };
+  yield { webBanner: await WebPromoService.instance().fetchWebPromo(caller, page, options) };
 }

@@ -9,6 +9,8 @@ import { signupRoutes } from '../../routes/signup_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { wordsOnScreen } from '../../testing/words_on_screen';
@@ -32,14 +34,15 @@ const subscription = {
   card: CreditCard.fromJson({ description: 'Visa:4417', expiryDate: Date.UTC(2029, 8, 30) }),
 };
 
-async function thank(push: () => void) {
-  const arrival = localShop();
+async function thank(push: () => void, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers);
   await settle();
-  await arrival;
+  const shop = await arrival;
   await render(<AppNavigation first={first} />);
   await settle();
   await act(push);
   await settle();
+  return shop;
 }
 
 const table = () => {
@@ -69,6 +72,16 @@ test.each([
   );
   expect(table()).toEqual(shown);
   expect(screen.queryByText('Your Wine Cellaro Welcome Case')).toBeNull();
+});
+
+test('whoever has joined is not told that the promotions at home cannot be had', async () => {
+  const choice = { quantity: 6, frequency: 2, pricePoint };
+  const { calls, reports } = await thank(
+    () => void rootNavigator.push(signupRoutes.wineCellaroSignupConf, choice),
+    { 'GET content/assortment': noAnswer, 'GET customer/free-bottle-detail/all': noAnswer },
+  );
+  expect(calls).toContainEqual(expect.stringContaining('app-web-promos'));
+  expect(reports).toEqual([]);
 });
 
 test.each([

@@ -27,7 +27,7 @@ export function WineCellaroSignupConfPage({
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
   usePage({ pageName: 'wine_cellaro_signup_conf' });
   // What the home tab promotes depends on the subscriptions.
-  useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo()), []);
+  useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   const leaveFor = useWayOut();
   return (
     <ThanksPage
