@@ -25,7 +25,7 @@ export function SubscriptionErrorText({
         richText={
           <AppText style={styles.text}>
             {fill(isUnclear ? texts.unclear : texts.notSignedUp, { subscription })}
-            <InlineLink words={texts.here} onPress={contact} />.
+            <InlineLink words={texts.here} onPress={contact} />
           </AppText>
         }
       />
