@@ -7,7 +7,10 @@ import type { HttpRequest } from '../../shared/http_client';
 import { noAnswer } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
+import type {
+  AuthenticationEventNetworkError,
+  AuthenticationEventRequestReauth,
+} from '../events/bloc_auth_event';
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import {
   SubscriptionEventFetchSignupDetails,
@@ -128,6 +131,23 @@ test('a session that has ended asks for the password, and then the customer join
   delete answers[post];
   const [{ event }] = reports as [AuthenticationEventRequestReauth];
   await statesAfter(bloc, event as SubscriptionEventPostSubscription);
+  expect(bloc.signups.status).toBe('confirmed');
+  expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
+});
+
+test('a sign-up that was refused after it had been done is not sent again by "Retry"', async () => {
+  const { answers, ownAnswer, reports, shop } = await localShop({}, isla);
+  answers[post] = async (request) => {
+    await ownAnswer(request);
+    return { status: 409 };
+  };
+  const bloc = new SubscriptionBloc();
+  const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
+  await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
+  delete answers[post];
+  const [{ request }] = reports as [AuthenticationEventNetworkError];
+  request.bloc!.emitEvent(request.event!);
+  await settled();
   expect(bloc.signups.status).toBe('confirmed');
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });

@@ -39,9 +39,13 @@ export class Signups {
     if (this.status === 'failed') this.status = undefined;
   }
 
-  /** A second press while the first one is on its way does nothing. */
+  /**
+   * A second press while the first one is on its way does nothing. Neither does "Retry" for a sign-up that
+   * was refused, and turned out to have been done all the same.
+   */
   async *post(event: SubscriptionEventPostSubscription): States {
-    if (this.status === 'sent') return;
+    const isDone = this.status === 'confirmed' && this.latest === event;
+    if (this.status === 'sent' || isDone) return;
     this.latest = event;
     const onSent = () => {
       this.hasSent = true;
