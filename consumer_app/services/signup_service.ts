@@ -1,5 +1,4 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
 import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { path } from '../shared/web_address';
@@ -38,9 +37,7 @@ export class SignupService {
   }
 
   /** All that the customer has, for certain: a server's error says nothing about it. */
-  async findSubscriptions(
-    caller: Caller,
-  ): Promise<readonly CustomerSubscription[] | Failure | undefined> {
+  async findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
     let failure: Failure | undefined;
     const subscriptions = await callBackEnd(caller, 'get', path`account/subscriptions`, {
       timeLimit: lookTimeLimit,
@@ -49,11 +46,7 @@ export class SignupService {
         failure = found;
         return false;
       },
-      read: (data) => {
-        const { customerSubscriptionList } = SubscriptionsResponse.fromJson(data);
-        if (!customerSubscriptionList) throw new Error('The list of subscriptions is missing');
-        return customerSubscriptionList;
-      },
+      read: (data) => SubscriptionsResponse.fromJson(data),
     });
     return subscriptions ?? failure;
   }

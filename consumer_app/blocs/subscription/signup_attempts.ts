@@ -59,10 +59,13 @@ export class SignupAttempts {
   }
 
   private async search(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    const list = await SignupService.instance().findSubscriptions(caller);
-    if (list === undefined || list === 'sessionExpired') return 'interrupted';
-    if (typeof list === 'string') return 'unclear';
-    const id = this.findNewcomer(list, event);
+    const response = await SignupService.instance().findSubscriptions(caller);
+    if (response === undefined || response === 'sessionExpired') return 'interrupted';
+    if (typeof response === 'string') return 'unclear';
+    const { customerSubscriptionList: list } = response;
+    // Somebody without subscriptions may have no list of them, but after a sign-up that proves nothing.
+    if (!list && this.formerIds.has(keyOf(event))) return 'unclear';
+    const id = this.findNewcomer(list ?? [], event);
     if (id === undefined) return 'failed';
     return this.finish(event, new PostSubscriptionResponse({ customerSubscriptionId: id }));
   }

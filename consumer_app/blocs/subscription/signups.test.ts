@@ -121,6 +121,18 @@ test('everybody else hears of a new subscription, and nobody of what fails after
   expect(reports).toEqual([]);
 });
 
+test.each([
+  ['joins', 'confirmed', undefined],
+  ['cannot learn what became of a lost answer', 'unclear', noAnswer],
+])('who has no list of subscriptions, as they have none, %s', async (_, status, answer) => {
+  const { answers } = await localShop({ 'GET account/subscriptions': { data: {} } }, isla);
+  if (answer) answers[post] = answer;
+  const bloc = new SubscriptionBloc();
+  const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
+  await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
+  expect(bloc.signups.status).toBe(status);
+});
+
 test('a session that has ended asks for the password, and then the customer joins once', async () => {
   const { answers, reports, shop } = await localShop({}, isla);
   answers[post] = { status: 401 };
