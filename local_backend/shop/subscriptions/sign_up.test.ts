@@ -103,6 +103,7 @@ test('only members with a free bottle find it in a large case', async () => {
 });
 
 const vellara = { subscriptionId: '5', quantity: 1, frequency: '-99', pricePointId: undefined };
+const someCase = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
 
 test.each([
   ['somewhere without subscriptions', 310_801, {}, 500],
@@ -111,6 +112,7 @@ test.each([
   ['too often', 310_802, { frequency: '1' }, 500],
   ['Vellara for few bottles', 310_802, vellara, 200],
   ['somebody else’s address', 310_551, {}, 500],
+  ['a case that nobody has put together', 310_802, someCase, 500],
 ])('a sign-up that sends %s', async (_, address, wish, status) => {
   const { join, running } = await joiner(isla);
   const reply = await join({ ...wish, shipAddressId: String(address) });

@@ -47,10 +47,9 @@ export function signUp(
   if (offer === wineCellaro && !offer.pricePoints?.some(({ id }) => id === pricePointId)) {
     refuse('There is no such price.');
   }
-  const firstCase = body['sendSignupOrder'] === 'true' ? customer.firstCase : undefined;
+  const { firstCase } = body['sendSignupOrder'] === 'true' ? customer : {};
+  if (firstCase?.productId !== number('dynamicCaseProductId')) refuse('This case is not on offer.');
   if (firstCase) {
-    if (firstCase.productId !== number('dynamicCaseProductId'))
-      refuse('This case is not on offer.');
     chargeableCard(customer, String(card.id));
     orderFirstCase(firstCase, customer, address, shop.nextOrderId());
   }
