@@ -15,6 +15,7 @@ import { fill } from '../strings_config';
 import { HeapService } from './heap_service';
 import { callBackEnd, isDone, requestBackEnd } from './http/back_end_call';
 import { readReply } from './http/read_reply';
+import type { CheckOptions } from './http/reply_checks';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
@@ -38,9 +39,12 @@ export class BasketService {
   }
 
   /** Nothing without an answer, and no cart when the answer cannot be read. */
-  async fetchCart(caller: Caller): Promise<{ cart: Cart | undefined } | undefined> {
-    const reply = await requestBackEnd(caller, 'get', path`cart/details`);
-    return reply && { cart: readReply(reply, caller, () => cartOf(reply)) };
+  async fetchCart(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<{ cart: Cart | undefined } | undefined> {
+    const reply = await requestBackEnd(caller, 'get', path`cart/details`, options);
+    return reply && { cart: readReply(reply, caller, () => cartOf(reply), options) };
   }
 
   fetchSummary(caller: Caller): Promise<CartSummary | undefined> {

@@ -3,6 +3,7 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
+import { quietly } from '../../services/http/back_end_call';
 import type { BasketBloc } from '../basket_bloc';
 import { BasketEventFetchSummary } from '../events/bloc_basket_event';
 import type { BasketEventFetch } from '../events/bloc_basket_event';
@@ -40,7 +41,7 @@ export class BasketLoader {
     }
 
     const caller = { event, bloc };
-    const reply = await BasketService.instance().fetchCart(caller);
+    const reply = await BasketService.instance().fetchCart(caller, event.isQuiet ? quietly : {});
     const cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // A basket that is on the screen already need not wait for what is said about it.

@@ -121,6 +121,14 @@ test('a sample that went with the order is offered no more', async () => {
   expect([orders(), isOffered()]).toEqual([1, false]);
 });
 
+test('who has paid hears of nothing that fails after it', async () => {
+  const { answers, buy, dialogs, told } = await checkoutOf();
+  answers['GET cart/details'] = answers['GET customer/free-bottle-detail/all'] = noAnswer;
+  buy();
+  await seconds(1);
+  expect([told, dialogs()]).toEqual([['confirmation'], []]);
+});
+
 test('a refusal is told in the back end’s words, and the next attempt buys', async () => {
   const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });

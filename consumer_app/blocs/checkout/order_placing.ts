@@ -125,11 +125,13 @@ export class OrderPlacing {
     this.bloc.orderPlacedResponse = response;
     RecentOrdersService.placedOrders++;
     HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
-    // What was just bought is still in the basket that other pages show.
-    const load = { showFetching: true, skipIfRecent: false };
+    // What was just bought is still in the basket that other pages show. Whoever has paid hears of no failure.
+    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
     BasketBloc.instance().emitEvent(new BasketEventFetch(load));
     // A sample that went with the order is offered no more.
-    FreeBottleBloc.instance().emitEvent(new FreeBottleEventFetch({ skipIfRecent: false }));
+    FreeBottleBloc.instance().emitEvent(
+      new FreeBottleEventFetch({ skipIfRecent: false, isQuiet: true }),
+    );
     yield new CheckoutState({ isLoaded: true });
     this.listener.ordered(response, basket?.presentItems ?? []);
     trackOrder(this.bloc, basket, response);

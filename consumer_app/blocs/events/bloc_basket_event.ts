@@ -17,6 +17,8 @@ interface FetchValues {
   readonly skipIfRecent: boolean;
   /** Loads the summary too, as soon as the basket has come. */
   readonly withSummary?: boolean;
+  /** No dialog tells when a quiet one fails. The basket itself does. */
+  readonly isQuiet?: boolean;
 }
 
 export class BasketEventFetch extends BlocEvent {
@@ -28,6 +30,7 @@ export class BasketEventFetch extends BlocEvent {
   readonly additionRefused: boolean;
   readonly skipIfRecent: boolean;
   readonly withSummary: boolean;
+  readonly isQuiet: boolean;
 
   constructor(values: FetchValues) {
     super();
@@ -38,6 +41,7 @@ export class BasketEventFetch extends BlocEvent {
     this.additionRefused = values.additionRefused ?? false;
     this.skipIfRecent = values.skipIfRecent;
     this.withSummary = values.withSummary ?? false;
+    this.isQuiet = values.isQuiet ?? false;
   }
 }
 
