@@ -7,7 +7,7 @@ import { primaryDescription, secondaryDescription } from '../../services/offer_t
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
-import { useIsTablet } from '../../shared/theme_context';
+import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
 import { sharedTexts } from '../../strings/uk/shared_texts';
 import { basketBlocProvider } from '../../top_level_providers';
@@ -54,6 +54,7 @@ function WaitingForBasket() {
 
 function Words({ offer }: { offer: FreeBottleResponse }) {
   const isTablet = useIsTablet();
+  const theme = useTheme();
   const { add, cart, eventProperties, isSwapping, place } = useOffer(offer);
   const hasAlternatives = offer.alternatives.length > 0;
   const missingBottles = offer.totalBottlesToCheckout ?? cart?.missingBottles ?? 0;
@@ -65,12 +66,17 @@ function Words({ offer }: { offer: FreeBottleResponse }) {
   };
   return (
     <>
-      <AutoSizeText role={isTablet ? 'displayLarge' : 'displaySmall'} isHeading maxLines={3}>
+      <AutoSizeText
+        role={isTablet ? 'displayLarge' : 'displaySmall'}
+        isHeading
+        maxLines={3}
+        style={styles.title}
+      >
         {primaryDescription(offer, place)}
       </AutoSizeText>
       <PromoCtaRow
         secondaryText={secondaryDescription(offer, place, missingBottles) ?? ''}
-        secondaryTextStyle={{ fontSize: isTablet ? 20 : 14 }}
+        secondaryTextStyle={[theme.text.headlineSmall, { fontSize: isTablet ? 20 : 14 }]}
         buttonText={isSwap ? texts.swapIt : sharedTexts.addToBasket}
         onPressed={press}
         eventName="swap_free_bottle"
@@ -84,5 +90,7 @@ const styles = StyleSheet.create({
   card: { flex: 1 },
   dimmed: { opacity: 0.5 },
   tag: { position: 'absolute' },
+  // Large letters leave room for the button below them.
+  title: { flexShrink: 1, minHeight: 0 },
   panel: { flex: 10, paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
 });
