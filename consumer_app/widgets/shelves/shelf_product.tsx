@@ -93,12 +93,21 @@ export function ShelfProductPlaceholder({
           specialDelivery: hasTag,
         })}
       />
-      {hasButton && <View style={styles.button} />}
+      {hasButton && (
+        <AddToBasketButton
+          buttonType={AddToBasketButtonType.small}
+          url=""
+          productName=""
+          price="£9.99"
+          productId={undefined}
+          inStock
+          path="placeholder"
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'space-between' },
-  button: { height: 30 },
 });
