@@ -46,7 +46,8 @@ export function BasketView({
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const upsell = bloc.upsellAssortmentType && (
-    <BasketUpsellShelf basketBloc={bloc} bloc={assortments} />
+    // The key lets it keep its products when the first line comes and it moves to the end.
+    <BasketUpsellShelf key="upsell" basketBloc={bloc} bloc={assortments} />
   );
   const isSample = ({ freeBottleId }: CartItem) =>
     samples.some(({ freeBottle }) => freeBottle?.id === freeBottleId);
