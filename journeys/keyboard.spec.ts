@@ -29,7 +29,10 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   const shelf = page.getByRole('group', { name: "Wines you'll love" });
   const wine = shelf.getByRole('button').first();
   await wine.waitFor();
-  await goTo(page, wine);
+  const nextWine = shelf.getByRole('button', { name: 'Rafael Montesquil Church Hall Fino' });
+  await goTo(page, nextWine);
+  await expect(nextWine).toBeInViewport({ ratio: 1 });
+  await goTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
   await goTo(page, button('Add to list'));
   await keyboard.press(' ');

@@ -38,3 +38,20 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   await expect(button('Add')).toBeVisible();
   await expect(tab('Basket')).toContainText('0');
 });
+
+test('the Tab key leads from the sample in sight to the button that takes it', async ({ page }) => {
+  const { keyboard } = page;
+  const offers = page.getByRole('group', { name: 'Offers', exact: true });
+  const dialog = page.getByRole('dialog');
+  await signIn(page);
+  await page.getByRole('button', { name: 'Add to basket', exact: true }).press('Enter');
+  await expect(dialog.getByRole('button', { name: cava })).toBeInViewport({ ratio: 1 });
+  await keyboard.press('Tab');
+  await keyboard.press('ArrowRight');
+  await expect(dialog.getByRole('button', { name: sweet })).toBeInViewport({ ratio: 1 });
+  await keyboard.press('Tab');
+  await keyboard.press('Tab');
+  await expect(dialog.getByRole('button', { name: 'Swap', exact: true })).toBeFocused();
+  await keyboard.press('Enter');
+  await expect(offers).toContainText(sweet);
+});

@@ -40,6 +40,7 @@ function SwapPicker({ offer, lineToRemove, close }: SwapPickerProps) {
         {texts.stickOrSwap}
       </AppText>
       <Shelf
+        isPicker
         controller={controller}
         items={products.map((product) => (
           <WineItem

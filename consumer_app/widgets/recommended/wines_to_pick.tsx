@@ -28,6 +28,7 @@ export function WinesToPick({
   return (
     <View style={styles.column}>
       <Shelf
+        isPicker
         controller={controller}
         items={products.map((product) => (
           <WineItem

@@ -1,10 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
-import type { ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { FocusEvent, ScrollViewProps } from 'react-native';
+import { isByKeyboard } from '../../shared/keyboard_focus';
 import { useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { useReducedMotion } from '../ui_library/motion/motion';
+import { outOfReach } from '../ui_library/out_of_reach';
 
 /** Pages side by side, of which one rests in the middle. Only those around it are made. */
 export function PageRow({
@@ -12,6 +14,7 @@ export function PageRow({
   count,
   pageShare = 1,
   nearby = 2,
+  isPicker = false,
   renderPage,
   ...rest
 }: {
@@ -21,6 +24,8 @@ export function PageRow({
   pageShare?: number;
   /** How many pages on each side are there already. */
   nearby?: number;
+  /** A button elsewhere takes the page in front, so the Tab key leads from that page to the button. */
+  isPicker?: boolean;
   renderPage: (index: number) => ReactNode;
 } & ScrollViewProps) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -48,6 +53,13 @@ export function PageRow({
   const current = useWholePage(controller, count);
   const first = Math.max(0, current - nearby);
   const end = Math.min(count, current + nearby + 1);
+  // A browser is content when an edge of what has the focus is in sight.
+  const showFocused = (index: number, event: FocusEvent) => {
+    const besides = Math.floor((1 / pageShare - 1) / 2 + 0.01);
+    const distance = index - controller.currentPage;
+    if (!isByKeyboard(event) || Math.abs(distance) < besides + 0.5) return;
+    controller.animateToPage(index - Math.sign(distance) * besides);
+  };
   const pages = Array.from({ length: Math.max(0, end - first) }, (_, index) => first + index);
   return (
     <ScrollView
@@ -67,7 +79,14 @@ export function PageRow({
     >
       <View style={{ width: first * pageWidth }} />
       {pages.map((index) => (
-        <View key={index} style={[{ width: pageWidth }, styles.page]}>
+        <View
+          key={index}
+          {...(Platform.OS === 'web' && {
+            onFocus: (event: FocusEvent) => showFocused(index, event),
+            ...(isPicker && outOfReach(index !== current)),
+          })}
+          style={[{ width: pageWidth }, styles.page]}
+        >
           {renderPage(index)}
         </View>
       ))}

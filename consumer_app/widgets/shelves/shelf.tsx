@@ -22,6 +22,8 @@ interface ShelfProps {
   placeholder?: ReactElement;
   /** The colour of a row of dots below the pages. Without one there are none. */
   dotColor?: string;
+  /** A button below the shelf takes the item in front. */
+  isPicker?: boolean;
   moreToLoad?: boolean;
   /** Runs whenever the end comes near, also while a page is on its way. */
   onLoadMore?: () => void;
@@ -34,6 +36,7 @@ export function Shelf({
   displayType = DisplayType.single,
   placeholder = items[0],
   dotColor,
+  isPicker = false,
   moreToLoad = false,
   onLoadMore,
 }: ShelfProps) {
@@ -54,6 +57,7 @@ export function Shelf({
         <PageRow
           controller={controller}
           count={items.length + (goesOn ? 1 : 0)}
+          isPicker={isPicker}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
             <View style={page}>{items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}</View>
