@@ -14,10 +14,10 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
-import { GrowingHeader } from '../ui_library/page/growing_header';
 import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
 import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
+import { StretchingHeader } from './stretching_header';
 import { TrackingIndicator } from './tracking_indicator';
 import { useKeptHeight } from './use_kept_height';
 
@@ -62,9 +62,9 @@ export function HomePromotions({
       )}
       {promos?.length === 0 && <View style={{ height: top }} />}
       {promos && promos.length > 0 && (
-        <GrowingHeader offset={scrollOffset} height={height}>
+        <StretchingHeader offset={scrollOffset} height={height}>
           <HomeCarousel promos={promos} controller={controller} />
-        </GrowingHeader>
+        </StretchingHeader>
       )}
       <View style={styles.below}>
         {promos && promos.length > 1 && (
