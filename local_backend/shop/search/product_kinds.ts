@@ -1,4 +1,5 @@
 import { caseRecord, productRecord } from '../records/product_record.ts';
+import { isWineOnSale } from '../seed/item.ts';
 import type { Item, Product, WineCase } from '../seed/item.ts';
 import { kind } from './kind.ts';
 
@@ -43,10 +44,7 @@ export const wines = kind<Product>({
   list: 'wines',
   total: 'totalWines',
   itemType: 'product',
-  all: ({ catalogue }) =>
-    catalogue.items.filter(
-      (item): item is Product => item.productType === 'wine' && item.urlString !== 'dummy-product',
-    ),
+  all: ({ catalogue }) => catalogue.items.filter(isWineOnSale),
   textsOf: (wine) => [
     wine.wineGrape,
     wine.country,

@@ -1,3 +1,4 @@
+import { isWineOnSale } from './item.ts';
 import type { Item, Product } from './item.ts';
 
 export const assortmentPageSize = 20;
@@ -29,9 +30,7 @@ export const assortments: Record<string, (items: Item[]) => Item[]> = {
 };
 
 function allWines(items: Item[]): Product[] {
-  return items.filter(
-    (item): item is Product => item.productType === 'wine' && item.urlString !== 'dummy-product',
-  );
+  return items.filter(isWineOnSale);
 }
 
 function wines(items: Item[]): Product[] {

@@ -91,3 +91,7 @@ export interface CaseLine {
 }
 
 export type Item = Product | WineCase;
+
+/** One that customers can find. The recommendations also know a leftover from the old shop. */
+export const isWineOnSale = (item: Item): item is Product =>
+  item.productType === 'wine' && item.urlString !== 'dummy-product';

@@ -1,6 +1,7 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { matchOf, opinionOf } from '../taste.ts';
+import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
@@ -76,7 +77,8 @@ function pickWines(
   const { priceRangeStart = 0, priceRangeEnd = Infinity } = range ?? {};
   const scoreOf = (item: Product) => matchOf(item, customer).recommendationScore ?? 0;
   const wines = catalogue.items
-    .filter((item): item is Product => item.productType === 'wine' && item.wineStyle === kind)
+    .filter(isWineOnSale)
+    .filter(({ wineStyle }) => wineStyle === kind)
     .filter(
       ({ bottleSize, fineWine, sorvinOnly }) => bottleSize === 750 && !fineWine && !sorvinOnly,
     )

@@ -43,7 +43,7 @@ async function joiner(emailAddress = nora) {
   };
 }
 
-type Line = { product: { name: string; wineStyle: string }; quantity: number };
+type Line = { product: { urlString: string; wineStyle: string }; quantity: number };
 
 const countStyles = (lines: Line[]) => {
   const counts: Record<string, number> = {};
@@ -88,6 +88,14 @@ test.each([
 ])('a first case %s is refused', async (_, wish) => {
   const { firstCase } = await joiner();
   expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
+});
+
+test('what is left over from the old shop gets into no first case', async () => {
+  const { firstCase } = await joiner();
+  const { data } = (await firstCase(15)).responseData;
+  const wines = data.map(({ product }: Line) => product.urlString);
+  expect(wines).toHaveLength(10);
+  expect(wines).not.toContain('dummy-product');
 });
 
 test('only members with a free bottle find it in a large case', async () => {

@@ -1,4 +1,5 @@
 import type { Catalogue } from '../catalogue.ts';
+import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { pick } from '../seed/words.ts';
 import type { HeldSubscription } from './held_subscription.ts';
@@ -13,7 +14,8 @@ export function swapsFor(
   if (!offer.allowProductSwap) return [];
   const chosen = new Set(nextCase.lines?.map(({ url }) => url));
   return catalogue.items
-    .filter((item): item is Product => item.productType === 'wine' && !chosen.has(item.urlString))
+    .filter(isWineOnSale)
+    .filter(({ urlString }) => !chosen.has(urlString))
     .filter(({ hasNoPicture, sorvinOnly }) => !hasNoPicture && !sorvinOnly)
     .toSorted((a, b) => pick(`${id} ${a.name}`, 999) - pick(`${id} ${b.name}`, 999))
     .filter(({ stockLevel }, index) => index < offeredWines || stockLevel === 0);
