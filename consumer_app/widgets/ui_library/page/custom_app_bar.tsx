@@ -126,7 +126,9 @@ export function CustomAppBar({
       )}
       <View style={styles.toolbar}>
         <View style={styles.side}>
-          {leading ?? (hasBackButton && <BackButton color={iconColour} />)}
+          <View style={styles.buttons}>
+            {leading ?? (hasBackButton && <BackButton color={iconColour} />)}
+          </View>
         </View>
         <View style={styles.middle}>
           {typeof title === 'string' ? (
@@ -137,7 +139,11 @@ export function CustomAppBar({
             title
           )}
         </View>
-        <View style={[styles.side, styles.end]}>{actionBuilder ? actionBuilder() : ownAction}</View>
+        <View style={[styles.side, styles.end]}>
+          <View style={[styles.buttons, styles.end]}>
+            {actionBuilder ? actionBuilder() : ownAction}
+          </View>
+        </View>
       </View>
     </View>
   );
@@ -153,7 +159,9 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   // Both sides have the same width, so that the title stands in the middle of the bar, unless one needs more.
-  side: { flexGrow: 1, flexShrink: 0, minWidth: 56, flexDirection: 'row', alignItems: 'center' },
+  // They share out what is left, so the least width is that of their content, also where there is none.
+  side: { flexGrow: 1, flexShrink: 0, flexDirection: 'row' },
+  buttons: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   middle: { flexShrink: 1, pointerEvents: 'none' },
   title: { fontSize: 18, color: titleGrey, textAlign: 'center' },
