@@ -6,7 +6,7 @@ import { AppIcon } from '../icons/app_icon';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextRoom, useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
 
 /** One button for each answer. The chosen one is green and has a tick, which screen readers read out. */
 export function AnswerButtons({
@@ -16,8 +16,9 @@ export function AnswerButtons({
   question: QuizQuestion;
   onAnswer: (answer: QuizAnswer) => void;
 }) {
-  // Large letters need the room on both sides.
-  const marginHorizontal = useHasLargeText() ? 0 : 48;
+  // Large letters need the room on both sides, and on a small phone others need some of it.
+  const { width } = useTextRoom();
+  const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - leastWidth) / 2);
   return (
     <NarrowTextRoom margins={2 * marginHorizontal}>
       <View style={[styles.answers, { marginHorizontal }]}>
@@ -49,6 +50,9 @@ export function AnswerButtons({
     </NarrowTextRoom>
   );
 }
+
+/** Takes the longest words of all answers. */
+const leastWidth = 240;
 
 const styles = StyleSheet.create({
   answers: { gap: 24 },

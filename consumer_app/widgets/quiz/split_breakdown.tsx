@@ -58,7 +58,7 @@ function SplitBreakdownRow({ opinion, styles: wineStyles, text, title }: SplitRo
   const color = wineStyles.map((style) => AppColors.colorByStyle[style]);
   return (
     <View style={isStacked ? styles.stack : styles.row}>
-      <StyleCircles wineStyles={wineStyles} icon={icons[opinion]} />
+      <StyleCircles wineStyles={wineStyles} icon={icons[opinion]} isStacked={isStacked} />
       <View style={[styles.texts, !isStacked && styles.rest]}>
         <EmphasisedText role="headlineMedium" color={color}>
           {title}
@@ -73,15 +73,18 @@ function SplitBreakdownRow({ opinion, styles: wineStyles, text, title }: SplitRo
 const StyleCircles = ({
   wineStyles,
   icon,
+  isStacked,
 }: {
   wineStyles: readonly WineStyle[];
   icon: IconName;
+  isStacked: boolean;
 }) => (
   <View aria-hidden style={styles.circles}>
     {wineStyles
       .map((style, index) => {
-        const alignment = (index - wineStyles.length) / 2 + (wineStyles.length - 1) * 0.25;
-        const left = ((circlesWidth - diameter) * (alignment + 1)) / 2;
+        // Beside a text few of them move towards it. Above one they begin where it begins.
+        const indent = isStacked ? 0 : (mostCircles - wineStyles.length) / 2;
+        const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];
         return (
           <View key={style} style={[styles.circle, { left, backgroundColor }]}>
@@ -93,7 +96,8 @@ const StyleCircles = ({
   </View>
 );
 
-const circlesWidth = 80;
+const mostCircles = 3;
+const distance = 11;
 const diameter = 36;
 
 const styles = StyleSheet.create({
@@ -102,7 +106,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   texts: { gap: 8 },
   rest: { flex: 1 },
-  circles: { width: circlesWidth, height: diameter },
+  circles: { width: 80, height: diameter },
   circle: {
     position: 'absolute',
     width: diameter,
