@@ -10,9 +10,15 @@ import { Separator } from '../ui_library/rows/separator';
 import { Tag } from '../ui_library/tags/tag';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextRoom, useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
 
 const money = (amount = 0) => FormatService.instance().currencyFormatter.format(amount);
+
+/** A small phone has no room for the figures beside the name either. */
+function useIsStacked(): boolean {
+  const { width } = useTextRoom();
+  return useHasLargeText() || width < 336;
+}
 
 /** What is in a first case, and what it costs. What comes free stands at the top. */
 export function OrderBreakdown({
@@ -61,7 +67,7 @@ const FreeItem = ({ item: { product } }: { item: CaseContent }) => (
 );
 
 function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMember: boolean }) {
-  const hasColumns = !useHasLargeText();
+  const hasColumns = !useIsStacked();
   return (
     <>
       {hasColumns && (
@@ -86,7 +92,7 @@ const sum = shares.reduce((a, b) => a + b);
 
 function Columns({ cells, isHeader = false }: { cells: string[]; isHeader?: boolean }) {
   const [name = '', ...figures] = cells;
-  const isStacked = useHasLargeText();
+  const isStacked = useIsStacked();
   const look = isHeader && styles.header;
   return (
     <View style={!isStacked && styles.row}>
@@ -112,7 +118,7 @@ const styles = StyleSheet.create({
   free: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   name: { flex: 1 },
   header: { fontSize: 12, letterSpacing: 1.67, color: textGrey },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   start: { textAlign: 'left' },
   middle: { textAlign: 'center' },
   end: { textAlign: 'right' },

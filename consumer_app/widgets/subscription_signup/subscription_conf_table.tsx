@@ -39,7 +39,8 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
 
 const styles = StyleSheet.create({
   table: { gap: 16 },
-  row: { flexDirection: 'row' },
-  label: { flex: 2 },
-  value: { flex: 3 },
+  // On a small phone there is no room for both: all values move below their labels.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  label: { flexGrow: 2, flexBasis: 124 },
+  value: { flexGrow: 3, flexBasis: 200 },
 });
