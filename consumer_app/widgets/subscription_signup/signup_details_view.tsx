@@ -33,6 +33,9 @@ export interface JoinableSubscription {
   readonly events: SignupEvents;
 }
 
+/** Followed by a character without a width, so that a range of prices stays on one line. */
+const unbreakableHyphen = '-\u2060';
+
 /** All that is confirmed before somebody joins. */
 export function SignupDetailsView({
   bloc,
@@ -50,7 +53,7 @@ export function SignupDetailsView({
   return (
     <>
       <View style={[styles.details, { paddingHorizontal }]}>
-        <AppText role="displaySmall">{whatComes}</AppText>
+        <AppText role="displaySmall">{whatComes.replace('-', unbreakableHyphen)}</AppText>
         <AppText role="displaySmall">{texts.confirm}</AppText>
         <AppText>{fill(texts.forAllOrders, { subscription: name })}</AppText>
         <DeliveryAndPayment bloc={bloc} code={code} choices={choices} events={events} />
