@@ -92,6 +92,9 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
 test('somebody joins Vellara from a link', async ({ page }) => {
   await page.goto(`${appOrigin}/vellara`);
   await signIn(page, { ...demoCustomer, email: 'nora.fielding@example.com' });
+  const title = await page.getByRole('heading', { name: 'Vellara', exact: true }).boundingBox();
+  const middle = page.viewportSize()!.width / 2;
+  expect(title!.x + title!.width / 2, 'the title is in the middle').toBeCloseTo(middle, 0);
   await button(page, 'Count me in').first().click();
   await expect(page.getByText(/6 Abbey Foregate/)).toBeVisible();
   await button(page, 'Confirm and sign up').first().click();
