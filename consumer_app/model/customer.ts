@@ -1,11 +1,15 @@
 import { date, flag, int, jsonModel, text } from '../shared/json_model';
+import type { Reader } from '../shared/json_model';
+
+/** An old import wrote missing names as a word. */
+const name: Reader<string> = (value) => text(value).replace(/^null$/i, '');
 
 export class Customer extends jsonModel({
   id: int,
   title: text,
   urlString: text,
-  firstName: text,
-  lastName: text,
+  firstName: name,
+  lastName: name,
   emailAddress: text,
   contactNumber: text,
   contactMobile: text,
@@ -18,6 +22,6 @@ export class Customer extends jsonModel({
   defaultStateCode: text,
 }) {
   get fullName(): string {
-    return `${this.firstName} ${this.lastName}`;
+    return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 }

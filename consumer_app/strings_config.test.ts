@@ -1,0 +1,10 @@
+import { Customer } from './model/customer';
+import { fill } from './strings_config';
+
+test.each([
+  ['Emma', 'Hi Emma, thanks'],
+  ['null', 'Hi, thanks'],
+])('greets a customer whose first name is stored as %p', (stored, greeting) => {
+  const { firstName = '' } = Customer.fromJson({ firstName: stored });
+  expect(fill('Hi #firstName, thanks', { firstName })).toBe(greeting);
+});
