@@ -36,10 +36,10 @@ const press = async (name: string | RegExp) => {
   await userEvent.press(screen.getByRole('button', { name }));
   await settle();
 };
-const lead = async (address: string) => {
+const lead = async (address: string, isEmbedded = false) => {
   let mayLoad = false;
   await act(() => {
-    mayLoad = paymentView.lead(address);
+    mayLoad = paymentView.lead(address, isEmbedded);
   });
   await settle();
   return mayLoad;
@@ -54,7 +54,9 @@ test('a new card is entered on the provider’s page, which may send the custome
   expect(await lead('https://bank.example/check?card=secret')).toBe(true);
   expect(await lead('bankapp://check/77')).toBe(false);
   expect(await lead('javascript:alert(1)')).toBe(false);
-  expect(urlLauncher.opened).toEqual(['bankapp://check/77']);
+  expect(await lead('data:text/html,checking', true)).toBe(true);
+  expect(await lead('bankapp://check/78', true)).toBe(false);
+  expect(urlLauncher.opened).toEqual(['bankapp://check/77', 'bankapp://check/78']);
   expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('secret');
 
   await act(() => paymentView.fail());

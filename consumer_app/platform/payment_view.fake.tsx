@@ -6,7 +6,7 @@ import type { PaymentViewProps } from './payment_view';
 export const paymentView = {
   opened: [] as string[],
   /** Whether the page may go there. */
-  lead: (_address: string): boolean => false,
+  lead: (_address: string, _isEmbedded?: boolean): boolean => false,
   fail: (): void => {},
 };
 

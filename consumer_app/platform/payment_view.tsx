@@ -7,8 +7,8 @@ export interface PaymentViewProps {
   headers: Readonly<Record<string, string>>;
   /** Read out as the name of the view. */
   label: string;
-  /** Asked for everything that the page leads to. False keeps the page as it is. */
-  mayLoad: (address: string) => boolean;
+  /** Asked for everything that the page, or a frame within it, leads to. False keeps it as it is. */
+  mayLoad: (address: string, isEmbedded?: boolean) => boolean;
   onFailed: () => void;
 }
 
@@ -24,7 +24,8 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
       originWhitelist={['*']}
       nestedScrollEnabled
       mediaPlaybackRequiresUserAction
-      onShouldStartLoadWithRequest={({ isTopFrame, url }) => !isTopFrame || mayLoad(url)}
+      // Android asks for whole pages only, and doesn't say so.
+      onShouldStartLoadWithRequest={({ isTopFrame, url }) => mayLoad(url, isTopFrame === false)}
       // Android does not ask before a page that is sent by POST.
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();

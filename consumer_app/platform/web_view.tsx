@@ -62,9 +62,9 @@ export function WebView({
       source={{ uri: address }}
       accessibilityLabel={label}
       webviewDebuggingEnabled={isInspectable}
-      // What a page embeds goes its own way.
+      // What a page embeds goes its own way. Android asks for whole pages only, and doesn't say so.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) =>
-        !isTopFrame || mayLoad(url, state.current.address)
+        isTopFrame === false || mayLoad(url, state.current.address)
       }
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.address)) load(targetUrl);

@@ -30,7 +30,7 @@ export function PaymentFrame({
   const [hasFailed, setHasFailed] = useState(false);
   const hasEnded = useRef(false);
 
-  const mayLoad = (next: string) => {
+  const mayLoad = (next: string, isEmbedded = false) => {
     if (!AuthService.instance().isLiveBuild) {
       console.log(`navigation request for ${next.replace(/[?#].*$/s, '')}`);
     }
@@ -40,7 +40,9 @@ export function PaymentFrame({
       return false;
     }
     if (isWebPage(next)) return true;
-    if (!isUnsafe(next)) void urlLauncher.open(next);
+    // Frames may hold what their page has made.
+    if (isUnsafe(next)) return isEmbedded;
+    void urlLauncher.open(next);
     return false;
   };
   const tryAgain = () => {

@@ -1,0 +1,34 @@
+import { render } from '@testing-library/react-native';
+import type { WebViewProps } from 'react-native-webview';
+import { PaymentView } from './payment_view';
+
+const mockShown: WebViewProps[] = [];
+jest.mock('react-native-webview', () => ({
+  WebView(props: WebViewProps) {
+    mockShown.push(props);
+    return null;
+  },
+}));
+
+type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
+
+test.each([
+  ['Android, which names no frame', {}, false],
+  ['a page on iOS', { isTopFrame: true }, false],
+  ['a frame on iOS', { isTopFrame: false }, true],
+])('is asked for the link of %s', async (_, frame, isEmbedded) => {
+  const mayLoad = jest.fn(() => false);
+  const address = 'https://shop.example/threeds/verify';
+  await render(
+    <PaymentView
+      address={address}
+      headers={{}}
+      label="Card"
+      mayLoad={mayLoad}
+      onFailed={() => {}}
+    />,
+  );
+  const request = { url: 'bankapp://check/77', ...frame } as Request;
+  expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
+  expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
+});
