@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import { paymentView } from '../platform/payment_view.fake';
 import { urlLauncher } from '../platform/url_launcher.fake';
 import { cardRoutes } from '../routes/card_routes';
@@ -68,6 +69,15 @@ test('a new card is entered on the provider’s page, which may send the custome
   expect(oldLead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(false);
   shows('Not this one');
   shows('My cards');
+});
+
+test('a payment page that meets an ended session opens after a new sign-in', async () => {
+  const { reports } = await openCards('emma.harding@example.com');
+  await press('Add a new card');
+  await act(() => paymentView.fail(401));
+  const question = reports.find((each) => each instanceof AuthenticationEventRequestReauth);
+  await act(() => question?.bloc?.emitEvent(question.event!));
+  expect(paymentView.opened).toHaveLength(2);
 });
 
 test('a card whose bank has not checked it is verified before it becomes the default', async () => {

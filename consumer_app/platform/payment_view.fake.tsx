@@ -7,7 +7,7 @@ export const paymentView = {
   opened: [] as string[],
   /** Whether the page may go there. */
   lead: (_address: string, _isEmbedded?: boolean): boolean => false,
-  fail: (): void => {},
+  fail: (_status?: number): void => {},
 };
 
 export function PaymentView({ address, label, mayLoad, onFailed }: PaymentViewProps) {

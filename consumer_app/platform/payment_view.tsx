@@ -9,7 +9,8 @@ export interface PaymentViewProps {
   label: string;
   /** Asked for everything that the page, or a frame within it, leads to. False keeps it as it is. */
   mayLoad: (address: string, isEmbedded?: boolean) => boolean;
-  onFailed: () => void;
+  /** With the status of a first page that came to nothing. */
+  onFailed: (status?: number) => void;
 }
 
 /** One of the payment provider's pages. The app learns nothing from it but where it leads. */
@@ -30,9 +31,9 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
-      onError={onFailed}
-      onHttpError={({ nativeEvent: { url } }) => {
-        if (url === address) onFailed();
+      onError={() => onFailed()}
+      onHttpError={({ nativeEvent: { statusCode, url } }) => {
+        if (url === address) onFailed(statusCode);
       }}
     />
   );

@@ -36,7 +36,7 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
       const text = await reply.text();
       if (!latest.current.mayLoad(reply.url)) return;
       if (reply.ok) setPage({ address: reply.url, text });
-      else latest.current.onFailed();
+      else latest.current.onFailed(reply.status);
     };
     load().catch(() => !controller.signal.aborted && latest.current.onFailed());
     return () => controller.abort();

@@ -110,6 +110,11 @@ export class HttpService {
     });
   }
 
+  /** For pages that are opened with the session's headers. The caller's event follows a new sign-in. */
+  handleExpiredSession(caller: Caller): void {
+    this.checks.handleExpiredSession(caller, this.session.authToken, { allowReauthCancel: true });
+  }
+
   convertToSecureUrl(text: string): string {
     return secureAddress(text);
   }

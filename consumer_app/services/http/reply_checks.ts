@@ -175,7 +175,7 @@ export class ReplyChecks {
     return false;
   }
 
-  private handleExpiredSession(
+  handleExpiredSession(
     caller: Caller,
     token: string | undefined,
     options: CheckOptions,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BlocEvent } from '../../blocs/bloc_event_state_base';
 import { PaymentView } from '../../platform/payment_view';
 import { urlLauncher } from '../../platform/url_launcher';
 import { AuthService } from '../../services/auth_service';
@@ -9,6 +10,10 @@ import { ErrorText } from '../ui_library/messages/error_text';
 const isWebPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
 /** What a browser would run, or read from the device. */
 const isUnsafe = (address: string) => /^(javascript|data|file|content|blob):/i.test(address);
+
+class PaymentEventReload extends BlocEvent {
+  protected readonly _kind = 'reload';
+}
 
 /**
  * A page of the payment provider, until it leads to its end. Banks may send the customer into an app of
@@ -47,7 +52,14 @@ export function PaymentFrame({
   };
   const tryAgain = () => {
     setHasFailed(false);
-    setAttempt(attempt + 1);
+    setAttempt((latest) => latest + 1);
+  };
+  const fail = (status?: number) => {
+    if (hasEnded.current) return;
+    setHasFailed(true);
+    if (status !== 401) return;
+    const caller = { event: new PaymentEventReload(), bloc: { emitEvent: tryAgain } };
+    HttpService.instance().handleExpiredSession(caller);
   };
 
   return (
@@ -61,9 +73,7 @@ export function PaymentFrame({
           headers={HttpService.instance().appendHeaders()}
           label={label}
           mayLoad={mayLoad}
-          onFailed={() => {
-            if (!hasEnded.current) setHasFailed(true);
-          }}
+          onFailed={fail}
         />
       )}
     </View>
