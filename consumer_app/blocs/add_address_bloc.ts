@@ -21,6 +21,11 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   /** What the address book held before the first try. */
   private formerIds: ReadonlySet<number | undefined> | undefined;
 
+  /** `onSaving` hears of each try, whose promise tells whether there is a new address. */
+  constructor(private readonly onSaving?: (isAdded: Promise<boolean>) => void) {
+    super();
+  }
+
   protected async *eventHandler(event: AddAddressEvent): AsyncGenerator<AddAddressState> {
     if (event instanceof AddAddressEventFetch) {
       yield new AddAddressState({ isFetching: true });
@@ -30,7 +35,9 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       if (this.isAdding) return;
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
-      const addressAdded = await this.add(event).catch((error: unknown) => {
+      const saving = this.add(event);
+      this.onSaving?.(saving.catch(() => false));
+      const addressAdded = await saving.catch((error: unknown) => {
         this.isAdding = false;
         throw error;
       });

@@ -11,12 +11,17 @@ import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
+interface AddAddressPageProps extends Closable<boolean> {
+  /** For who must hear of the address although the customer did not wait for it. */
+  onSaving?: (isAdded: Promise<boolean>) => void;
+}
+
 /** Closes with true once the address has been added. */
-export function AddAddressPage({ close }: Closable<boolean>) {
+export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
   usePage({ pageName: 'add_address', ownTimer: true });
   useEffect(() => HeapService.instance().track('view_add_address_page'), []);
   const bloc = useOwnedBloc(
-    () => new AddAddressBloc(),
+    () => new AddAddressBloc(onSaving),
     () => new AddAddressEventFetch(),
   );
   const { state } = useBlocState(bloc);

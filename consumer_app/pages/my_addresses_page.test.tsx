@@ -1,6 +1,7 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addressRoutes } from '../routes/address_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
@@ -42,6 +43,24 @@ test('what can be done with an address is reached without a swipe, and nothing i
   expect(addresses).toHaveLength(1);
   // The only one that is left is every default, so there is nothing to be done with it.
   expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
+});
+
+test('an address whose page was left while it was being saved is in the book, too', async () => {
+  const { hold } = await openBook('emma.harding@example.com');
+  await press('Add a new address');
+  await fill('Addressee', 'Jo Marsh');
+  await fill('Line 1', '1 Canal Row');
+  await fill('City', 'Bath');
+  await fill('Postcode', 'BA1 1AA');
+  const release = hold('POST customer/address/add');
+  await press('Add a new address');
+  await act(() => rootNavigator.pop());
+  await settle();
+  expect(screen.queryByText(/1 Canal Row/)).toBeNull();
+  void release(0);
+  await settle();
+  expect(screen.getByText(/^1 Canal Row/)).toBeOnTheScreen();
+  expect(screen.getByText('Address has been added')).toBeOnTheScreen();
 });
 
 test('somebody whose country is unknown has to choose one', async () => {

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
 import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
-import { addressRoutes } from '../routes/address_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
@@ -10,6 +9,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { addressTexts as texts } from '../strings/uk/address_texts';
 import { AddressRow } from '../widgets/addresses/address_row';
+import { askForAddress } from '../widgets/addresses/ask_for_address';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
@@ -43,7 +43,7 @@ export function MyAddressesPage() {
     { replay: true },
   );
   const add = async () => {
-    if (!(await navigator.push(addressRoutes.addAddress, {}))) return;
+    if (!(await askForAddress(navigator))) return;
     bloc.emitEvent(wholeBook());
     showSnackBar(texts.added);
   };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { Address } from '../../model/checkout/address';
-import { addressRoutes } from '../../routes/address_routes';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { clickAndCollectTexts } from '../../strings/uk/click_and_collect_texts';
 import { useNavigator } from '../navigation/page_context';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { askForAddress } from './ask_for_address';
 import { HoldLocationTag } from './hold_location_tag';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
 import type { PickedFrom } from '../ui_library/fields/picker_frame';
@@ -46,7 +46,7 @@ export function SelectAddress({
     setSelectedId(id);
   };
   const addAddress = async () => {
-    if (await navigator.push(addressRoutes.addAddress, {})) onAddressAdded();
+    if (await askForAddress(navigator)) onAddressAdded();
   };
 
   return (
