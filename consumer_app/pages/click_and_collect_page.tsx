@@ -33,16 +33,15 @@ import { TextLink } from '../widgets/ui_library/text/text_link';
 /** Where the customer chooses the store at which they collect this checkout's order. */
 export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc: CheckoutBloc }) {
   usePage({ pageName: 'click_and_collect' });
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const { bottom } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
   const addresses = bloc.addresses(false) ?? [];
   const [addressId, setAddressId] = useState((bloc.doorAddress ?? addresses[0])?.id);
   const [selected, setSelected] = useState<HoldLocation>();
   const [showsMap, setShowsMap] = useState(false);
-  const stores = state?.isFetchingStores ? undefined : bloc.holdLocations;
   const ordered = useOrderedStores(
-    stores,
+    bloc.holdLocations,
     addresses.find(({ id }) => id === addressId)?.singleLine,
   );
 
@@ -89,7 +88,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
     >
       <LoadedView
         data={ordered}
-        hasFailed={state?.hasStoresFailure}
+        hasFailed={bloc.hasStoresFailure}
         outline={<FetchingIndicator />}
         onRetry={fetch}
       >

@@ -94,12 +94,14 @@ export class CheckoutChanges {
     const { bloc } = this;
     const search = ++this.searches;
     bloc.holdLocations = undefined;
-    yield this.unchanged({ isFetchingStores: true });
+    bloc.hasStoresFailure = false;
+    yield this.unchanged();
     const service = HoldLocationService.instance();
     const stores = await service.fetchHoldLocations(event.shippingAddressId, { event, bloc });
     if (search < this.searches) return;
     bloc.holdLocations = stores;
-    yield this.unchanged({ hasStoresFailure: !stores });
+    bloc.hasStoresFailure = !stores;
+    yield this.unchanged();
   }
 
   async *chooseStore(event: CheckoutEventSetHoldLocation) {
@@ -124,8 +126,8 @@ export class CheckoutChanges {
     }
   }
 
-  private unchanged(more: Partial<CheckoutState> = {}): CheckoutState {
-    return new CheckoutState({ ...this.loader.progress, ...more });
+  private unchanged(): CheckoutState {
+    return new CheckoutState(this.loader.progress);
   }
 
   private requireSignature(): void {

@@ -24,8 +24,9 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isGiftOrder = false;
   giftMessage: string | undefined;
 
-  /** The stores that were found near an address. */
+  /** The stores that were found near an address. Nothing while they are looked for, or when that failed. */
   holdLocations: HoldLocation[] | undefined;
+  hasStoresFailure = false;
   checkout: Checkout | undefined;
   /** The safe places: the instructions that ask for no signature. */
   instructions: Instruction[] | undefined;

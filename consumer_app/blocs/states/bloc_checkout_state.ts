@@ -11,6 +11,4 @@ export class CheckoutState extends blocState({
   isCheckingOrder: false,
   /** Only the retailer can tell now whether something was ordered. */
   isOrderUnclear: false,
-  isFetchingStores: false,
-  hasStoresFailure: false,
 }) {}
