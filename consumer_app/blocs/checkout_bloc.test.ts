@@ -235,6 +235,14 @@ test('the editors’ texts join the checkout when they come', async () => {
   expect(bloc.getDeliveryRangeOverride()).toBe('Later');
 });
 
+test('a signature that one address asks for stays in force at another that says nothing', async () => {
+  const addresses = [{ ...home, deliveryInstructionId: 10 }, work];
+  const { bloc } = await loaded(checkoutData({ addresses }));
+  await statesAfter(bloc, choose({ shippingAddressId: 2 }));
+  expect(bloc.signatureRequired).toBe(true);
+  expect(orderQuery(bloc, undefined)).toMatchObject({ deliveryInstructionId: 10 });
+});
+
 describe('stores', () => {
   const cornerPost = new HoldLocation({ id: 7, companyName: 'Corner Post', line1: '1 High St' });
   const send = (preorder = false) => new CheckoutEventSetHoldLocation(cornerPost, 1, preorder);
@@ -267,9 +275,9 @@ describe('stores', () => {
     expect(bloc.holdLocations).toHaveLength(24);
     answers['GET checkout/hold-locations'] = noAnswer;
     const states = await statesAfter(bloc, search);
-    expect(states.map(flagsSet)).toEqual([
-      ['isLoaded', 'isFetchingStores'],
-      ['isLoaded', 'hasStoresFailure'],
-    ]);
+    expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
+    // The stores' page still has to offer another try when something else has changed meanwhile.
+    await statesAfter(bloc, choose({ cardId: 6 }));
+    expect(bloc.hasStoresFailure).toBe(true);
   });
 });

@@ -125,6 +125,10 @@ export class CheckoutLoader {
     if (instructions.length > 0) {
       const present = instructions.filter((each) => each !== undefined);
       bloc.instructions = present.filter((each) => !each.signatureOnly);
+      if (address && bloc.signatureRequired) {
+        // The box stays ticked at an address that says nothing of its own, so the driver has to know.
+        address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;
+      }
       const id = address?.deliveryInstructionId;
       if (id !== undefined) {
         bloc.signatureRequired = present.some((each) => each.id === id && each.signatureOnly);
