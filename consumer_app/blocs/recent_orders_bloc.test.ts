@@ -60,6 +60,17 @@ test.each([
   ).toHaveLength(additions);
 });
 
+test('the list does not wait for a latest order that keeps silent', async () => {
+  jest.useFakeTimers();
+  const { hold } = await localShop();
+  hold(last);
+  const bloc = new RecentOrdersBloc();
+  bloc.emitEvent(new RecentOrdersEventFetch());
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect(bloc.currentState).toEqual(counted(2));
+  jest.useRealTimers();
+});
+
 test('a list that comes late says nothing about the kind that was chosen since', async () => {
   const { hold } = await localShop();
   const release = hold(recent);

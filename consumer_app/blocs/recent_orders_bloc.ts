@@ -11,6 +11,7 @@ import {
 import { HeapService } from '../services/heap_service';
 import { callBackEnd, quietly } from '../services/http/back_end_call';
 import { RecentOrdersService } from '../services/recent_orders_service';
+import { withTimeLimit } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -22,6 +23,8 @@ import {
 } from './events/bloc_recent_orders_event';
 import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RecentOrdersState } from './states/bloc_recent_orders_state';
+
+const patience = 3_000;
 
 const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
   entries.filter((entry) => entry !== undefined);
@@ -92,7 +95,10 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     });
     if (!reply) return undefined;
     const orders = present(reply.orders);
-    if (addition) this.latestOrder = (await addition).detail;
+    // It may be in the list already, which is not kept back for long.
+    const found =
+      addition && (await withTimeLimit(patience, () => addition).catch(() => undefined));
+    this.latestOrder = found?.detail ?? this.latestOrder;
     const latest = this.latestOrder?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
       orders.unshift(latest);
