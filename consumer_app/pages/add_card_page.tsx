@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
 import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
 import type { CreditCard } from '../model/cards/credit_card';
@@ -29,6 +31,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
   usePage({ pageName: 'add_card', ownTimer: true });
   useEffect(() => HeapService.instance().track('view_add_card_page'), []);
   const navigator = useNavigator();
+  const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasLeft, setHasLeft] = useState(false);
   const bloc = useOwnedBloc(() => new MyAddressesBloc(), homes);
   const { state } = useBlocState(bloc);
@@ -46,7 +49,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
   );
 
   return (
-    <ScrollPage title={strings.shared.addNewCard}>
+    <ScrollPage title={strings.shared.addNewCard} scrollView={scrollView}>
       <LoadedView
         data={addresses?.length === 0 ? undefined : addresses}
         hasFailed={state?.hasNetworkFailure}
@@ -62,6 +65,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
             addresses={loaded}
             keepOpenOnFailure={keepOpenOnFailure}
             defaultCard={defaultCard}
+            onMessage={() => scrollView.current?.scrollTo({ y: 0 })}
             onEnd={close}
           />
         )}

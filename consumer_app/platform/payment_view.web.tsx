@@ -19,6 +19,7 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
   const [page, setPage] = useState<{ readonly address: string; readonly text: string }>();
   const latest = useRef({ mayLoad, onFailed, headers });
   const [step, setStep] = useState<Step>({ address });
+  const isOnTheWay = useRef(false);
   useEffect(() => {
     latest.current = { mayLoad, onFailed, headers };
   });
@@ -34,6 +35,7 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
         signal: controller.signal,
       });
       const text = await reply.text();
+      isOnTheWay.current = false;
       if (!latest.current.mayLoad(reply.url)) return;
       if (reply.ok) setPage({ address: reply.url, text });
       else latest.current.onFailed(reply.status);
@@ -44,8 +46,12 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
 
   const lead = (event: Event, target: string | null, form?: FormData) => {
     event.preventDefault();
+    // A second tap would send the same form again.
+    if (isOnTheWay.current) return;
     const next = new URL(target ?? '', page?.address).href;
-    if (latest.current.mayLoad(next)) setStep({ address: next, ...(form && { form }) });
+    if (!latest.current.mayLoad(next)) return;
+    isOnTheWay.current = true;
+    setStep({ address: next, ...(form && { form }) });
   };
   return (
     <iframe

@@ -16,11 +16,14 @@ export function NewCardForm({
   addresses,
   keepOpenOnFailure,
   defaultCard,
+  onMessage,
   onEnd,
 }: {
   addresses: readonly Address[];
   keepOpenOnFailure: boolean;
   defaultCard: CreditCard | undefined;
+  /** The customer has something to read above the form, which begins anew. */
+  onMessage: () => void;
   onEnd: (text: string) => void;
 }) {
   const [addressId, setAddressId] = useState(addresses[0]?.id);
@@ -44,6 +47,7 @@ export function NewCardForm({
     }
     if (outcome === 'bankCheckFailed') failedBankChecks.current += 1;
     setMessage(text);
+    onMessage();
     setAttempt((latest) => latest + 1);
     return true;
   };

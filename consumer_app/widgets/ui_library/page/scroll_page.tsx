@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, RefObject } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { ViewStyle } from 'react-native';
+import type { ScrollView, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
@@ -22,6 +22,8 @@ interface ScrollPageProps {
   isPadded?: boolean;
   /** For views that move along with the page: what `useAppBarScroll` gave. */
   scroll?: ReturnType<typeof useAppBarScroll>;
+  /** For who scrolls the page on the customer's behalf. */
+  scrollView?: RefObject<ComponentRef<typeof ScrollView> | null>;
   /** Stays above the scrolling content, at the bottom of the screen. */
   footer?: ReactNode;
   children: ReactNode;
@@ -30,7 +32,7 @@ interface ScrollPageProps {
 /** The frame of most pages: a title that collapses, and content that scrolls below it. */
 export function ScrollPage(props: ScrollPageProps) {
   const { title, hasBar = true, leading, actions, onRefresh, isPadded = true } = props;
-  const { footer, children } = props;
+  const { scrollView, footer, children } = props;
   const ownScroll = useAppBarScroll();
   const scroll = props.scroll ?? ownScroll;
   const { top, bottom } = useSafeAreaInsets();
@@ -40,6 +42,7 @@ export function ScrollPage(props: ScrollPageProps) {
   const content = (
     <PageScrollView
       {...scroll.props}
+      ref={scrollView}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       style={belowBar}
