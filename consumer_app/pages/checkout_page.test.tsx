@@ -77,6 +77,19 @@ test('nothing leads back while an order is on its way, and its confirmation come
   shows('Not available yet');
 });
 
+test('the second of two quick taps on a sheet’s button buys nothing', async () => {
+  const { calls } = await openCheckout('emma.harding@example.com');
+  const orders = () => calls.filter((call) => call.startsWith(order)).length;
+  await press('Leave a note for the driver');
+  await userEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await settle(250);
+  await userEvent.press(screen.getByRole('button', { name: /^Buy now/ }));
+  await settle();
+  expect(orders()).toBe(0);
+  await press(/^Buy now/);
+  expect(orders()).toBe(1);
+});
+
 test('the checkout follows a basket that changes on a page above it', async () => {
   const backEnd = await openCheckout('emma.harding@example.com');
   const { basket } = backEnd.shop.shop.customerByEmail('emma.harding@example.com')!;

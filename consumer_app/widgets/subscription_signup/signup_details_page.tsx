@@ -11,6 +11,7 @@ import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_tex
 import { useStay } from '../navigation/use_stay';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { BarPage } from '../ui_library/page/bar_page';
@@ -135,7 +136,13 @@ export function SignupDetailsPage({
       title={texts.title}
       hasBackButton={!isOnItsWay}
       isPadded={false}
-      footer={isShown && <BottomBar>{confirmButton}</BottomBar>}
+      footer={
+        isShown && (
+          <BottomBar>
+            <SecondTapGuard>{confirmButton}</SecondTapGuard>
+          </BottomBar>
+        )
+      }
     >
       {content()}
     </BarPage>
