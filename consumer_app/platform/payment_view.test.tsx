@@ -10,6 +10,18 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
+const address = 'https://shop.example/threeds/verify';
+
+test('a new token leaves the page as it is', async () => {
+  const props = { address, label: 'Card', mayLoad: () => true, onFailed: () => {} };
+  const { rerender } = await render(<PaymentView {...props} headers={{ Authorization: 'old' }} />);
+  await rerender(<PaymentView {...props} headers={{ Authorization: 'new' }} />);
+  expect(mockShown.map(({ source }) => source)).toEqual([
+    mockShown[0]?.source,
+    mockShown[0]?.source,
+  ]);
+});
+
 type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
 
 test.each([
@@ -18,7 +30,6 @@ test.each([
   ['a frame on iOS', { isTopFrame: false }, true],
 ])('is asked for the link of %s', async (_, frame, isEmbedded) => {
   const mayLoad = jest.fn(() => false);
-  const address = 'https://shop.example/threeds/verify';
   await render(
     <PaymentView
       address={address}

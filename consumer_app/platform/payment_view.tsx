@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 
 export interface PaymentViewProps {
@@ -16,10 +16,12 @@ export interface PaymentViewProps {
 /** One of the payment provider's pages. The app learns nothing from it but where it leads. */
 export function PaymentView({ address, headers, label, mayLoad, onFailed }: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
+  // Another token, after the customer comes back from their bank's app, would load the page anew.
+  const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
   return (
     <NativeWebView<object>
       ref={view}
-      source={{ uri: address, headers: { ...headers } }}
+      source={source}
       accessibilityLabel={label}
       // Otherwise it would hand other apps' links to the device by itself, and forget some.
       originWhitelist={['*']}
