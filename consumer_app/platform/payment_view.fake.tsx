@@ -7,13 +7,15 @@ export const paymentView = {
   opened: [] as string[],
   /** Whether the page may go there. */
   lead: (_address: string, _isEmbedded?: boolean): boolean => false,
+  show: (): void => {},
   fail: (_status?: number): void => {},
 };
 
-export function PaymentView({ address, label, mayLoad, onFailed }: PaymentViewProps) {
+export function PaymentView({ address, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
   useEffect(() => void paymentView.opened.push(address), [address]);
   useEffect(() => {
     paymentView.lead = mayLoad;
+    paymentView.show = onShown;
     paymentView.fail = onFailed;
   });
   return <View aria-label={label} />;

@@ -10,10 +10,11 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
+const unheard = { onShown: () => {}, onFailed: () => {} };
 const address = 'https://shop.example/threeds/verify';
 
 test('a new token leaves the page as it is', async () => {
-  const props = { address, label: 'Card', mayLoad: () => true, onFailed: () => {} };
+  const props = { address, label: 'Card', mayLoad: () => true, ...unheard };
   const { rerender } = await render(<PaymentView {...props} headers={{ Authorization: 'old' }} />);
   await rerender(<PaymentView {...props} headers={{ Authorization: 'new' }} />);
   expect(mockShown.map(({ source }) => source)).toEqual([
@@ -31,13 +32,7 @@ test.each([
 ])('is asked for the link of %s', async (_, frame, isEmbedded) => {
   const mayLoad = jest.fn(() => false);
   await render(
-    <PaymentView
-      address={address}
-      headers={{}}
-      label="Card"
-      mayLoad={mayLoad}
-      onFailed={() => {}}
-    />,
+    <PaymentView address={address} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />,
   );
   const request = { url: 'bankapp://check/77', ...frame } as Request;
   expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);

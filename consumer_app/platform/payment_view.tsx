@@ -9,12 +9,21 @@ export interface PaymentViewProps {
   label: string;
   /** Asked for everything that the page, or a frame within it, leads to. False keeps it as it is. */
   mayLoad: (address: string, isEmbedded?: boolean) => boolean;
+  /** A page is on the screen. */
+  onShown: () => void;
   /** With the status of a first page that came to nothing. */
   onFailed: (status?: number) => void;
 }
 
 /** One of the payment provider's pages. The app learns nothing from it but where it leads. */
-export function PaymentView({ address, headers, label, mayLoad, onFailed }: PaymentViewProps) {
+export function PaymentView({
+  address,
+  headers,
+  label,
+  mayLoad,
+  onShown,
+  onFailed,
+}: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
   // Another token, after the customer comes back from their bank's app, would load the page anew.
   const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
@@ -33,6 +42,7 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
+      onLoadEnd={onShown}
       onError={() => onFailed()}
       onHttpError={({ nativeEvent: { statusCode, url } }) => {
         if (url === address) onFailed(statusCode);

@@ -15,7 +15,14 @@ const bodyOf = (form: FormData) =>
  * A frame can neither send headers nor be asked where it leads. So the app fetches each page itself, and
  * shows its text, whose links and forms it follows.
  */
-export function PaymentView({ address, headers, label, mayLoad, onFailed }: PaymentViewProps) {
+export function PaymentView({
+  address,
+  headers,
+  label,
+  mayLoad,
+  onShown,
+  onFailed,
+}: PaymentViewProps) {
   const [page, setPage] = useState<{ readonly address: string; readonly text: string }>();
   const latest = useRef({ mayLoad, onFailed, headers });
   const [step, setStep] = useState<Step>({ address });
@@ -59,6 +66,7 @@ export function PaymentView({ address, headers, label, mayLoad, onFailed }: Paym
       srcDoc={page?.text ?? ''}
       sandbox="allow-same-origin allow-forms"
       onLoad={({ currentTarget }) => {
+        if (page) onShown();
         const shown = currentTarget.contentDocument;
         shown?.addEventListener('submit', (event) => {
           const form = event.target as HTMLFormElement;

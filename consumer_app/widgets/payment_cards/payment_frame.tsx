@@ -6,6 +6,7 @@ import { urlLauncher } from '../../platform/url_launcher';
 import { AuthService } from '../../services/auth_service';
 import { HttpService } from '../../services/http_service';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 const isWebPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
 /** What a browser would run, or read from the device. */
@@ -33,6 +34,7 @@ export function PaymentFrame({
 }) {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
+  const [isWaiting, setIsWaiting] = useState(true);
   const hasEnded = useRef(false);
 
   const mayLoad = (next: string, isEmbedded = false) => {
@@ -52,6 +54,7 @@ export function PaymentFrame({
   };
   const tryAgain = () => {
     setHasFailed(false);
+    setIsWaiting(true);
     setAttempt((latest) => latest + 1);
   };
   const fail = (status?: number) => {
@@ -73,11 +76,20 @@ export function PaymentFrame({
           headers={HttpService.instance().appendHeaders()}
           label={label}
           mayLoad={mayLoad}
+          onShown={() => setIsWaiting(false)}
           onFailed={fail}
         />
+      )}
+      {isWaiting && !hasFailed && (
+        <View style={styles.waiting}>
+          <FetchingIndicator />
+        </View>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ frame: { height: 600 } });
+const styles = StyleSheet.create({
+  frame: { height: 600 },
+  waiting: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});
