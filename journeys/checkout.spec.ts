@@ -26,6 +26,22 @@ test('two taps buy the basket, once, although the answer is lost', async ({ page
   await expect(page.getByText('Your basket is empty Emma')).toBeVisible();
 });
 
+test('a second tap where the button of a sheet was buys nothing', async ({ page, shop }) => {
+  await shop.fillBasket({ 'wine-liked': 6 });
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await button(page, 'Proceed to checkout').first().click();
+  await button(page, 'Leave a note for the driver').click();
+  await page.getByRole('textbox').fill('Mind the dog.');
+  await button(page, 'Save').click();
+  // Wherever the mouse is now, the button below gets the tap as soon as the sheet has gone.
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await button(page, /Buy now/).click({ force: true });
+  await change(page, 'Driver notes').click();
+  await expect(page.getByRole('textbox')).toHaveValue('Mind the dog.');
+  expect(await shop.countCalls(order.method, order.path)).toBe(0);
+});
+
 test('a first order: date of birth, another address, and a card that the bank accepts', async ({
   page,
   shop,
