@@ -73,6 +73,23 @@ test('after a removal without an answer the book says what became of it', async 
   expect(reports).toHaveLength(1);
 });
 
+test('an address that was removed long after the answer got lost leaves the book with the next try', async () => {
+  const { answers, bloc, cities, ownAnswer, remove } = await openBook();
+  let carryOut: (() => Promise<unknown>) | undefined;
+  answers[removal] = (request) => {
+    carryOut = () => ownAnswer(request);
+    return noAnswer();
+  };
+  await statesAfter(bloc, remove(1));
+  await settled();
+  expect(cities()).toContain('Ullapool');
+  await carryOut?.();
+  delete answers[removal];
+  await statesAfter(bloc, remove(1));
+  await settled();
+  expect(cities()).not.toContain('Ullapool');
+});
+
 test('an address that subscriptions use stays until they have moved', async () => {
   const { bloc, calls, remove } = await openBook();
   calls.length = 0;
