@@ -9,6 +9,7 @@ import type { HttpReply } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { subscriptionTerms } from '../strings/uk/subscription_terms';
 import { callBackEnd } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
 
@@ -90,8 +91,10 @@ export class FirstCaseService {
     productId: number | undefined,
     addressId: number | undefined,
     caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<WineCellaroCart | undefined> {
     return callBackEnd(caller, 'post', path`customer/temporary-cart`, {
+      ...options,
       body: {
         items: [{ productId, quantity: 1, free: false }],
         ...(addressId !== undefined && { addressId: String(addressId) }),

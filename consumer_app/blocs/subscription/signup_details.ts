@@ -30,6 +30,7 @@ export class SignupDetails {
 
   private readonly addressAnswers = new Answers();
   private readonly cardAnswers = new Answers();
+  private readonly priceAnswers = new Map<number, Answers>();
 
   constructor(private readonly bloc: EventReceiver) {}
 
@@ -59,13 +60,20 @@ export class SignupDetails {
 
   async *fetchPrice(event: SubscriptionEventUpdateTempCart): States {
     const { addressId, tempCart } = event;
+    const answers = this.priceAnswers.get(addressId) ?? new Answers();
+    this.priceAnswers.set(addressId, answers);
+    const { isLatest } = answers.begin();
+    // Whoever comes back to an address asks anew. Then only one of the answers has to arrive.
+    const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
     const price = await FirstCaseService.instance().fetchTemporaryCart(
       tempCart?.presentItems[0]?.productId,
       addressId,
       { event, bloc: this.bloc },
+      { onFailure: isMissed },
     );
+    if (!price && !isMissed()) return;
     this.prices.set(addressId, price);
     yield price ? new SubscriptionState({ tempCart: price }) : failed();
   }

@@ -2,6 +2,7 @@ import { Product } from '../../model/product/product';
 import { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { SubscriptionProduct } from '../../model/subscription/subscription_product';
+import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import type { HttpRequest } from '../../shared/http_client';
 import { noAnswer } from '../../testing/back_end';
@@ -31,6 +32,7 @@ const reservable = SubscriptionProduct.fromJson({
   frequency: [{ frequency: 12 }],
 });
 
+beforeEach(() => preferences.reset());
 afterEach(() => endLifetime('customer'));
 
 test.each<[string, number, Signup, object]>([
@@ -180,6 +182,25 @@ test('each address has its own price, however late it comes', async () => {
   expect([prices.has(1), prices.get(2)?.totalToPay]).toEqual([false, 2]);
   await release(0);
   expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
+});
+
+test('a request that fails late takes no price away, and nobody hears of it', async () => {
+  const { answers, reports } = await localShop({}, isla);
+  const price = 'POST customer/temporary-cart';
+  let lose = () => {};
+  answers[price] = () =>
+    new Promise((_, reject) => {
+      lose = () => reject(new Error('Connection lost'));
+    });
+  const bloc = new SubscriptionBloc();
+  const ask = () => statesAfter(bloc, new SubscriptionEventUpdateTempCart(1, undefined));
+  await ask();
+  answers[price] = { data: { totalToPay: 9 } };
+  await ask();
+  lose();
+  await settled();
+  expect(bloc.signupDetails.prices.get(1)?.totalToPay).toBe(9);
+  expect(reports).toEqual([]);
 });
 
 test('a new address joins the list, and an older list does not undo it', async () => {
