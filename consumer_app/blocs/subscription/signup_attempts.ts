@@ -1,16 +1,23 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { PostSubscriptionResponse } from '../../model/subscription/post_subscription_response';
+import { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import { singleton } from '../../shared/singletons';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { signupBody } from './signup_body';
 
+export interface Joined {
+  readonly response: PostSubscriptionResponse;
+  /** The new subscription, when the answer was lost and the customer's list has told of it. */
+  readonly listed?: CustomerSubscription;
+}
+
 /**
  * What became of a sign-up. It is `unclear` while nobody can tell whether the customer has joined, and
  * `interrupted` when the session has ended: then the same sign-up is sent again after the password.
  */
-export type SignupOutcome = PostSubscriptionResponse | 'failed' | 'unclear' | 'interrupted';
+export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
 type Signup = SubscriptionEventPostSubscription;
 
@@ -24,32 +31,42 @@ const keyOf = ({ offerId, values: { productFamilyId, productId, subscriptionProd
 export class SignupAttempts {
   static readonly instance = singleton('customer', () => new SignupAttempts());
 
-  /** What the customer had before the first of the tries that have brought nothing yet. */
-  private readonly formerIds = new Map<string, Set<number | undefined>>();
+  private readonly pending = new PendingSignupService();
   private latest: Promise<unknown> = Promise.resolve();
+  private readonly onTheirWay = new Map<string, Promise<SignupOutcome>>();
 
+  /** Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome> {
-    return this.oneByOne(async () => {
-      const isFirstTry = !this.formerIds.has(keyOf(event));
-      const found = await this.search(event, caller);
-      // Nothing has been sent yet that could have arrived.
-      if (isFirstTry && found === 'unclear') return 'failed';
-      if (found !== 'failed') return found;
-
-      const { allowedStatusCodes } = event.values;
-      const body = signupBody(event);
-      onSent();
-      const answer = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
-      if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
-      const isJoined =
-        answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined;
-      return isJoined ? this.finish(event, answer) : this.searchLost(event, caller);
-    });
+    const key = keyOf(event);
+    const joining =
+      this.onTheirWay.get(key) ??
+      this.oneByOne(() => this.send(event, caller, onSent)).finally(() => {
+        this.onTheirWay.delete(key);
+      });
+    this.onTheirWay.set(key, joining);
+    return joining;
   }
 
   /** Finds out what became of a sign-up, without sending it again. */
   look(event: Signup, caller: Caller): Promise<SignupOutcome> {
     return this.oneByOne(() => this.searchLost(event, caller));
+  }
+
+  private async send(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome> {
+    const isFirstTry = !(await this.pending.formerIds(keyOf(event)));
+    const found = await this.search(event, caller);
+    // Nothing has been sent yet that could have arrived.
+    if (isFirstTry && found === 'unclear') return 'failed';
+    if (found !== 'failed') return found;
+
+    const { allowedStatusCodes } = event.values;
+    const body = signupBody(event);
+    onSent();
+    const answer = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
+    if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
+    const isJoined =
+      answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined;
+    return isJoined ? this.finish(event, { response: answer }) : this.searchLost(event, caller);
   }
 
   /** What was sent is never sent again by itself, also not after the password. */
@@ -59,30 +76,32 @@ export class SignupAttempts {
   }
 
   private async search(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    const response = await SignupService.instance().findSubscriptions(caller);
-    if (response === undefined || response === 'sessionExpired') return 'interrupted';
-    if (typeof response === 'string') return 'unclear';
-    const { customerSubscriptionList: list } = response;
-    // Somebody without subscriptions may have no list of them, but after a sign-up that proves nothing.
-    if (!list && this.formerIds.has(keyOf(event))) return 'unclear';
-    const id = this.findNewcomer(list ?? [], event);
-    if (id === undefined) return 'failed';
-    return this.finish(event, new PostSubscriptionResponse({ customerSubscriptionId: id }));
+    const answer = await SignupService.instance().findSubscriptions(caller);
+    if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
+    if (typeof answer === 'string') return 'unclear';
+    const { customerSubscriptionList: list } = answer;
+
+    const former = await this.pending.formerIds(keyOf(event));
+    if (!former) {
+      // Somebody without subscriptions may have no list of them.
+      const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
+      await this.pending.begin(keyOf(event), ids);
+      return 'failed';
+    }
+    // After a sign-up that proves nothing.
+    if (!list) return 'unclear';
+    const listed = list.find(
+      ({ id, subscriptionId }) =>
+        id !== undefined && subscriptionId === event.offerId && !former.includes(id),
+    );
+    if (!listed) return 'failed';
+    const response = new PostSubscriptionResponse({ customerSubscriptionId: listed.id });
+    return this.finish(event, { response, listed });
   }
 
-  private findNewcomer(list: readonly CustomerSubscription[], event: Signup): number | undefined {
-    const former = this.formerIds.get(keyOf(event));
-    if (!former) this.formerIds.set(keyOf(event), new Set(list.map(({ id }) => id)));
-    return list.find(
-      ({ id, subscriptionId }) => former && subscriptionId === event.offerId && !former.has(id),
-    )?.id;
-  }
-
-  private finish(event: Signup, response: PostSubscriptionResponse): PostSubscriptionResponse {
-    this.formerIds.delete(keyOf(event));
-    // No other sign-up may take it for its own.
-    for (const ids of this.formerIds.values()) ids.add(response.customerSubscriptionId);
-    return response;
+  private async finish(event: Signup, joined: Joined): Promise<Joined> {
+    await this.pending.end(keyOf(event), joined.response.customerSubscriptionId);
+    return joined;
   }
 
   private oneByOne<T>(work: () => Promise<T>): Promise<T> {

@@ -1,4 +1,4 @@
-import { PostSubscriptionResponse } from '../../model/subscription/post_subscription_response';
+import { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
 import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
@@ -6,7 +6,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
-import type { SignupOutcome } from './signup_attempts';
+import type { Joined, SignupOutcome } from './signup_attempts';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
@@ -73,7 +73,7 @@ export class Signups {
     this.status = 'sent';
     yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
     const outcome = (await safely(findOut())) ?? 'unclear';
-    if (outcome instanceof PostSubscriptionResponse) {
+    if (typeof outcome === 'object') {
       yield* this.confirm(signup, outcome);
     } else if (outcome === 'interrupted') {
       this.status = undefined;
@@ -87,7 +87,7 @@ export class Signups {
 
   private async *confirm(
     { values }: SubscriptionEventPostSubscription,
-    response: PostSubscriptionResponse,
+    { listed, response }: Joined,
   ): States {
     const { bloc, store } = this;
     bloc.postSubscriptionResponse = response;
@@ -95,10 +95,13 @@ export class Signups {
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(new SubscriptionEventCheckSignup());
     const options = { ...quietly, timeLimit: nextCaseTimeLimit };
-    const subscriptionWines =
+    const nextCase =
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))
         : undefined;
+    // It can be an earlier try, with other wishes than those on the screen.
+    const subscriptionWines =
+      nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';
     const flags = { isLoaded: true, needsReload: true, signupConfirmed: true };
     const isEarlierSignup = !this.hasSent;
