@@ -20,7 +20,8 @@ import { NotificationService } from './notification_service';
 const readOffers = list(record(() => SubscriptionProduct));
 
 /** For what is loaded beside something else, whose failure nobody need hear of. */
-export type RequestOptions = Pick<CheckOptions, 'onFailure'> & Pick<GetOptions, 'timeLimit'>;
+export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
+  Pick<GetOptions, 'allowReauthCancel' | 'timeLimit'>;
 
 /** What customers have subscribed to, and what they could. */
 export class SubscriptionService {

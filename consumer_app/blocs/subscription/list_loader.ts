@@ -32,7 +32,9 @@ export class ListLoader {
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
-    const request: Request = { event, bloc, isLatest, options: event.isQuiet ? quietly : {} };
+    // A session that has ended by now must not take the customer away from what they read.
+    const options = event.isQuiet ? { ...quietly, allowReauthCancel: true } : {};
+    const request: Request = { event, bloc, isLatest, options };
     bloc.hasListFailed = false;
     yield new SubscriptionState({ isFetching: true });
     const list = store.loadList(request, { isWanted: isLatest, ...request.options });

@@ -1,5 +1,6 @@
 import { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { quietly } from '../../services/http/back_end_call';
+import { RecentOrdersService } from '../../services/recent_orders_service';
 import { reportError } from '../../shared/error_reporter';
 import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
@@ -91,10 +92,11 @@ export class Signups {
   ): States {
     const { bloc, store } = this;
     bloc.postSubscriptionResponse = response;
+    if (values.dynamicCaseProductId !== undefined) RecentOrdersService.placedOrders++;
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(new SubscriptionEventCheckSignup());
-    const options = { ...quietly, timeLimit: nextCaseTimeLimit };
+    const options = { ...quietly, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
     const nextCase =
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))

@@ -1,10 +1,14 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
+import { preferences } from '../../platform/preferences.fake';
+import { RecentOrdersService } from '../../services/recent_orders_service';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { cellaroJoiner } from '../../testing/cellaro_joiner';
 import { settle } from '../../testing/settle';
 
+beforeEach(() => preferences.reset());
 afterEach(() => {
   endLifetime('customer');
   endLifetime('app');
@@ -166,11 +170,30 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
 ])('a sign-up that %s', async (_, words, count, happen) => {
   for (const emailAddress of [nora, emma]) {
     const shop = await joiner(emailAddress);
+    RecentOrdersService.placedOrders = 0;
     await happen(shop);
     expect(screen.getByText(told[words])).toBeOnTheScreen();
     expect(shop.joined()).toEqual({ subscriptions: count, orders: count });
+    // What shows the latest order reads it again.
+    expect(RecentOrdersService.placedOrders).toBe(words === 'joined' ? 1 : 0);
     expect(shop.reports).toEqual([]);
     await screen.unmount();
     endLifetime('customer');
   }
+});
+
+test('a session that ends after the sign-up leaves the customer with the thanks', async () => {
+  const { answers, ownAnswer, reports } = await joiner(nora);
+  answers[post] = (request) => {
+    const wines = 'GET v2/account/subscriptions/320001/wines';
+    for (const call of [list, wines, 'GET v1/customer/wineplan/model']) {
+      answers[call] = { status: 401 };
+    }
+    return ownAnswer(request);
+  };
+  await confirm();
+  await settle(5000);
+  expect(screen.getByText(told.joined)).toBeOnTheScreen();
+  expect(reports.length).toBeGreaterThan(0);
+  for (const report of reports) expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
 });
