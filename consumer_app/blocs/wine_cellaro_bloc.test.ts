@@ -60,3 +60,17 @@ test('only the latest wish counts, also when an earlier one fails after it', asy
   const styles = bloc.currentState?.firstCase?.data?.map(({ product }) => product?.wineStyle);
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
+
+test('somebody who has gone back and wants another case hears nothing of the first', async () => {
+  const { hold, reports } = await localShop();
+  const release = hold(build);
+  const left = new WineCellaroBloc();
+  await statesAfter(left, new WineCellaroEventFetchFirstCase(12, upTo10));
+  left.dispose();
+  const bloc = new WineCellaroBloc();
+  await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
+  await release(0);
+  await release(1);
+  expect(bloc.currentState?.tempCart).toBeDefined();
+  expect(reports).toEqual([]);
+});

@@ -13,11 +13,20 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, WineCe
   protected async *eventHandler(event: WineCellaroEvent): AsyncGenerator<WineCellaroState> {
     const { isLatest } = this.runs.begin();
     yield new WineCellaroState({ isFetching: true });
-    const ready = await this.build(event);
+    const ready = await this.build(event, isLatest);
     if (isLatest()) yield ready ?? new WineCellaroState({ hasFailure: true });
   }
 
-  private async build(event: WineCellaroEvent): Promise<WineCellaroState | undefined> {
+  override dispose(): void {
+    this.runs.begin();
+    super.dispose();
+  }
+
+  /** The shop prices only the case that it has built last, so a run that nobody waits for ends early. */
+  private async build(
+    event: WineCellaroEvent,
+    isWanted: () => boolean,
+  ): Promise<WineCellaroState | undefined> {
     const { caseSize, caseSplit, pricePoint } = event;
     const caller = { event, bloc: this };
     const service = FirstCaseService.instance();
@@ -25,12 +34,14 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, WineCe
     const offer = SubscriptionService.instance().fetchSubscriptionByCode(WineCellaro, caller);
 
     const productId = await service.fetchWineCellaroFirstCaseProductId(caseSize, caller);
-    if (productId === undefined) return undefined;
+    if (productId === undefined || !isWanted()) return undefined;
     const wish = { caseSize, pricePoint, productId, ...(caseSplit && { caseSplit }) };
     const firstCase = await service.fetchFirstCase(wish, caller);
-    if (!firstCase) return undefined;
+    if (!firstCase || !isWanted()) return undefined;
     firstCase.id = productId;
-    const tempCart = await service.fetchTemporaryCart(productId, undefined, caller);
+    const tempCart = await service.fetchTemporaryCart(productId, undefined, caller, {
+      onFailure: isWanted,
+    });
     const subscription = tempCart && (await offer);
     return subscription && new WineCellaroState({ subscription, tempCart, firstCase });
   }
