@@ -92,7 +92,8 @@ export class Signups {
   ): States {
     const { bloc, store } = this;
     bloc.postSubscriptionResponse = response;
-    if (values.dynamicCaseProductId !== undefined) RecentOrdersService.placedOrders++;
+    // A first case is an order. An earlier try can have brought one, too.
+    if (listed || values.dynamicCaseProductId !== undefined) RecentOrdersService.placedOrders++;
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(new SubscriptionEventCheckSignup());
