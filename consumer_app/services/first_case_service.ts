@@ -38,6 +38,9 @@ const costs = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0
 export class FirstCaseService {
   private static readonly shared = new FirstCaseService();
 
+  private latestWish: FirstCaseWish | undefined;
+  private latestCase: DynamicCase | undefined;
+
   static instance(): FirstCaseService {
     return this.shared;
   }
@@ -53,8 +56,21 @@ export class FirstCaseService {
     return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
   }
 
+  /** A sign-up orders the case that was built last, whatever a page from before shows. */
+  canBeOrdered(firstCase: DynamicCase): boolean {
+    return firstCase === this.latestCase;
+  }
+
   /** The bottles that cost nothing come first. Nothing when there is no such case. */
-  async fetchFirstCase(
+  async fetchFirstCase(wish: FirstCaseWish, caller: Caller): Promise<DynamicCase | undefined> {
+    this.latestWish = wish;
+    this.latestCase = undefined;
+    const firstCase = await this.build(wish, caller);
+    if (this.latestWish === wish) this.latestCase = firstCase;
+    return firstCase;
+  }
+
+  private build(
     { caseSize, caseSplit, pricePoint, productId }: FirstCaseWish,
     caller: Caller,
   ): Promise<DynamicCase | undefined> {

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { WineProfileEventClearQuizResults } from '../../../blocs/events/bloc_wine_profile_event';
 import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_signup_event';
 import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
@@ -9,6 +11,8 @@ import type {
 import { SubscriptionCode } from '../../../model/subscription/subscription_code';
 import { QuizType } from '../../../model/wine_profile/quiz';
 import { signupRoutes } from '../../../routes/signup_routes';
+import { FirstCaseService } from '../../../services/first_case_service';
+import type { Closable } from '../../../shared/navigation/page_route';
 import { useProvider } from '../../../shared/provider_container';
 import {
   signupDetailsTexts,
@@ -44,9 +48,16 @@ function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice):
 export function WineCellaroDetailConfPage({
   firstCase,
   tempCart,
+  close,
   ...choice
-}: SignupChoice & Partial<FirstCaseChoice>) {
+}: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePage({ pageName: 'wine_cellaro_detail_conf' });
+  // The page below has the case built anew.
+  const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
+  const mustClose = useIsFocused() && isOutdated;
+  useEffect(() => {
+    if (mustClose) close();
+  }, [close, mustClose]);
   const navigator = useNavigator();
   const firstName = useProvider(customerProvider)?.firstName;
   const greeting = [signupDetailsTexts.nearlyDone, firstName].filter(Boolean).join('\n');

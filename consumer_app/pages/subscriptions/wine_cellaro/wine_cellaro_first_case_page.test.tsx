@@ -1,6 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { demoCustomer } from '../../../../local_backend/shop/seed/customers.ts';
 import { WineCellaroBloc } from '../../../blocs/wine_cellaro_bloc';
 import { SubscriptionPricePoint } from '../../../model/subscription/subscription_price_point';
+import { signupRoutes } from '../../../routes/signup_routes';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
 import { noAnswer } from '../../../testing/back_end';
@@ -100,6 +103,26 @@ test('a case that cannot be had leaves two ways: without it, or another try', as
   answers[build] = ownAnswer;
   await tap('Something went wrong, tap to refresh.');
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
+});
+
+test('what is ordered is what is shown, also after a link has led to another case', async () => {
+  const { shop, wishes } = await open();
+  await openSplit();
+  await share(...times(6, '+Rosé'));
+  await tap('Build my case');
+  await tap('Join with this case');
+  const another = { frequency: 1, pricePoint, quantity: 12 };
+  await act(() => void rootNavigator.push(signupRoutes.wineCellaroFirstCase, another));
+  await settle(2500);
+  await act(() => void rootNavigator.pop());
+  await settle();
+
+  expect(screen.queryByRole('button', { name: 'Confirm and sign up' })).toBeNull();
+  await tap('Join with this case');
+  await tap('Confirm and sign up');
+  expect(wishes).toEqual([undefined, { ROSE: 6 }, undefined, { ROSE: 6 }]);
+  const [order] = shop.shop.customerByEmail(demoCustomer.email)!.orders;
+  expect(order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)).toBe(6);
 });
 
 test('a free bottle comes first, and says what it is worth', async () => {

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { WineCellaroEventFetchFirstCase } from '../../../blocs/events/bloc_wine_cellaro_event';
 import { WineCellaroBloc } from '../../../blocs/wine_cellaro_bloc';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
@@ -6,6 +7,7 @@ import type { FirstCaseChoice, SignupChoice } from '../../../model/subscription/
 import type { Subscription } from '../../../model/subscription/subscription';
 import type { SubscriptionSplitType } from '../../../model/subscription/subscription_split_type';
 import { signupRoutes } from '../../../routes/signup_routes';
+import { FirstCaseService } from '../../../services/first_case_service';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { caseSplitTexts, firstCaseTexts as texts } from '../../../strings/uk/first_case_texts';
 import { chooseCaseSplit, emptySplitOf } from '../../../widgets/case_split/case_split_sheet';
@@ -35,6 +37,16 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
   /** Kept for the next look at the sheet. */
   const [split, setSplit] = useState<CustomerSubscription>();
+
+  // Another way into Wine Cellaro, opened by a link, can have had another case built meanwhile.
+  const isInFront = useIsFocused();
+  const isOutdated = state?.firstCase && !FirstCaseService.instance().canBeOrdered(state.firstCase);
+  const buildAnew = useEffectEvent(() =>
+    bloc.emitEvent(build(split?.customerSubscriptionDefinedSplitTypes)),
+  );
+  useEffect(() => {
+    if (isInFront && isOutdated) buildAnew();
+  }, [isInFront, isOutdated]);
 
   const choice = { frequency, pricePoint, quantity };
   const join = (firstCase?: FirstCaseChoice) =>
