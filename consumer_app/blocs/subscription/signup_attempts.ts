@@ -88,7 +88,7 @@ export class SignupAttempts {
       await this.pending.begin(keyOf(event), ids);
       return 'failed';
     }
-    // After a sign-up that proves nothing.
+    // After a sign-up that no longer proves anything.
     if (!list) return 'unclear';
     const listed = list.find(
       ({ id, subscriptionId }) =>
