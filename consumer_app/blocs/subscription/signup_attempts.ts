@@ -19,6 +19,9 @@ export interface Joined {
  */
 export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
+/** The back end can still be at work on a sign-up whose connection broke. */
+const pauses = [1000, 3000];
+
 type Signup = SubscriptionEventPostSubscription;
 
 const keyOf = ({ offerId, values: { productFamilyId, productId, subscriptionProduct } }: Signup) =>
@@ -66,7 +69,14 @@ export class SignupAttempts {
     if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
     const isJoined =
       answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined;
-    return isJoined ? this.finish(event, { response: answer }) : this.searchLost(event, caller);
+    if (isJoined) return this.finish(event, { response: answer });
+    let outcome = await this.searchLost(event, caller);
+    for (const time of answer === 'lost' ? pauses : []) {
+      if (outcome !== 'failed') break;
+      await new Promise((resolve) => setTimeout(resolve, time));
+      outcome = await this.searchLost(event, caller);
+    }
+    return outcome;
   }
 
   /** What was sent is never sent again by itself, also not after the password. */

@@ -84,7 +84,7 @@ test.each<[string, number, Signup, object]>([
 });
 
 /** Two wines are put aside by the same subscription. */
-test('a reservation whose answer was lost is not taken for another one', async () => {
+test('a reservation whose answer names nothing is not taken for another one', async () => {
   const { answers, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
   const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
@@ -94,7 +94,7 @@ test('a reservation whose answer was lost is not taken for another one', async (
     return new SubscriptionEventPostSubscription(6, { ...values, ...terms });
   }) as [SubscriptionEventPostSubscription, SubscriptionEventPostSubscription];
 
-  answers[post] = noAnswer;
+  answers[post] = { data: {} };
   const bloc = new SubscriptionBloc();
   const [, lost] = await statesAfter(bloc, one);
   expect(flagsSet(lost!)).toEqual(['hasPostNetworkFailure']);

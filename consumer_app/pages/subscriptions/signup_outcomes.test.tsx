@@ -41,7 +41,11 @@ async function joiner(emailAddress: string) {
 
 type Joiner = Awaited<ReturnType<typeof joiner>>;
 
-const confirm = () => press('Confirm and sign up');
+/** A sign-up without an answer is looked for during the next seconds. */
+const confirm = async () => {
+  await press('Confirm and sign up');
+  await settle(5000);
+};
 const refresh = () => press('Tap to refresh');
 
 const told = {
@@ -144,11 +148,20 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
+    'arrives soon after its connection broke',
+    'joined',
+    1,
+    async ({ fault }) => {
+      await fault({ fault: 'late', value: 2500 });
+      await confirm();
+    },
+  ],
+  [
     'arrives after the customer was told that it failed',
     'joined',
     1,
     async ({ fault, joined }) => {
-      await fault({ fault: 'late', value: 5000 });
+      await fault({ fault: 'late', value: 9000 });
       await confirm();
       expect(screen.getByText(told.failed)).toBeOnTheScreen();
       expect(joined().subscriptions).toBe(0);

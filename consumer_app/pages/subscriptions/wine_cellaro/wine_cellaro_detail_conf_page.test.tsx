@@ -71,10 +71,10 @@ test('who finds that an earlier sign-up has arrived is thanked for that one', as
     method: 'POST',
     path: 'customer/subscriptions',
     fault: 'late',
-    value: 3000,
+    value: 9000,
   });
   await press('button', 'Confirm and sign up');
-  await settle(3000);
+  await settle(9000);
   await screen.unmount();
 
   await openCellaroDetails({ quantity: 15 });
