@@ -32,7 +32,7 @@ export async function benchOrders(): Promise<void> {
       for (const program of watched) {
         const { name, page } = program;
         await history(page).tap();
-        await page.getByText(texts[0]!).waitFor();
+        await page.getByText(texts[0]!).last().waitFor();
         await page.waitForTimeout(700);
         const scroll = await scrollOnce(program, framesToScroll);
         times.get(name)?.push(scroll.time);

@@ -1,6 +1,7 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Text } from 'react-native';
 import type { TextInstance } from 'react-native';
+import { beforePaint } from './before_paint';
 import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
@@ -46,16 +47,16 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     while (size > smallest && isCutOff(node)) show((size = Math.max(smallest, size - 1)));
   }, [fontSize, lineHeightFactor, smallest]);
 
-  useLayoutEffect(fit);
+  useLayoutEffect(() => beforePaint(fit));
 
-  useLayoutEffect(() => {
+  useEffect(() => {
     const space = (text.current as unknown as HTMLElement | null)?.parentElement;
     if (!space) return;
-    let width = space.clientWidth;
+    let width: number | undefined;
     const observer = new ResizeObserver(() => {
-      if (space.clientWidth === width) return;
+      const former = width;
       width = space.clientWidth;
-      fit();
+      if (former !== undefined && former !== width) fit();
     });
     observer.observe(space);
     return () => observer.disconnect();

@@ -1,21 +1,17 @@
 import { useLayoutEffect } from 'react';
+import { useTextRoom } from './text_room';
 import type { WidthProbeProps } from './width_probe';
 
-/** Measured before the page is painted, and gone before anybody could find the text twice. */
+const canvas = document.createElement('canvas').getContext('2d');
+
+/** A canvas tells the width without laying out the page. */
 export function WidthProbe({ text, style, onWidth }: WidthProbeProps) {
   const { fontFamily = '', fontSize = 16 } = style;
+  const { textScale } = useTextRoom();
   useLayoutEffect(() => {
-    const line = document.createElement('span');
-    Object.assign(line.style, {
-      position: 'absolute',
-      whiteSpace: 'pre',
-      fontFamily,
-      fontSize: `${fontSize}px`,
-    });
-    line.textContent = text;
-    document.body.append(line);
-    onWidth(line.getBoundingClientRect().width);
-    line.remove();
-  }, [fontFamily, fontSize, onWidth, text]);
+    if (!canvas) return;
+    canvas.font = `${fontSize}px ${fontFamily}`;
+    onWidth(canvas.measureText(text).width * textScale);
+  }, [fontFamily, fontSize, onWidth, text, textScale]);
   return null;
 }
