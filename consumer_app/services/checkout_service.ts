@@ -3,7 +3,7 @@ import { Checkout } from '../model/checkout/checkout';
 import { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, callForOutcome } from './http/back_end_call';
 import type { Failure } from './http/reply_checks';
 
 /** How long the back end may take over an order, and how long one may turn up after the press. */
@@ -39,23 +39,15 @@ export class CheckoutService {
    * Sends the order, once. The customer is told here only of what ordered nothing. Nothing at all comes
    * back when they have signed out meanwhile.
    */
-  async placeOrder(
-    query: Query,
-    caller: Caller,
-  ): Promise<OrderPlacedResponse | Failure | undefined> {
-    let failure: Failure | undefined;
-    const response = await callBackEnd(caller, 'post', path`secure/checkout/confirm-checkout`, {
+  placeOrder(query: Query, caller: Caller): Promise<OrderPlacedResponse | Failure | undefined> {
+    return callForOutcome(caller, 'post', path`secure/checkout/confirm-checkout`, {
       query,
       timeLimit: orderTimeLimit,
       allowReauthCancel: true,
       allowRetry: false,
       logRequestParams: false,
-      onFailure: (found) => {
-        failure = found;
-        return found !== 'lost';
-      },
+      onFailure: (found) => found !== 'lost',
       read: (data) => OrderPlacedResponse.fromJson(data),
     });
-    return response ?? failure;
   }
 }

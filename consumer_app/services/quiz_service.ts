@@ -95,7 +95,7 @@ export class QuizService {
         color: colors[key],
         sectionLabel: about && `${owner} ${about}`.toUpperCase(),
         introduction: asksForSettings && index === 0 ? quizTexts.settingsIntroduction : undefined,
-        title: title && fill(title, { name: firstName && ` ${firstName}` }),
+        title: title && fill(title, { name: firstName }),
         explanation: isExplained ? explanation : undefined,
         answers: quizAnswers[key],
       };

@@ -2,7 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
 import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callForOutcome, quietly } from './http/back_end_call';
 import type { Failure } from './http/reply_checks';
 
 const lookTimeLimit = 10_000;
@@ -16,38 +16,28 @@ export class SignupService {
   }
 
   /** Sends it once. The customer hears here only of a refusal: what got lost may have been done. */
-  async signUp(
+  signUp(
     body: object,
     caller: Caller,
     allowedStatusCodes: readonly number[] = [],
   ): Promise<PostSubscriptionResponse | Failure | undefined> {
-    let failure: Failure | undefined;
-    const response = await callBackEnd(caller, 'post', path`customer/subscriptions`, {
+    return callForOutcome(caller, 'post', path`customer/subscriptions`, {
       body,
       codes: Object.fromEntries(allowedStatusCodes.map((code) => [code, 'read'] as const)),
       allowRetry: false,
       allowReauthCancel: true,
-      onFailure: (found) => {
-        failure = found;
-        return found === 'refused';
-      },
+      onFailure: (found) => found === 'refused',
       read: (data) => PostSubscriptionResponse.fromJson(data),
     });
-    return response ?? failure;
   }
 
   /** All that the customer has, for certain: a server's error says nothing about it. */
-  async findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
-    let failure: Failure | undefined;
-    const subscriptions = await callBackEnd(caller, 'get', path`account/subscriptions`, {
+  findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
+    return callForOutcome(caller, 'get', path`account/subscriptions`, {
       timeLimit: lookTimeLimit,
       allowReauthCancel: true,
-      onFailure: (found) => {
-        failure = found;
-        return false;
-      },
+      ...quietly,
       read: (data) => SubscriptionsResponse.fromJson(data),
     });
-    return subscriptions ?? failure;
   }
 }

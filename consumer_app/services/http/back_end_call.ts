@@ -73,26 +73,40 @@ export async function callBackEnd<T>(
   );
 }
 
-/** Nothing comes back when the customer has signed out meanwhile. */
-export type ChangeOutcome = 'done' | Failure | undefined;
-
-/** For a change whose failure leaves something to do: whoever asks learns whether it may have been made. */
-export async function changeAtBackEnd(
+/**
+ * For whoever has to know why nothing came: it may have been done all the same. Nothing at all comes back when
+ * the customer has signed out meanwhile.
+ */
+export async function callForOutcome<T>(
   caller: Caller,
+  method: Method,
   path: Path,
-  { onFailure, ...options }: RequestOptions,
-): Promise<ChangeOutcome> {
+  { onFailure, ...options }: CallOptions<T>,
+): Promise<T | Failure | undefined> {
   let failure: Failure | undefined;
-  const done = await callBackEnd(caller, 'post', path, {
+  const result = await callBackEnd(caller, method, path, {
     ...options,
     onFailure: (found) => {
       failure = found;
       return onFailure?.(found) ?? true;
     },
+  });
+  return result ?? failure;
+}
+
+/** Nothing comes back when the customer has signed out meanwhile. */
+export type ChangeOutcome = 'done' | Failure | undefined;
+
+/** For a change whose failure leaves something to do: whoever asks learns whether it may have been made. */
+export const changeAtBackEnd = (
+  caller: Caller,
+  path: Path,
+  options: RequestOptions,
+): Promise<ChangeOutcome> =>
+  callForOutcome(caller, 'post', path, {
+    ...options,
     read: (data, json) => {
       if (!isDone(data, json)) throw new Error('The back end does not confirm the change');
       return 'done' as const;
     },
   });
-  return done ?? failure;
-}

@@ -45,8 +45,7 @@ const likedRow = (
 };
 
 /** Tells which wines a case for this taste would hold, and which it would not. */
-export function splitForTaste(taste: FlatProfile, firstName = ''): TasteSplit {
-  const name = firstName && ` ${firstName}`;
+export function splitForTaste(taste: FlatProfile, name = ''): TasteSplit {
   const { hate, like, love, notSure } = StylePreference;
   const loved = taste.wineStylesWithPreference(love);
   const liked = taste.wineStylesWithPreference(like);

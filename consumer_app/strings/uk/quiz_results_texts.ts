@@ -15,7 +15,7 @@ export const tasteSplitTexts = {
   },
   plenty: {
     title: 'Plenty of #styles',
-    text: 'Looks like you don’t have any styles you love yet#name. If you’re not sure what really floats your boat yet that’s no problem. Wine Cellaro learns what you like and what you don’t  - we’ll refund you for anything we send that doesn’t hit the spot so you can experiment risk-free. Just drink, rate, and relax as Wine Cellaro does the hard work for you.',
+    text: 'Looks like you don’t have any styles you love yet #name. If you’re not sure what really floats your boat yet that’s no problem. Wine Cellaro learns what you like and what you don’t  - we’ll refund you for anything we send that doesn’t hit the spot so you can experiment risk-free. Just drink, rate, and relax as Wine Cellaro does the hard work for you.',
   },
   never: {
     title: "We'll never send you any #styles",
@@ -26,7 +26,7 @@ export const tasteSplitTexts = {
     text: 'From what you told us it looks like you don’t like any of our wine styles. If you didn’t get on with our quiz and would rather speak to a friendly human about your perfect case you can get in touch ',
   },
   isNotSure: {
-    heading: 'We hope you sign up for Wine Cellaro#name',
+    heading: 'We hope you sign up for Wine Cellaro #name',
     text: 'Looking at the answers to our quiz it looks like you’re really not sure which wines are going to float your boat. That’s ok, Wine Cellaro learns what you like and what you don’t as you go along so we’ll send you a box to get you going and your ratings will shape your cases in the future.\n\nAlternatively, if you’d prefer to speak to a friendly human about your perfect case you can get in touch ',
   },
   here: 'here',
@@ -38,7 +38,7 @@ export const quizResultsTexts = {
   thanks: 'Thanks for taking our quiz!',
   explore: 'Explore your wine profile and learn more about your preferences.',
   nextStep: 'NEXT STEP',
-  ready: 'Ready to see your perfect case#name?',
+  ready: 'Ready to see your perfect case #name?',
   justTellUs:
     'Now we know you a little better, Wine Cellaro can mix you a case of wine that’s perfectly matched to your preferences. Just tell us how many bottles, how often you need them and what you like to spend and we’ll do the rest.',
   seeMyMatches: 'See my matches',

@@ -17,7 +17,7 @@ interface QuestionTexts {
 
 export const questionTexts: Readonly<Record<QuizKey, QuestionTexts>> = {
   [QuizKey.expertLevel]: {
-    title: 'Ok#name, a starter for ten...\nTell us how much do you know about wine?',
+    title: 'Ok #name, a starter for ten...\nTell us how much do you know about wine?',
     explanation:
       'We believe wine is for everyone. Whether you’re a self confessed wine nerd or an enthusiastic amateur *hic* we’ve got wines for you.',
   },
@@ -147,7 +147,7 @@ export const questionTexts: Readonly<Record<QuizKey, QuestionTexts>> = {
     title: 'Thanks for taking our quiz!',
     prompt: 'Is there anything we didn’t ask you that you think we ought to know?',
   },
-  [QuizKey.settingsQuizEnd]: { title: 'Thanks#name!' },
+  [QuizKey.settingsQuizEnd]: { title: 'Thanks #name!' },
 };
 
 export const answerTexts = {

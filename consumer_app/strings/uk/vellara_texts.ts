@@ -34,7 +34,7 @@ export const vellaraTexts = {
 
 /** Orlo tells why there is a Vellara. */
 export const vellaraLetter = {
-  greeting: 'Hello#name,',
+  greeting: 'Hello #name,',
   aboutOrlo: [
     'My name is Orlo and I’m Tavir’s Wine Director, but I’m better known as the ‘Brevant’. One of the highlights of my job is to scout stand-out wines from around the globe for our Vellara members.',
     'I’ve been a sommelier for a celebrity chef, serving celebrities and royalty, but also everyday people like you. So I know what people tend to like, and what is just over-priced silliness.',

@@ -117,7 +117,7 @@ function Greeting() {
   return (
     <View style={styles.greeting}>
       <AutoSizeText role="headlineMedium" isHeading maxLines={2} style={styles.greetingText}>
-        {fill(texts.empty, { firstName }).trim()}
+        {fill(texts.empty, { firstName })}
       </AutoSizeText>
       <Separator spacingMultiplier={3} />
     </View>

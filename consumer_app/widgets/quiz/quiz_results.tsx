@@ -35,7 +35,7 @@ export function QuizResults({
   seeMatches: ReactNode;
   onRetake: () => void;
 }) {
-  const firstName = useProvider(customerProvider)?.firstName;
+  const name = useProvider(customerProvider)?.firstName ?? '';
   const paddingHorizontal = useHorizontalPagePadding();
   const retake = () => {
     HeapService.instance().track('retake_wine_profile_quiz');
@@ -61,7 +61,7 @@ export function QuizResults({
             {texts.nextStep}
           </AppText>
           <AppText role="displaySmall" isHeading>
-            {fill(texts.ready, { name: firstName ? ` ${firstName}` : '' })}
+            {fill(texts.ready, { name })}
           </AppText>
         </View>
         <AppText>{texts.justTellUs}</AppText>

@@ -19,11 +19,11 @@ const Paragraphs = ({ texts: paragraphs }: { texts: readonly string[] }) => (
 
 /** Why somebody should join Vellara. */
 export function OrlosLetter() {
-  const firstName = useProvider(customerProvider)?.firstName;
+  const name = useProvider(customerProvider)?.firstName ?? '';
   return (
     <View style={styles.letter}>
       <AppText role="displaySmall" isHeading>
-        {fill(texts.greeting, { name: firstName ? ` ${firstName}` : '' })}
+        {fill(texts.greeting, { name })}
       </AppText>
       <Paragraphs texts={texts.aboutOrlo} />
       <AppText role="titleSmall">{texts.whatIsFine}</AppText>
