@@ -12,6 +12,7 @@ import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
 import { reportError } from './shared/error_reporter';
 import { navigationRef } from './shared/navigation/page_navigator';
+import { OutOfSight } from './widgets/navigation/out_of_sight';
 import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';
@@ -88,7 +89,11 @@ export function BottomNavigation() {
     >
       {tabItems.map((item) => (
         <Tabs.Screen key={item} name={item} options={{ lazy: !madeTabs.includes(item) }}>
-          {() => <TabNavigator item={item} />}
+          {() => (
+            <OutOfSight value={item !== currentTab}>
+              <TabNavigator item={item} />
+            </OutOfSight>
+          )}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>

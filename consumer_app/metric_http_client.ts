@@ -14,13 +14,14 @@ export class MetricHttpClient implements HttpClient {
 
   async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply> {
     const { address } = request;
-    const trace = await this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
+    // The request waits neither for its trace to begin nor for its end.
+    const trace = this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
     let reply: HttpReply | undefined;
     try {
       reply = await this.inner.send(request, signal);
       return reply;
     } finally {
-      await stop(trace, request, reply);
+      void stop(trace, request, reply);
     }
   }
 
@@ -34,8 +35,13 @@ export class MetricHttpClient implements HttpClient {
   }
 }
 
-async function stop(trace: HttpTrace | undefined, request: HttpRequest, reply?: HttpReply) {
+async function stop(
+  starting: Promise<HttpTrace | undefined>,
+  request: HttpRequest,
+  reply?: HttpReply,
+) {
   try {
+    const trace = await starting;
     await trace?.stop(
       reply
         ? {

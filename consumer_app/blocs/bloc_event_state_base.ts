@@ -56,6 +56,11 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
     void Promise.resolve().then(() => this.handle(event));
   }
 
+  /** For the first event of a page's own bloc: what its handler does before its first state is done at once. */
+  begin(event: E): void {
+    void this.handle(event);
+  }
+
   dispose(): void {
     this.isDisposed = true;
   }

@@ -77,22 +77,25 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
   /** A reply for a kind that the customer has left again is kept, but says nothing about the new one. */
   private async *fetchList(option: OrderOption, load: () => Promise<unknown[] | undefined>) {
     this.orderOption = option;
+    // Before the first state, so that the request leaves while the page is still being rendered.
+    const loading = load();
     yield new RecentOrdersState({ isFetching: true });
-    const list = await load();
+    const list = await loading;
     if (this.orderOption !== option) return;
     yield list ? new RecentOrdersState({ itemCount: list.length }) : this.failureState();
   }
 
   private async loadOrders(event: RecentOrdersEventFetch): Promise<Order[] | undefined> {
     const caller = { event, bloc: this };
+    const list = callBackEnd(caller, 'get', path`customer/orders/recent`, {
+      read: (data) => RecentOrdersResponse.fromJson(data),
+    });
     // The back end's list can lack an order that was placed just now.
     const addition =
       this.latestOrder?.order?.id === undefined
         ? this.recentOrdersService.fetchLatestOrder(caller, quietly)
         : undefined;
-    const reply = await callBackEnd(caller, 'get', path`customer/orders/recent`, {
-      read: (data) => RecentOrdersResponse.fromJson(data),
-    });
+    const reply = await list;
     if (!reply) return undefined;
     const orders = present(reply.orders);
     // It may be in the list already, which is not kept back for long.

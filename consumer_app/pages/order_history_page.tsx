@@ -23,6 +23,9 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const AnimatedList = Animated.createAnimatedComponent(FlashList<PastOrder>);
 
+// A screenful at once: by itself the list measures two rows after two rows.
+const firstRows = { initialDrawBatchSize: 12 };
+
 const listOf = (bloc: RecentOrdersBloc): readonly PastOrder[] | undefined =>
   ({
     [OrderOption.orders]: bloc.orders,
@@ -67,6 +70,7 @@ export function OrderHistoryPage({
         renderItem={({ item }) => <OrderHistoryRow item={item} />}
         CellRendererComponent={ListCell}
         drawDistance={height / 2}
+        overrideProps={firstRows}
         ListHeaderComponent={
           <View style={styles.selector}>
             <OrderTypeSelector bloc={bloc} />

@@ -61,14 +61,14 @@ export function useBlocEffect<S>(
   }, [bloc, seen]);
 }
 
-/** A bloc that lives as long as the view. The first event is sent to it as soon as it is made. */
-export function useOwnedBloc<E, B extends { dispose(): void; emitEvent(event: E): void }>(
-  create: () => B & { emitEvent(event: E): void },
+/** A bloc that lives as long as the view. It begins with the first event as soon as it is made. */
+export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): void }>(
+  create: () => B & { begin(event: E): void },
   firstEvent?: () => E,
 ): B {
   const [bloc] = useState(() => {
     const made = create();
-    if (firstEvent) made.emitEvent(firstEvent());
+    if (firstEvent) made.begin(firstEvent());
     return made;
   });
   const isMounted = useRef(false);

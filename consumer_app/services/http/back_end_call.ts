@@ -8,6 +8,7 @@ import { HttpService } from '../http_service';
 import type { GetOptions, PostOptions } from '../http_service';
 import { envelopeCode } from './envelope_code';
 import { readReply } from './read_reply';
+import { replyJson } from './reply_json';
 import type { Failure, NetworkErrorOptions } from './reply_checks';
 
 type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
@@ -66,7 +67,7 @@ export async function callBackEnd<T>(
     reply,
     caller,
     () => {
-      const json = object(JSON.parse(reply.body));
+      const json = object(replyJson(reply));
       return read(json.responseData, json);
     },
     { allowRetry, emitErrorEvent, logRequestParams, onFailure },

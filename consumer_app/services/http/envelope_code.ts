@@ -1,9 +1,10 @@
 import type { HttpReply } from '../../shared/http_client';
+import { replyJson } from './reply_json';
 
 /** The code inside the envelope. A body without a readable one says nothing about success. */
-export function envelopeCode({ body }: HttpReply): number | undefined {
+export function envelopeCode(reply: HttpReply): number | undefined {
   try {
-    const json = JSON.parse(body) as { metaData?: { responseCode?: unknown } };
+    const json = replyJson(reply) as { metaData?: { responseCode?: unknown } };
     const code = json.metaData?.responseCode;
     return Number.isInteger(code) ? (code as number) : undefined;
   } catch {

@@ -1,46 +1,81 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { CSSProperties, ReactNode } from 'react';
+import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
+import { OutOfSight } from './out_of_sight';
+import { PageContext } from './page_context';
+
+/** By then the new page has been painted, and a tab that was left has faded away. */
+const restDelay = 400;
 
 /**
  * Keeps the keyboard on the page in front. Covered pages and hidden tabs are only out of sight, and without
- * this the Tab key would lead through all they hold.
+ * this the Tab key would lead through all they hold. The browser would also go on painting them.
  */
 export function PageReach({ isMain, children }: { isMain: boolean; children: ReactNode }) {
   const isInFront = useIsFocused();
+  const isOutOfSight = useIsOutOfSight();
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
+  const [isResting, setIsResting] = useState(!isInFront);
 
   useEffect(() => {
-    if (!isInFront || !isFocusLost()) return;
-    const target = lastFocused.current?.isConnected ? lastFocused.current : area.current;
-    target?.focus({ preventScroll: true });
+    // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
+    const timer = setTimeout(() => setIsResting(!isInFront), restDelay);
+    return () => clearTimeout(timer);
+  }, [isInFront]);
+
+  useEffect(() => {
+    if (!isInFront) return;
+    return afterPaint(() => {
+      if (!isFocusLost()) return;
+      const target = lastFocused.current?.isConnected ? lastFocused.current : area.current;
+      target?.focus({ preventScroll: true });
+    });
   }, [isInFront]);
 
   return (
-    <div
-      ref={area}
-      role={isMain ? 'main' : undefined}
-      inert={!isInFront}
-      tabIndex={-1}
-      onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-      onBlur={({ relatedTarget }) => {
-        // A control also loses the focus when its page is covered. Then it gets it back later.
-        if (!relatedTarget && !area.current?.inert) lastFocused.current = undefined;
-      }}
-      style={style}
-    >
-      {children}
-    </div>
+    <OutOfSight value={isOutOfSight}>
+      <div
+        ref={area}
+        role={isMain ? 'main' : undefined}
+        inert={isResting && !isInFront}
+        tabIndex={-1}
+        onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
+        onBlur={({ relatedTarget }) => {
+          // A control also loses the focus when its page is covered. Then it gets it back later.
+          if (!relatedTarget && isInFront) lastFocused.current = undefined;
+        }}
+        style={isResting && isOutOfSight ? hidden : style}
+      >
+        {children}
+      </div>
+    </OutOfSight>
   );
+}
+
+/** A sheet leaves the page below in sight. */
+function useIsOutOfSight(): boolean {
+  const id = useContext(PageContext)?.page.id;
+  const isCovered = useNavigationState(({ routes }) => {
+    const place = routes.findIndex((route) => pageIdOf(route) === id);
+    return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
+  });
+  return useContext(OutOfSight) || isCovered;
+}
+
+function afterPaint(work: () => void): () => void {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(work);
+  });
+  return () => cancelAnimationFrame(frame);
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */
 function isFocusLost(): boolean {
   const { activeElement, body } = document;
-  return (
-    !activeElement || activeElement === body || !!activeElement.closest('[inert], [aria-live]')
-  );
+  const elsewhere = '[inert], [aria-hidden=true], [aria-live]';
+  return !activeElement || activeElement === body || !!activeElement.closest(elsewhere);
 }
 
 const style: CSSProperties = {
@@ -50,3 +85,4 @@ const style: CSSProperties = {
   minHeight: 0,
   outline: 'none',
 };
+const hidden: CSSProperties = { ...style, visibility: 'hidden' };

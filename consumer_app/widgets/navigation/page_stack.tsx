@@ -16,14 +16,30 @@ const Stack = createStackNavigator<{ page: { id: string } }>();
 
 const timing = { animation: 'timing', config: { duration: 200 } } as const;
 
+const isInBrowser = Platform.OS === 'web';
+const still = { animation: 'timing', config: { duration: 0 } } as const;
+
+// Browsers open pages without movement. A transition of no length puts off what the library does to the covered
+// page, which is styled anew with all it holds, until the new one has been painted.
+const atOnce: StackNavigationOptions = {
+  animation: 'fade',
+  transitionSpec: { open: still, close: still },
+  cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
+};
+
 const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
-  platform: {},
+  platform: isInBrowser ? atOnce : {},
   none: { animation: 'none' },
   fade: {
     transitionSpec: { open: timing, close: timing },
     cardStyleInterpolator: CardStyleInterpolators.forFadeFromCenter,
   },
 };
+
+// In a browser the library gives covered pages another layout. These say the same for both, so nothing changes.
+const cardStyle = isInBrowser
+  ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
+  : { flex: 1 };
 
 const overlayOptions: StackNavigationOptions = {
   presentation: 'transparentModal',
@@ -54,12 +70,12 @@ export function PageStack({
     <Stack.Navigator
       screenOptions={{
         headerShown: false,
-        cardStyle: { flex: 1 },
+        cardStyle,
         // In a browser a field keeps the focus, to get it back from the dialog that opens above it.
-        keyboardHandlingEnabled: Platform.OS !== 'web',
+        keyboardHandlingEnabled: !isInBrowser,
       }}
       // A browser takes a detached page's size away, and with it the place of every list.
-      detachInactiveScreens={Platform.OS !== 'web'}
+      detachInactiveScreens={!isInBrowser}
     >
       <Stack.Screen
         name="page"
