@@ -4,6 +4,7 @@ import { BasketBloc } from '../blocs/basket_bloc';
 import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { datePicker } from '../platform/date_picker.fake';
 import { preferences } from '../platform/preferences.fake';
+import { paymentView } from '../platform/payment_view.fake';
 import { systemBack } from '../platform/system_back.fake';
 import { basketRoutes } from '../routes/basket_routes';
 import { coreRoutes } from '../routes/core_routes';
@@ -105,6 +106,39 @@ test('the checkout follows a basket that changes on a page above it', async () =
   await act(() => systemBack.press());
   await settle();
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
+});
+
+test('who finds another total after the bank’s check sees it before they buy', async () => {
+  const { answers, hold, shop } = await openCheckout('grace.holloway@example.com');
+  const { basket, cardChecks, orders } = shop.shop.customerByEmail('grace.holloway@example.com')!;
+  const passBankCheck = async () => {
+    cardChecks.set('checked', 88321);
+    await act(
+      () =>
+        void paymentView.lead(
+          'https://app.tavirwines.example/tavircardverify/cardVerified?reference=checked',
+        ),
+    );
+    await settle();
+  };
+  await press('Buy now - £86.94');
+  basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 1);
+  // The checkout is still loading the new basket when the bank is done.
+  const release = hold('GET cart/checkoutdetails');
+  await act(() =>
+    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
+  );
+  await settle();
+  await passBankCheck();
+  delete answers['GET cart/checkoutdetails'];
+  await act(() => void release(1));
+  await settle();
+  shows('Nothing was ordered');
+  expect(orders).toEqual([]);
+  await press('Ok');
+  await press('Buy now - £101.43');
+  await passBankCheck();
+  expect(orders).toMatchObject([{ totals: { totalToPay: 101.43 } }]);
 });
 
 test.each([

@@ -11,6 +11,7 @@ import { CheckoutBloc } from '../checkout_bloc';
 import { CheckoutEventFetch, CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
 import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
+import { orderText } from './ordered_basket';
 import {
   AuthenticationEventNetworkError,
   AuthenticationEventRequestReauth,
@@ -49,11 +50,16 @@ async function openCheckout() {
       responses.push(response);
       told.push(response.reservation ? 'reservation' : 'confirmation');
     },
-    notOrdered: () => told.push('nothing ordered'),
+    notOrdered: (reason) => told.push(reason === 'lost' ? 'nothing ordered' : reason),
   });
   bloc.emitEvent(new CheckoutEventFetch());
   await seconds(0.1);
-  return { bloc, told, responses, buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder()) };
+  return {
+    bloc,
+    told,
+    responses,
+    buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc))),
+  };
 }
 
 /** A customer has six bottles in the basket and sees the checkout. */
@@ -102,6 +108,42 @@ test.each([
   await seconds(time / 2);
   expect({ orders: orders(), told, canBuy: canBuy(bloc) }).toEqual(outcome);
   expect(dialogs()).toEqual([]);
+});
+
+test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown, boolean]>([
+  [
+    'more wine',
+    ({ shop, customer }) => customer.basket.add(shop.shop.catalogue.byUrl('wine-liked')!, 1),
+    false,
+  ],
+  [
+    'another wine at the same price',
+    ({ answers, ownAnswer }) => {
+      answers['GET cart/checkoutdetails'] = async (request) => {
+        const reply = await ownAnswer(request);
+        return { ...reply, body: reply.body.replace(/"productId":\d+/, '"productId":1') };
+      };
+    },
+    false,
+  ],
+  ['a balance that was spent', ({ customer }) => void (customer.accountBalance = 0), false],
+  ['an address that was removed', ({ customer }) => customer.addresses.shift(), false],
+  [
+    'another delivery date, which is not the one that was seen',
+    ({ customer }) => void (customer.chosenMethod = 'NEXT_DAY'),
+    true,
+  ],
+])('what the customer has not seen is not ordered: %s', async (_, change, isAsSeen) => {
+  const checkout = await checkoutOf();
+  const { bloc, buy, orders, told } = checkout;
+  await change(checkout);
+  buy();
+  await seconds(0.1);
+  const first = { orders: orders(), told: [...told], canBuy: canBuy(bloc) };
+  expect(first).toEqual(isAsSeen ? confirmed : { orders: 0, told: ['changed'], canBuy: true });
+  buy();
+  await seconds(0.1);
+  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
 });
 
 test('a sample that went with the order is offered no more', async () => {

@@ -2,7 +2,6 @@ import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { Order } from '../../model/orders/order';
-import { AuthService } from '../../services/auth_service';
 import { CheckoutService } from '../../services/checkout_service';
 import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
@@ -20,12 +19,14 @@ import type { CheckoutLoader } from './checkout_loader';
 import { orderQuery } from './order_query';
 import { searchOrder } from './order_search';
 import { trackOrder } from './order_tracking';
+import { prepareOrder } from './order_preparation';
 import { basketText, completionOf } from './ordered_basket';
 
 /** Tells the customer what became of an order, also when they have left the checkout by then. */
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
-  notOrdered(): void;
+  /** An order was lost on its way, or not sent because it had changed since the customer saw it. */
+  notOrdered(reason: 'lost' | 'changed'): void;
 }
 
 /** Places one order, whatever happens to its answer. */
@@ -43,12 +44,10 @@ export class OrderPlacing {
 
   async *place(event: CheckoutEventPlaceOrder) {
     const { bloc } = this;
-    // The customer orders what they see, and only once.
-    if (this.isOnItsWay || !bloc.currentState?.isLoaded) return;
+    const { isFetching, isLoaded } = bloc.currentState ?? {};
+    // Only once. The checkout may be loading again behind the bank's check.
+    if (this.isOnItsWay || !(isLoaded || isFetching)) return;
     this.isOnItsWay = true;
-    const query = orderQuery(bloc, event.paymentReference);
-    const complete = completionOf(bloc);
-    const basket = bloc.checkout?.cart;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
 
     const orders = PendingOrderService.instance();
@@ -57,33 +56,30 @@ export class OrderPlacing {
       yield* this.search(open);
       return;
     }
-    const caller = { event, bloc };
-    let turnedUp: Order | undefined;
-    const pending = await orders.begin(async () => {
-      const options = { allowReauthCancel: true };
-      const former = await new RecentOrdersService().fetchLatestOrder(caller, options);
-      const { order } = former.detail ?? {};
-      if (order && this.givenUp?.isFollowedBy(order)) turnedUp = order;
-      if (turnedUp || former.state.hasNetworkFailure) return undefined;
-      return new PendingOrder({
-        customerId: AuthService.instance().customer?.id,
-        sentAt: Date.now(),
-        basket: basketText(basket),
-        formerId: order?.id,
-        formerDate: order?.createDate?.getTime(),
-      });
-    });
+    const { loader } = this;
+    const { checkoutState, hasChanged, pending, turnedUp } = await prepareOrder(
+      event,
+      bloc,
+      loader,
+      this.givenUp,
+    );
+    const complete = completionOf(bloc);
+    const basket = bloc.checkout?.cart;
     if (turnedUp) {
       yield* this.confirm(complete(new OrderPlacedResponse({ order: turnedUp })), basket);
       return;
     }
     if (!pending) {
       this.isOnItsWay = false;
-      yield new CheckoutState({ isLoaded: true });
+      yield checkoutState ?? new CheckoutState(loader.progress);
+      if (!hasChanged) return;
+      this.listener.notOrdered('changed');
+      this.reloadBasket();
       return;
     }
 
-    const answer = await CheckoutService.instance().placeOrder(query, caller);
+    const query = orderQuery(bloc, event.paymentReference);
+    const answer = await CheckoutService.instance().placeOrder(query, { event, bloc });
     if (answer instanceof OrderPlacedResponse) {
       yield* this.finish(complete(answer), pending, basket);
     } else if (answer === 'lost') yield* this.search(pending, complete, basket);
@@ -125,9 +121,7 @@ export class OrderPlacing {
     this.bloc.orderPlacedResponse = response;
     RecentOrdersService.placedOrders++;
     HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
-    // What was just bought is still in the basket that other pages show. Whoever has paid hears of no failure.
-    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
-    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+    this.reloadBasket();
     // A sample that went with the order is offered no more.
     FreeBottleBloc.instance().emitEvent(
       new FreeBottleEventFetch({ skipIfRecent: false, isQuiet: true }),
@@ -135,6 +129,12 @@ export class OrderPlacing {
     yield new CheckoutState({ isLoaded: true });
     this.listener.ordered(response, basket?.presentItems ?? []);
     trackOrder(this.bloc, basket, response);
+  }
+
+  /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
+  private reloadBasket(): void {
+    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
+    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
   }
 
   /** There is no order. Only a basket that is as it was proves that none was made. */
@@ -153,6 +153,6 @@ export class OrderPlacing {
     this.givenUp = pending;
     this.isOnItsWay = false;
     yield state;
-    this.listener.notOrdered();
+    this.listener.notOrdered('lost');
   }
 }

@@ -1,6 +1,7 @@
 import type { Cart } from '../../model/checkout/cart';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import type { CheckoutChoices } from './checkout_choices';
+import { orderQuery } from './order_query';
 
 /** The same text stands for the same products in the same numbers. */
 export const basketText = (cart: Cart | undefined): string =>
@@ -8,6 +9,18 @@ export const basketText = (cart: Cart | undefined): string =>
     .map(({ productId, quantity }) => `${quantity} x ${productId}`)
     .sort()
     .join(', ');
+
+/** The same text stands for an order that brings and costs the same, in the same way. */
+export function orderText(bloc: CheckoutChoices): string {
+  const { cart, options = [] } = bloc.checkout ?? {};
+  const delivery = options.find((option) => option && option.code === cart?.selectedMethod);
+  return JSON.stringify([
+    orderQuery(bloc, undefined),
+    basketText(cart),
+    cart?.formattedTotalToPay,
+    delivery?.description,
+  ]);
+}
 
 /** What the basket knew of the order, and its answer does not tell. It is asked before it changes. */
 export function completionOf(bloc: CheckoutChoices) {

@@ -82,8 +82,12 @@ export class CheckoutEventSetBirthday extends BlocEvent {
 export class CheckoutEventPlaceOrder extends BlocEvent {
   protected readonly _kind = 'placeOrder';
 
-  /** What the bank answered, when it had to check the card. */
-  constructor(readonly paymentReference?: string) {
+  constructor(
+    /** The order that the customer saw when they pressed the button, as `orderText` writes it. */
+    readonly seen: string,
+    /** What the bank answered, when it had to check the card. */
+    readonly paymentReference?: string,
+  ) {
     super();
   }
 }

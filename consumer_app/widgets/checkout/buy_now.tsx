@@ -1,4 +1,5 @@
 import { checkoutProperties, productsIn } from '../../blocs/checkout/order_tracking';
+import { orderText } from '../../blocs/checkout/ordered_basket';
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventPlaceOrder } from '../../blocs/events/bloc_checkout_event';
 import type { Cart } from '../../model/checkout/cart';
@@ -31,11 +32,11 @@ function whatIsMissing({ billingAddressId, cardId, presentItems, shippingAddress
   });
 }
 
-/** Has the bank check the card where it must be, and then orders. */
-async function placeOrder(bloc: CheckoutBloc): Promise<void> {
+/** Has the bank check the card where it must be, and then orders what the customer has seen. */
+async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   const { cart, threeDSecureSettings } = bloc.checkout ?? {};
   if (!cart || !threeDSecureSettings?.enabled) {
-    bloc.emitEvent(new CheckoutEventPlaceOrder());
+    bloc.emitEvent(new CheckoutEventPlaceOrder(seen));
     return;
   }
   const result = await rootNavigator.push(cardRoutes.verifyCard, {
@@ -47,7 +48,7 @@ async function placeOrder(bloc: CheckoutBloc): Promise<void> {
   });
   cart.cardVerificationAttempts += 1;
   if (result?.reference !== undefined) {
-    bloc.emitEvent(new CheckoutEventPlaceOrder(result.reference));
+    bloc.emitEvent(new CheckoutEventPlaceOrder(seen, result.reference));
     return;
   }
   await showAlertDialog({
@@ -67,6 +68,7 @@ export function BuyNow({
   basketPageUpsell: string | undefined;
 }) {
   const missing = whatIsMissing(cart);
+  const seen = orderText(bloc);
   const label = [shared.buyNow, cart.formattedTotalToPay].filter(Boolean).join(' - ');
 
   const explain = () => {
@@ -107,7 +109,7 @@ export function BuyNow({
           })}
           disabled={missing !== undefined}
           onDisablePressed={explain}
-          onPressed={() => void placeOrder(bloc)}
+          onPressed={() => void placeOrder(bloc, seen)}
         >
           {label}
         </CustomButton>

@@ -17,10 +17,10 @@ export const orderListener: OrderListener = {
       rootNavigator.replacePage(basketRoutes.checkout, orderRoutes.orderConfUpsell, order),
     );
   },
-  notOrdered() {
+  notOrdered(reason) {
     void showAlertDialog({
       title: texts.notOrdered,
-      content: texts.notOrderedText,
+      content: reason === 'changed' ? texts.changedText : texts.notOrderedText,
       buttons: [{ label: shared.ok }],
     });
   },

@@ -1,0 +1,54 @@
+import type { Order } from '../../model/orders/order';
+import { AuthService } from '../../services/auth_service';
+import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
+import { RecentOrdersService } from '../../services/recent_orders_service';
+import { CheckoutEventFetch } from '../events/bloc_checkout_event';
+import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import type { CheckoutState } from '../states/bloc_checkout_state';
+import type { CheckoutChoices } from './checkout_choices';
+import type { CheckoutLoader } from './checkout_loader';
+import { basketText, orderText } from './ordered_basket';
+
+interface Preparation {
+  /** The order that may be sent now. Without it none may. */
+  pending?: PendingOrder | undefined;
+  /** An earlier order that was given up, and was made after all. */
+  turnedUp?: Order;
+  /** How the checkout came when it was loaded once more. */
+  checkoutState?: CheckoutState | undefined;
+  hasChanged?: boolean;
+}
+
+/**
+ * Finds out which order is the latest before this one, and whether the back end would still sell what the
+ * customer has seen: the basket can have changed on another device, or while the bank checked the card.
+ */
+export async function prepareOrder(
+  event: CheckoutEventPlaceOrder,
+  bloc: CheckoutChoices,
+  loader: CheckoutLoader,
+  givenUp: PendingOrder | undefined,
+): Promise<Preparation> {
+  const found: Preparation = {};
+  found.pending = await PendingOrderService.instance().begin(async () => {
+    const options = { allowReauthCancel: true };
+    const former = await new RecentOrdersService().fetchLatestOrder({ event, bloc }, options);
+    const { order } = former.detail ?? {};
+    if (order && givenUp?.isFollowedBy(order)) found.turnedUp = order;
+    if (found.turnedUp || former.state.hasNetworkFailure) return undefined;
+
+    const method = bloc.checkout?.cart?.selectedMethod;
+    found.checkoutState = await loader.load(new CheckoutEventFetch(method));
+    if (!found.checkoutState?.isLoaded) return undefined;
+    found.hasChanged = orderText(bloc) !== event.seen;
+    if (found.hasChanged) return undefined;
+    return new PendingOrder({
+      customerId: AuthService.instance().customer?.id,
+      sentAt: Date.now(),
+      basket: basketText(bloc.checkout?.cart),
+      formerId: order?.id,
+      formerDate: order?.createDate?.getTime(),
+    });
+  });
+  return found;
+}
