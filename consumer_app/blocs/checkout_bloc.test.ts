@@ -67,6 +67,33 @@ test.each([
   expect(orderQuery(bloc, undefined)).toMatchObject(expected);
 });
 
+test('the delivery dates belong to the address that takes the place of an earlier order’s store', async () => {
+  const { shop } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
+  const ravi = shop.shop.customerByEmail('ravi.chandrasekaran@example.com')!;
+  ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
+  ravi.defaults.shipping = 310712;
+  const store = new HoldLocation({ id: 7, companyName: 'Corner Post', region: 'Northumberland' });
+  const former = new CheckoutBloc(listener);
+  await statesAfter(former, new CheckoutEventFetch());
+  await statesAfter(former, new CheckoutEventSetHoldLocation(store, 310712, false));
+  expect(former.checkout?.options).toHaveLength(3);
+
+  const bloc = new CheckoutBloc(listener);
+  await statesAfter(bloc, new CheckoutEventFetch());
+  expect(bloc.selectedShippingAddressSingleLine).toMatch(/Ullapool/);
+  expect(bloc.checkout?.options).toHaveLength(1);
+});
+
+test('pre-orders go to no address that is gone', async () => {
+  const { answers, bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
+  await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
+  answers[details] = {
+    data: checkoutData({ addresses: [home] }, { cartItems: [{ preorder: true }] }),
+  };
+  await statesAfter(bloc, new CheckoutEventFetch());
+  expect(orderQuery(bloc, undefined)).toMatchObject({ preorderShippingAddressId: 1 });
+});
+
 const sign = (value?: boolean) => new CheckoutEventToggleSignatureRequired(value);
 const gift = (isGift: boolean, message?: string) => new CheckoutEventSetGiftOrder(isGift, message);
 const own = { shippingAddressId: 1, billingAddressId: 1, creditCardId: 5, cartId: 9 };

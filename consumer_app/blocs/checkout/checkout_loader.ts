@@ -65,8 +65,11 @@ export class CheckoutLoader {
     if (!bloc.addresses(true)?.length) {
       return new CheckoutState({ isFetching: true, needsAddress: true });
     }
+    const pricedFor = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
     this.dropWhatIsGone(checkout);
+    // Dates and prices that came for another address than the customer sees would be wrong.
+    if (![pricedFor, addressId].includes(checkout.cart?.shippingAddressId)) return this.load(event);
     if ((AuthService.instance().customer?.birthday?.getFullYear() ?? unknownYear) === unknownYear) {
       return new CheckoutState({ isFetching: true, needsBirthday: true });
     }
@@ -100,14 +103,22 @@ export class CheckoutLoader {
   /** Nobody may pay with a card, or send wine to an address, that the checkout cannot show. */
   private dropWhatIsGone({ cards = [], cart }: Checkout): void {
     if (!cart) return;
-    const addresses = this.bloc.addresses(true) ?? [];
+    const { bloc } = this;
+    const addresses = bloc.addresses(true) ?? [];
     const keptOr = (id: number | undefined, isDefault: (address: Address) => boolean | undefined) =>
       addresses.some((address) => address.id === id)
         ? id
         : (addresses.find(isDefault) ?? addresses[0])?.id;
-    const { holdLocation } = this.bloc;
+    const { holdLocation, preorderHoldLocation } = bloc;
     if (holdLocation?.id === undefined || cart.shippingAddressId !== holdLocation.id) {
       cart.shippingAddressId = keptOr(cart.shippingAddressId, (each) => each.defaultShipping);
+    }
+    if (bloc.selectedShippingAddressId !== undefined) {
+      bloc.selectedShippingAddressId = cart.shippingAddressId;
+    }
+    const preorderAddressId = bloc.preorderShippingAddressId ?? cart.shippingAddressId;
+    if (preorderAddressId !== preorderHoldLocation?.id) {
+      bloc.preorderShippingAddressId = keptOr(preorderAddressId, (each) => each.defaultShipping);
     }
     cart.billingAddressId = keptOr(cart.billingAddressId, (each) => each.defaultBilling);
     if (!cards.some((card) => card && card.id === cart.cardId)) cart.cardId = undefined;
@@ -115,7 +126,7 @@ export class CheckoutLoader {
 
   private applyInstructions(checkout: Checkout): void {
     const { bloc } = this;
-    const { cart, instructions = [], selectedShippingAddress: address } = checkout;
+    const { instructions = [], selectedShippingAddress: address } = checkout;
     if (address) {
       address.deliveryInstructionId =
         bloc.selectedDeliveryInstructionId ?? address.deliveryInstructionId;
@@ -134,6 +145,5 @@ export class CheckoutLoader {
         bloc.signatureRequired = present.some((each) => each.id === id && each.signatureOnly);
       }
     }
-    bloc.preorderShippingAddressId ??= cart?.shippingAddressId;
   }
 }
