@@ -127,6 +127,7 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
     false,
   ],
   ['a balance that was spent', ({ customer }) => void (customer.accountBalance = 0), false],
+  ['a later delivery', () => jest.setSystemTime(Date.now() + 2 * 86_400_000), false],
   ['an address that was removed', ({ customer }) => customer.addresses.shift(), false],
   [
     'another delivery date, which is not the one that was seen',

@@ -18,7 +18,7 @@ export function orderText(bloc: CheckoutChoices): string {
     orderQuery(bloc, undefined),
     basketText(cart),
     cart?.formattedTotalToPay,
-    delivery?.description,
+    delivery?.deliveryDate?.toDateString(),
   ]);
 }
 
