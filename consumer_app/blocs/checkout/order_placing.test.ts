@@ -216,6 +216,19 @@ test('without knowing the latest order the app sends none', async () => {
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, ['Connection lost'], true]);
 });
 
+test('without knowing what it would sell now the app sends none, and "Retry" only loads it', async () => {
+  const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
+  answers['GET cart/checkoutdetails'] = noAnswer;
+  buy();
+  await seconds(0.1);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, ['Connection lost'], false]);
+  delete answers['GET cart/checkoutdetails'];
+  const [report] = reports as [AuthenticationEventNetworkError];
+  bloc.emitEvent(report.request.event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+});
+
 test('a reserved order is confirmed, and only the retailer knows of one whose answer is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
