@@ -40,7 +40,7 @@ export class CheckoutLoader {
   }
 
   /** Nothing when a later load has begun: only that one's reply counts. */
-  async load(event: CheckoutEventFetch): Promise<CheckoutState | undefined> {
+  async load(event: CheckoutEventFetch, isCorrection = false): Promise<CheckoutState | undefined> {
     const { bloc } = this;
     const load = ++this.begun;
     const { holdLocation, selectedShippingAddressId } = bloc;
@@ -69,7 +69,8 @@ export class CheckoutLoader {
     this.applyChoices(checkout);
     this.dropWhatIsGone(checkout);
     // Dates and prices that came for another address than the customer sees would be wrong.
-    if (![pricedFor, addressId].includes(checkout.cart?.shippingAddressId)) return this.load(event);
+    const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
+    if (!isForIt && !isCorrection) return this.load(event, true);
     if ((AuthService.instance().customer?.birthday?.getFullYear() ?? unknownYear) === unknownYear) {
       return new CheckoutState({ isFetching: true, needsBirthday: true });
     }
