@@ -1,15 +1,13 @@
-import { Suspense, lazy } from 'react';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { PageInPlace } from '../navigation/page_in_place';
 import { useOrdersSeen } from '../order/use_orders_seen';
 
-const MyOrders = lazy(async () => ({ default: (await import('../order/my_orders')).MyOrders }));
+// Not by `lazy`: React can begin such a view several times, and each one would ask for the order.
+const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
 /** Made when the tab is first selected, and anew when the customer comes back from an order. */
 export function LatestOrder() {
   const ordersSeen = useOrdersSeen();
   if (ordersSeen === undefined) return null;
-  return (
-    <Suspense>
-      <MyOrders key={ordersSeen} />
-    </Suspense>
-  );
+  return <PageInPlace key={ordersSeen} route={myOrders} props={{}} />;
 }
