@@ -82,6 +82,18 @@ test('a list that comes late says nothing about the kind that was chosen since',
   expect(bloc.orders).toHaveLength(2);
 });
 
+test('a load that fails says nothing once the list was asked for anew', async () => {
+  const { answers, hold, reports } = await localShop({ [recent]: { status: 500 } });
+  const release = hold(recent);
+  const bloc = new RecentOrdersBloc();
+  await statesAfter(bloc, new RecentOrdersEventFetch());
+  await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
+  delete answers[recent];
+  await statesAfter(bloc, new RecentOrdersEventFetch());
+  await release(0);
+  expect([bloc.currentState, reports]).toEqual([counted(2), []]);
+});
+
 test('asks for the latest order until there was an answer, also that there is none', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();

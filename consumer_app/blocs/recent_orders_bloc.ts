@@ -10,6 +10,7 @@ import {
 } from '../model/orders/recent_orders_response';
 import { HeapService } from '../services/heap_service';
 import { callBackEnd, quietly } from '../services/http/back_end_call';
+import type { CheckOptions } from '../services/http/reply_checks';
 import { RecentOrdersService } from '../services/recent_orders_service';
 import { withTimeLimit } from '../shared/http_client';
 import { path } from '../shared/web_address';
@@ -23,6 +24,9 @@ import {
 } from './events/bloc_recent_orders_event';
 import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RecentOrdersState } from './states/bloc_recent_orders_state';
+import { Answers } from './subscription/answers';
+
+type RequestOptions = Pick<CheckOptions, 'onFailure'>;
 
 const patience = 3_000;
 
@@ -38,22 +42,25 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
   marketplaceBids: MarketplaceBid[] | undefined;
   /** The kind of order that was asked for last: its list is the one to show. */
   orderOption: OrderOption | undefined;
+  private readonly loads = new Answers();
   private latestOrderFetched = false;
 
   protected async *eventHandler(event: RecentOrdersEvent) {
     if (event instanceof RecentOrdersEventFetch) yield* this.fetch(event);
     else if (event instanceof RecentOrdersEventFetchLatest) yield* this.fetchLatest(event);
     else if (event instanceof RecentOrdersEventFetchPreorders) {
-      yield* this.fetchList(OrderOption.preorders, async () => {
+      yield* this.fetchList(OrderOption.preorders, async (options) => {
         const reply = await callBackEnd({ event, bloc: this }, 'get', path`customer/preorders`, {
+          ...options,
           read: (data) => PreordersResponse.fromJson(data),
         });
         return reply && (this.preorders = present(reply.preOrders));
       });
     } else if (event instanceof RecentOrdersEventFetchMarketplace) {
-      yield* this.fetchList(OrderOption.marketplace, async () => {
+      yield* this.fetchList(OrderOption.marketplace, async (options) => {
         const address = path`customer/marketplacebids`;
         const reply = await callBackEnd({ event, bloc: this }, 'get', address, {
+          ...options,
           read: (data) => MarketplaceResponse.fromJson(data),
         });
         return reply && (this.marketplaceBids = present(reply.marketplaceBids));
@@ -71,23 +78,31 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
       this.emitEvent(new RecentOrdersEventFetchMarketplace());
     } else if (event.orderOption === OrderOption.preorders) {
       this.emitEvent(new RecentOrdersEventFetchPreorders());
-    } else yield* this.fetchList(OrderOption.orders, () => this.loadOrders(event));
+    } else yield* this.fetchList(OrderOption.orders, (options) => this.loadOrders(event, options));
   }
 
-  /** A reply for a kind that the customer has left again is kept, but says nothing about the new one. */
-  private async *fetchList(option: OrderOption, load: () => Promise<unknown[] | undefined>) {
+  /** Only the list that was asked for last says anything: the customer has left the others again. */
+  private async *fetchList(
+    option: OrderOption,
+    load: (options: RequestOptions) => Promise<unknown[] | undefined>,
+  ) {
+    const { isLatest } = this.loads.begin();
     this.orderOption = option;
     // Before the first state, so that the request leaves while the page is still being rendered.
-    const loading = load();
+    const loading = load({ onFailure: isLatest });
     yield new RecentOrdersState({ isFetching: true });
     const list = await loading;
-    if (this.orderOption !== option) return;
+    if (!isLatest()) return;
     yield list ? new RecentOrdersState({ itemCount: list.length }) : this.failureState();
   }
 
-  private async loadOrders(event: RecentOrdersEventFetch): Promise<Order[] | undefined> {
+  private async loadOrders(
+    event: RecentOrdersEventFetch,
+    options: RequestOptions,
+  ): Promise<Order[] | undefined> {
     const caller = { event, bloc: this };
     const list = callBackEnd(caller, 'get', path`customer/orders/recent`, {
+      ...options,
       read: (data) => RecentOrdersResponse.fromJson(data),
     });
     // The back end's list can lack an order that was placed just now.
