@@ -20,8 +20,14 @@ test('an address that is added from a link stands in the book once, although its
   const save = button(page, 'Add a new address').last();
   await save.click();
   await expect(page.getByText('Please choose a country').last()).toBeVisible();
-  await page.getByRole('combobox', { name: /^Country/ }).click();
-  await page.getByRole('menuitem', { name: 'Ireland' }).click();
+  await page.getByRole('combobox', { name: /^Country/ }).press('Enter');
+  const option = (name: string) => page.getByRole('option', { name });
+  await expect(option('Ireland')).toBeFocused();
+  await option('Ireland').press('End');
+  await expect(option('United Kingdom')).toBeFocused();
+  await option('United Kingdom').press('i');
+  await option('Ireland').press('Enter');
+  await expect(page.getByRole('combobox', { name: 'Country, Ireland' })).toBeFocused();
 
   await shop.fault({ ...adding, fault: 'lost' });
   await save.dblclick();

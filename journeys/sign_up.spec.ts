@@ -17,9 +17,9 @@ async function chooseSettings(page: Page): Promise<void> {
   await expect(page.getByText(/we think 12 bottles every 3 months/)).toBeVisible();
   await page.getByRole('link', { name: 'Adjust settings' }).click();
   await page.getByRole('combobox', { name: /^Please send me/ }).click();
-  await page.getByRole('menuitem', { name: '6 bottles' }).click();
+  await page.getByRole('option', { name: '6 bottles' }).click();
   await page.getByRole('combobox', { name: /^Every/ }).click();
-  await page.getByRole('menuitem', { name: 'Month', exact: true }).click();
+  await page.getByRole('option', { name: 'Month', exact: true }).click();
   await answer(page, 'Save changes');
   await expect(page.getByText(/we think 6 bottles every month/)).toBeVisible();
 }

@@ -2,14 +2,14 @@ import { Platform } from 'react-native';
 import type { GestureResponderEvent, KeyDownEvent, Role } from 'react-native';
 
 /** The keys that press a control, apart from those that react-native-web handles for every role. */
-const keys: Partial<Record<Role, string>> = {
-  link: 'Enter',
-  checkbox: ' ',
-  combobox: ' ',
-  menuitem: ' ',
-  radio: ' ',
-  switch: ' ',
-  tab: ' ',
+const keys: Partial<Record<Role, readonly string[]>> = {
+  link: ['Enter'],
+  checkbox: [' '],
+  combobox: [' ', 'ArrowDown', 'ArrowUp'],
+  option: [' '],
+  radio: [' '],
+  switch: [' '],
+  tab: [' '],
 };
 
 /** Browsers press only their own links and buttons by key. To be spread into any other control. */
@@ -17,12 +17,13 @@ export function pressByKey(
   role: Role | undefined,
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,
 ) {
-  const key = role && keys[role];
-  if (Platform.OS !== 'web' || !key || !onPress) return undefined;
+  const pressing = role && keys[role];
+  if (Platform.OS !== 'web' || !pressing || !onPress) return undefined;
   return {
     onKeyDown(event: KeyDownEvent) {
       const { nativeEvent } = event;
-      if (nativeEvent.key !== key || (nativeEvent as unknown as KeyboardEvent).repeat) return;
+      if (!pressing.includes(nativeEvent.key) || (nativeEvent as unknown as KeyboardEvent).repeat)
+        return;
       event.preventDefault();
       onPress(event as unknown as GestureResponderEvent);
     },

@@ -49,6 +49,7 @@ export function CustomDropdownButton<T>({
           place={{ x, y, width, height }}
           items={items}
           value={value}
+          label={label ?? hint}
           color={color}
           onChosen={close}
           onDismissed={close}

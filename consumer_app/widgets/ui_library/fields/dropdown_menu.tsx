@@ -12,10 +12,10 @@ import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { useModalFocus } from '../../sheet/modal_focus';
 import { glideTo } from '../motion/motion';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { Words } from '../text/words';
+import { ListBox } from './list_box';
 
 export interface DropdownMenuItem<T> {
   readonly value: T;
@@ -38,6 +38,7 @@ export function DropdownMenu<T>({
   place,
   items,
   value,
+  label,
   color,
   onChosen,
   onDismissed,
@@ -45,13 +46,14 @@ export function DropdownMenu<T>({
   place: Place;
   items: readonly DropdownMenuItem<T>[];
   value: T | undefined;
+  /** What the choice is about, for screen readers. */
+  label: string | undefined;
   color: string;
   onChosen: (item: DropdownMenuItem<T>) => void;
   onDismissed: () => void;
 }) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const menu = useModalFocus();
   const list = useRef<ScrollViewInstance>(null);
   const { colors } = useTheme();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -86,13 +88,13 @@ export function DropdownMenu<T>({
         ]}
       >
         <ScrollView ref={list}>
-          <View ref={menu} role="menu" aria-modal>
+          <ListBox label={label}>
             {items.map((item) => {
               const isChosen = item.value === value;
               return (
                 <PressableSurface
                   key={item.text}
-                  role="menuitem"
+                  role="option"
                   aria-selected={isChosen}
                   onPress={() => onChosen(item)}
                   onLayout={({ nativeEvent }) => {
@@ -105,7 +107,7 @@ export function DropdownMenu<T>({
                 </PressableSurface>
               );
             })}
-          </View>
+          </ListBox>
         </ScrollView>
       </Animated.View>
     </View>

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useModalFocus } from '../../sheet/modal_focus';
+
+/** Around the options of an opened list. */
+export const ListBox = ({
+  label,
+  children,
+}: {
+  label: string | undefined;
+  children: ReactNode;
+}) => (
+  <View ref={useModalFocus()} role="list" aria-label={label}>
+    {children}
+  </View>
+);
