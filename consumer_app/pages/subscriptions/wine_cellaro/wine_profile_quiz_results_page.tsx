@@ -3,12 +3,16 @@ import { WineProfileEventFetchProfile } from '../../../blocs/events/bloc_wine_pr
 import { WineProfileBloc } from '../../../blocs/wine_profile_bloc';
 import type { FlatProfile } from '../../../model/wine_profile/flat_profile';
 import { QuizType } from '../../../model/wine_profile/quiz';
+import { ratedStyles } from '../../../model/wine_profile/style_questions';
+import type { WineStyle } from '../../../model/wine_profile/wine_style';
 import { quizRoutes } from '../../../routes/quiz_routes';
+import { signupRoutes } from '../../../routes/signup_routes';
 import { ownRatings } from '../../../services/quiz/rebuilt_profile';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import type { Closable } from '../../../shared/navigation/page_route';
 import { quizResultsTexts as texts } from '../../../strings/uk/quiz_results_texts';
 import { useNavigator } from '../../../widgets/navigation/page_context';
+import { PageInPlace } from '../../../widgets/navigation/page_in_place';
 import { usePage } from '../../../widgets/navigation/page_state';
 import { QuizResults } from '../../../widgets/quiz/quiz_results';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
@@ -38,6 +42,12 @@ export function WineProfileQuizResultsPage({
   const { fetchProfile, flatProfile, profile } = state ?? {};
   const known = taste ?? flatProfile;
   const isLoading = !taste && (!state || fetchProfile === EventState.active);
+
+  const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
+  if (!taste && fetchProfile === EventState.success && !ratedStyles.some(hasRated)) {
+    // There are no results before the quiz.
+    return <PageInPlace route={signupRoutes.wineCellaro} props={{}} />;
+  }
 
   const seeMatches = (
     <CustomButton
