@@ -22,8 +22,10 @@ test('from the profile to a case on its way, and back to where the list was', as
   await page.getByText('Track my wine').click();
   const parcel = page.frameLocator('iframe').getByRole('heading', { name: 'Your parcel' });
   await expect(parcel).toBeVisible();
-  await button(page, 'Back').click();
+  // The second tap hits the button of the page below, which stays.
+  await button(page, 'Back').dblclick();
   await expect(parcel).toHaveCount(0);
+  await page.waitForTimeout(500);
   await button(page, 'Back').click();
   await expect(reservation).toBeInViewport();
   expect(await reservation.boundingBox()).toEqual(place);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigationRef } from '../../../shared/navigation/page_navigator';
 
 /** The second tap of two comes within it, also while a page still slides out of the way. */
-const tappingTime = 500;
+export const tappingTime = 500;
 
 /**
  * For a button that spends money. Where a button has just been tapped on a sheet or another page, the

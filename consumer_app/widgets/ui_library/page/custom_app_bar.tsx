@@ -12,7 +12,7 @@ import type { IconName } from '../../icons/icon_shapes';
 import { AutoSizeText } from '../text/auto_size_text';
 import { ButtonSize, ButtonType } from '../buttons/button_enums';
 import { CustomButton } from '../buttons/custom_button';
-import { PressableSurface } from '../buttons/pressable_surface';
+import { BarIcon } from './bar_icon';
 
 const toolbarHeight = 56;
 
@@ -37,20 +37,6 @@ export const CloseButton = ({ onTap }: { onTap: () => void }) => (
   <BarIcon label={strings.kit.close} onTap={onTap}>
     <AppIcon name="cross" size={35} color={darkGrey} />
   </BarIcon>
-);
-
-const BarIcon = ({
-  label,
-  onTap,
-  children,
-}: {
-  label: string;
-  onTap: () => void;
-  children: ReactNode;
-}) => (
-  <PressableSurface role="button" aria-label={label} onPress={onTap} style={styles.icon}>
-    {children}
-  </PressableSurface>
 );
 
 interface CustomAppBarProps {
@@ -165,5 +151,4 @@ const styles = StyleSheet.create({
   end: { justifyContent: 'flex-end' },
   middle: { flexShrink: 1, pointerEvents: 'none' },
   title: { fontSize: 18, color: titleGrey, textAlign: 'center' },
-  icon: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });
