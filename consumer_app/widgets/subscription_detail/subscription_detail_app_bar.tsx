@@ -3,6 +3,7 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import { brandBlue, iconGrey } from '../../shared/app_colors';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { SubscriptionDetailStatusSymbol } from './subscription_detail_status_symbol';
 
 /** When the next case comes, and where it stands. */
@@ -13,7 +14,7 @@ export const SubscriptionDetailAppBar = ({
 }) => (
   <CustomAppBar
     title={
-      <AutoSizeText role="headlineSmall" style={styles.date}>
+      <AutoSizeText role="headlineSmall" maxLines={useHasLargeText() ? 2 : 1} style={styles.date}>
         {winesResponse?.friendlyNextCaseText}
       </AutoSizeText>
     }
