@@ -57,7 +57,7 @@ test('a narrowed search is as it was after a look at a wine from its second page
   await page.getByRole('checkbox', { name: 'Vegan' }).click();
   await button(page, 'View 18 wines').click();
   await button(page, 'Sort').click();
-  await button(page, 'Price: high to low').click();
+  await page.getByRole('radio', { name: 'Price: high to low' }).click();
   await expect(page.getByRole('button', { name: /Barrel Selection Merlot/ })).toBeVisible();
 
   const wine = page.getByRole('button', { name: /First Day Syrah/ });

@@ -20,8 +20,8 @@ async function openHistory(answers: Record<string, Answer> = {}) {
   return shop;
 }
 
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
+const press = async (name: string | RegExp, role: 'button' | 'radio' = 'button') => {
+  await userEvent.press(screen.getByRole(role, { name }));
   await settle();
 };
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
@@ -48,10 +48,10 @@ test('every kind of order has its rows, whatever is missing in them', async () =
   });
   expect(screen.getByRole('button', { name: /^Order #5/ })).toHaveTextContent('Order #5£20.00');
   await press('Showing: Orders');
-  await press('Marketplace orders');
+  await press('Marketplace orders', 'radio');
   shows('Marketplace order #7');
   shows(' |  | ');
   await press('Showing: Marketplace orders');
-  await press('Pre-orders');
+  await press('Pre-orders', 'radio');
   shows('No results');
 });

@@ -82,7 +82,7 @@ test.each<[string, () => Promise<void>]>([
 
   // The results work, and lie directly above the search page.
   await press('button', 'Sort');
-  await press('button', 'Price: low to high');
+  await press('radio', 'Price: low to high');
   expect(latestSearch()).toContain('sortWines=priceLow');
   await press('button', 'Clear search');
   expect(screen.queryByRole('button', { name: 'Sort' })).toBeNull();

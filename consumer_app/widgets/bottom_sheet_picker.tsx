@@ -25,23 +25,24 @@ export function BottomSheetPicker<T>({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={{ paddingHorizontal }}>
-      {items.map((item) => (
-        <CustomListTile
-          key={item.label}
-          title={
-            <AutoSizeText
-              role="headlineMedium"
-              style={{ color: isSelected(item, selectedValue) ? brandBlue : 'black' }}
-            >
-              {item.label}
-            </AutoSizeText>
-          }
-          eventName={eventName}
-          eventProperties={() => ({ selectedValue: item.label })}
-          onTap={() => onSelected(item.value)}
-        />
-      ))}
+    <View role="radiogroup" style={{ paddingHorizontal }}>
+      {items.map((item) => {
+        const isChosen = isSelected(item, selectedValue);
+        return (
+          <CustomListTile
+            key={item.label}
+            title={
+              <AutoSizeText role="headlineMedium" style={{ color: isChosen ? brandBlue : 'black' }}>
+                {item.label}
+              </AutoSizeText>
+            }
+            isChosen={isChosen}
+            eventName={eventName}
+            eventProperties={() => ({ selectedValue: item.label })}
+            onTap={() => onSelected(item.value)}
+          />
+        );
+      })}
     </View>
   );
 }

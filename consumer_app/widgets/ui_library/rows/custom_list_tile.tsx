@@ -11,9 +11,17 @@ interface CustomListTileProps extends TapEvent {
   title: ReactNode;
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
+  /** For one choice of several. */
+  isChosen?: boolean;
 }
 
-export function CustomListTile({ title, trailing, onTap, ...event }: CustomListTileProps) {
+export function CustomListTile({
+  title,
+  trailing,
+  onTap,
+  isChosen,
+  ...event
+}: CustomListTileProps) {
   const content = (
     <>
       <View style={styles.title}>
@@ -24,7 +32,12 @@ export function CustomListTile({ title, trailing, onTap, ...event }: CustomListT
   );
   if (!onTap) return <View style={styles.tile}>{content}</View>;
   return (
-    <PressableSurface role="button" onPress={trackedTap(event, onTap)} style={styles.tile}>
+    <PressableSurface
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
+      onPress={trackedTap(event, onTap)}
+      style={styles.tile}
+    >
       {content}
     </PressableSurface>
   );
