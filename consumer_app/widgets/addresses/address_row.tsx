@@ -31,12 +31,14 @@ export function AddressRow({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { billing, delivery, remove } = strings.shared;
+  const { addressee, defaultBilling, defaultShipping, singleLine } = address;
+  const label = [addressee, singleLine, defaultBilling && billing, defaultShipping && delivery];
   const actions: SlidingRowAction[] = [];
-  if (!address.defaultBilling && !address.isHoldLocation) {
+  if (!defaultBilling && !address.isHoldLocation) {
     const makeDefault = new MyAddressesEventSetDefaultBilling(address);
     actions.push({ label: billing, color: darkGrey, onPress: () => bloc.emitEvent(makeDefault) });
   }
-  if (!address.defaultShipping) {
+  if (!defaultShipping) {
     const makeDefault = new MyAddressesEventSetDefaultDelivery(address);
     actions.push({ label: delivery, color: brandBlue, onPress: () => bloc.emitEvent(makeDefault) });
   }
@@ -47,7 +49,7 @@ export function AddressRow({
     <SlidingRow
       scrollOffset={scrollOffset}
       actions={actions}
-      label={[address.addressee, address.singleLine].filter(Boolean).join(', ')}
+      label={label.filter(Boolean).join(', ')}
     >
       <View style={{ paddingHorizontal, backgroundColor: 'white' }}>
         <AddressTile address={address} />

@@ -5,7 +5,9 @@ import type { View } from 'react-native';
 export function moveFocus(view: ComponentRef<typeof View> | null): void {
   const element = view as unknown as HTMLElement | null;
   if (!element || element.contains(document.activeElement)) return;
-  element.tabIndex = -1;
-  element.style.outline = 'none';
+  if (element.tabIndex < 0) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
   element.focus({ preventScroll: true });
 }

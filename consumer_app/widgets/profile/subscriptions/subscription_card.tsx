@@ -27,7 +27,10 @@ export function SubscriptionCard({
   subscription: CustomerSubscription;
   nextCase: SubscriptionWinesResponse | undefined;
 }) {
-  const { friendlySubscriptionName: name } = subscription;
+  const { friendlySubscriptionName: name, quantity, subscriptionProductPricing } = subscription;
+  const count = subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
+  const bottles =
+    count === undefined ? undefined : fill(subscriptionTerms.bottles, { count: String(count) });
   const date = nextCase?.friendlyNextCaseText;
   const eventProperties = () => subscriptionProperties(subscription);
   const open = () =>
@@ -37,11 +40,11 @@ export function SubscriptionCard({
 
   return (
     <ItemCard
-      label={name}
+      label={[name, bottles].filter(Boolean).join(', ')}
       onTap={open}
       eventName={eventName}
       eventProperties={eventProperties}
-      cover={<Cover subscription={subscription} />}
+      cover={<Cover picture={pictureOf(subscription)} bottles={bottles} />}
       actions={
         <CardColumn
           texts={
@@ -86,12 +89,8 @@ function pictureOf({ isUkVellara, isWineCellaro, mobileProduct }: CustomerSubscr
   return mobileProduct?.urlString && images.productBackground(mobileProduct.urlString);
 }
 
-function Cover({ subscription }: { subscription: CustomerSubscription }) {
-  const picture = pictureOf(subscription);
+function Cover({ picture, bottles }: { picture: string | undefined; bottles: string | undefined }) {
   const isStacked = useHasLargeText();
-  const { quantity, subscriptionProductPricing } = subscription;
-  const bottles =
-    subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
   return (
     <View style={styles.cover}>
       <View style={[styles.picture, !isStacked && styles.besideTexts]}>
@@ -100,7 +99,7 @@ function Cover({ subscription }: { subscription: CustomerSubscription }) {
       {bottles !== undefined && (
         <View style={styles.band}>
           <AppText role="labelSmall" style={styles.bottles}>
-            {fill(subscriptionTerms.bottles, { count: String(bottles) })}
+            {bottles}
           </AppText>
         </View>
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ReactNode } from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Animated, Platform, Pressable, View } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { glideTo } from '../motion/motion';
@@ -22,6 +22,7 @@ export function PressableSurface({
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   slop?: number;
+  ref?: Ref<ComponentRef<typeof View>>;
 }) {
   const [opacity] = useState(() => new Animated.Value(1));
 

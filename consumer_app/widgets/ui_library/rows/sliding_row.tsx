@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
-import type { ReactNode } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ComponentRef, ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { darkGrey } from '../../../shared/app_colors';
+import { moveFocus } from '../../sheet/move_focus';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { useReducedMotion } from '../motion/motion';
 import { AutoSizeText } from '../text/auto_size_text';
@@ -47,6 +48,7 @@ export function SlidingRow({
   const [phase, setPhase] = useState<RowPhase>('shut');
   const [slide] = useState(() => new RowSlide(setPhase));
   const [width, setWidth] = useState(0);
+  const opener = useRef<ComponentRef<typeof View>>(null);
   const openShare = actions.length * actionShare;
   useEffect(() => slide.follow({ openShare, onGone }, isStill));
   useEffect(() => {
@@ -83,6 +85,7 @@ export function SlidingRow({
       >
         {canOpen && label !== undefined ? (
           <PressableSurface
+            ref={opener}
             role="button"
             aria-label={label}
             aria-expanded={!isShut}
@@ -109,6 +112,8 @@ export function SlidingRow({
               key={name}
               role="button"
               onPress={() => {
+                // This button vanishes, and the focus would go with it.
+                moveFocus(opener.current);
                 slide.shut();
                 onPress();
               }}
