@@ -27,7 +27,12 @@ test('an address that is added from a link stands in the book once, although its
   await expect(option('United Kingdom')).toBeFocused();
   await option('United Kingdom').press('i');
   await option('Ireland').press('Enter');
-  await expect(page.getByRole('combobox', { name: 'Country, Ireland' })).toBeFocused();
+  const country = page.getByRole('combobox', { name: 'Country, Ireland' });
+  await expect(country).toBeFocused();
+  await country.dblclick();
+  await expect(option('Ireland')).toBeFocused();
+  await page.mouse.click(2, 2);
+  await expect(country).toBeFocused();
 
   await shop.fault({ ...adding, fault: 'lost' });
   await save.dblclick();

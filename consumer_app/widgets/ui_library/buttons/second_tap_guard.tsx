@@ -7,8 +7,8 @@ import { navigationRef } from '../../../shared/navigation/page_navigator';
 export const tappingTime = 500;
 
 /**
- * For a button that spends money. Where a button has just been tapped on a sheet or another page, the
- * second of two quick taps would press this one.
+ * For a button that spends money, and for what opens below the finger. Where a button has just been tapped
+ * on a sheet or another page, the second of two quick taps would press this one.
  */
 export function SecondTapGuard({ children }: { children: ReactNode }) {
   const [isAtRest, setIsAtRest] = useState(false);

@@ -42,7 +42,11 @@ export function CustomDropdownButton<T>({
   const selected = items.find((item) => item.value === value);
   const shownColor = disabled ? colors.outline : color;
 
+  // The second of two very quick taps still comes here.
+  const isOpen = useRef(false);
   const open = () => {
+    if (isOpen.current) return;
+    isOpen.current = true;
     button.current?.measureInWindow((x, y, width, height) => {
       const choice = rootNavigator.show<DropdownMenuItem<T>>('dropdown', (close) => (
         <DropdownMenu
@@ -52,10 +56,13 @@ export function CustomDropdownButton<T>({
           label={label ?? hint}
           color={color}
           onChosen={close}
-          onDismissed={close}
+          onDismissed={() => close()}
         />
       ));
-      void choice.then((item) => item && onChanged(item.value));
+      void choice.then((item) => {
+        isOpen.current = false;
+        if (item) onChanged(item.value);
+      });
     });
   };
 
