@@ -136,7 +136,11 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const present = instructions.filter((each) => each !== undefined);
-      bloc.instructions = present.filter((each) => !each.signatureOnly);
+      // Who has chosen no safe place gets the first one, which another order of the list must not change.
+      const first = bloc.instructions?.[0]?.id;
+      bloc.instructions = present
+        .filter((each) => !each.signatureOnly)
+        .sort((one, other) => Number(other.id === first) - Number(one.id === first));
       if (address && bloc.signatureRequired) {
         // The box stays ticked at an address that says nothing of its own, so the driver has to know.
         address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;

@@ -208,6 +208,21 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
+test('lists that come in another order change nothing', async () => {
+  const { answers, buy, orders, ownAnswer, told } = await checkoutOf(
+    'ravi.chandrasekaran@example.com',
+  );
+  answers['GET cart/checkoutdetails'] = async (request) => {
+    const { body } = await ownAnswer(request);
+    const turnRound = (_: string, value: unknown) =>
+      Array.isArray(value) ? value.toReversed() : value;
+    return { body: JSON.stringify(JSON.parse(body, turnRound)) };
+  };
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
 test('without knowing the latest order the app sends none', async () => {
   const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
   answers['GET v1/customer/orders/last'] = noAnswer;
