@@ -19,10 +19,11 @@ export class CheckoutService {
   fetchCheckout(
     query: Query,
     caller: Caller,
-    onRefused: () => void,
+    { allowReauthCancel, onRefused }: { allowReauthCancel: boolean; onRefused: () => void },
   ): Promise<Checkout | undefined> {
     return callBackEnd(caller, 'get', path`cart/checkoutdetails`, {
       query,
+      allowReauthCancel,
       onFailure(failure) {
         if (failure === 'refused') onRefused();
         return true;

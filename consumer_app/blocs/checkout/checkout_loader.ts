@@ -52,10 +52,18 @@ export class CheckoutLoader {
       ...(addressId !== undefined && { addressId }),
       ...(shipMethodCode !== undefined && { shipMethodCode }),
     };
-    const checkout = await CheckoutService.instance().fetchCheckout(query, { event, bloc }, () => {
-      // What is refused once would be refused for ever.
-      this.wantedMethod = undefined;
-    });
+    const checkout = await CheckoutService.instance().fetchCheckout(
+      query,
+      { event, bloc },
+      {
+        // Who has pressed "Buy now" gives the password again, and keeps what they have chosen.
+        allowReauthCancel: bloc.currentState?.isPlacingOrder ?? false,
+        onRefused: () => {
+          // What is refused once would be refused for ever.
+          this.wantedMethod = undefined;
+        },
+      },
+    );
     if (load < this.begun) return undefined;
     this.finished = load;
     this.hasFailed = !checkout;

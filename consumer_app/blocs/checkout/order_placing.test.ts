@@ -208,6 +208,21 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
+test('a session that ends while the checkout is loaded once more brings the customer back to it', async () => {
+  const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
+  answers['GET cart/checkoutdetails'] = { status: 401 };
+  buy();
+  await seconds(20);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  delete answers['GET cart/checkoutdetails'];
+  bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
 test('lists that come in another order change nothing', async () => {
   const { answers, buy, orders, ownAnswer, told } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
