@@ -1,4 +1,5 @@
 import type { Address } from '../../model/checkout/address';
+import type { Cart } from '../../model/checkout/cart';
 import type { Checkout } from '../../model/checkout/checkout';
 import { AuthService } from '../../services/auth_service';
 import { fetchCheckoutContent } from '../../services/checkout_content_service';
@@ -69,13 +70,14 @@ export class CheckoutLoader {
     this.hasFailed = !checkout;
     if (!checkout) return new CheckoutState({ hasNetworkFailure: true });
     this.wantedMethod = undefined;
+    const shown = bloc.checkout?.cart;
     bloc.checkout = checkout;
     if (!bloc.addresses(true)?.length) {
       return new CheckoutState({ isFetching: true, needsAddress: true });
     }
     const pricedFor = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
-    this.dropWhatIsGone(checkout);
+    this.dropWhatIsGone(checkout, shown);
     // Dates and prices that came for another address than the customer sees would be wrong.
     const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
     if (!isForIt && !isCorrection) return this.load(event, true);
@@ -110,26 +112,30 @@ export class CheckoutLoader {
   }
 
   /** Nobody may pay with a card, or send wine to an address, that the checkout cannot show. */
-  private dropWhatIsGone({ cards = [], cart }: Checkout): void {
+  private dropWhatIsGone({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
     if (!cart) return;
     const { bloc } = this;
     const addresses = bloc.addresses(true) ?? [];
-    const keptOr = (id: number | undefined, isDefault: (address: Address) => boolean | undefined) =>
-      addresses.some((address) => address.id === id)
-        ? id
-        : (addresses.find(isDefault) ?? addresses[0])?.id;
+    const firstOf = (
+      ids: (number | undefined)[],
+      isDefault: (address: Address) => boolean | undefined,
+    ) =>
+      ids.find((id) => addresses.some((address) => address.id === id)) ??
+      (addresses.find(isDefault) ?? addresses[0])?.id;
     const { holdLocation, preorderHoldLocation } = bloc;
     if (holdLocation?.id === undefined || cart.shippingAddressId !== holdLocation.id) {
-      cart.shippingAddressId = keptOr(cart.shippingAddressId, (each) => each.defaultShipping);
+      const ids = [cart.shippingAddressId, shown?.shippingAddressId];
+      cart.shippingAddressId = firstOf(ids, (each) => each.defaultShipping);
     }
     if (bloc.selectedShippingAddressId !== undefined) {
       bloc.selectedShippingAddressId = cart.shippingAddressId;
     }
     const preorderAddressId = bloc.preorderShippingAddressId ?? cart.shippingAddressId;
     if (preorderAddressId !== preorderHoldLocation?.id) {
-      bloc.preorderShippingAddressId = keptOr(preorderAddressId, (each) => each.defaultShipping);
+      bloc.preorderShippingAddressId = firstOf([preorderAddressId], (each) => each.defaultShipping);
     }
-    cart.billingAddressId = keptOr(cart.billingAddressId, (each) => each.defaultBilling);
+    const billingIds = [cart.billingAddressId, shown?.billingAddressId];
+    cart.billingAddressId = firstOf(billingIds, (each) => each.defaultBilling);
     if (!cards.some((card) => card && card.id === cart.cardId)) cart.cardId = undefined;
   }
 

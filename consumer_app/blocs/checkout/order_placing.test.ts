@@ -223,19 +223,26 @@ test('a session that ends while the checkout is loaded once more brings the cust
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('lists that come in another order change nothing', async () => {
-  const { answers, buy, orders, ownAnswer, told } = await checkoutOf(
+test('lists that come in another order each time change nothing', async () => {
+  const { answers, buy, customer, orders, ownAnswer, told } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
   );
+  let isTurned = false;
   answers['GET cart/checkoutdetails'] = async (request) => {
     const { body } = await ownAnswer(request);
-    const turnRound = (_: string, value: unknown) =>
-      Array.isArray(value) ? value.toReversed() : value;
-    return { body: JSON.stringify(JSON.parse(body, turnRound)) };
+    isTurned = !isTurned;
+    const turn = (_: string, value: unknown) =>
+      isTurned && Array.isArray(value) ? value.toReversed() : value;
+    return { body: JSON.stringify(JSON.parse(body, turn)) };
   };
+  // Without the default address, the first one is proposed.
+  customer.addresses.shift();
   buy();
   await seconds(0.1);
-  expect([orders(), told]).toEqual([1, ['confirmation']]);
+  expect(told).toEqual(['changed']);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['changed', 'confirmation']]);
 });
 
 test('without knowing the latest order the app sends none', async () => {
