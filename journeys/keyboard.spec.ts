@@ -34,7 +34,11 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await expect(nextWine).toBeInViewport({ ratio: 1 });
   await goTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
-  await goTo(page, button('Add to list'));
+  // Backwards at once: the page that was left comes right before the new one.
+  await page.waitForFunction(() => document.activeElement?.matches('[role=main]'));
+  await keyboard.press('Shift+Tab');
+  expect(await unreachable(page).count()).toBe(0);
+  await goTo(page, button('Add to list'), 'Shift+Tab');
   await keyboard.press(' ');
   await goTo(page, page.getByRole('dialog').getByRole('button').first());
   await keyboard.press('Escape');

@@ -18,11 +18,26 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
   const [isResting, setIsResting] = useState(!isInFront);
+  if (isResting && isInFront) setIsResting(false);
 
   useEffect(() => {
+    if (isInFront) return;
     // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
-    const timer = setTimeout(() => setIsResting(!isInFront), restDelay);
-    return () => clearTimeout(timer);
+    const rest = () => setIsResting(true);
+    const timer = setTimeout(rest, restDelay);
+    // Until then no key may reach this page: neither a second Enter, nor the Tab key that leads back here.
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key === 'Tab') rest();
+      else if (area.current?.contains(document.activeElement)) {
+        event.preventDefault();
+        event.stopPropagation();
+      }
+    };
+    window.addEventListener('keydown', onKeyDown, { capture: true });
+    return () => {
+      clearTimeout(timer);
+      window.removeEventListener('keydown', onKeyDown, { capture: true });
+    };
   }, [isInFront]);
 
   useEffect(() => {
@@ -39,7 +54,7 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
       <div
         ref={area}
         role={isMain ? 'main' : undefined}
-        inert={isResting && !isInFront}
+        inert={isResting}
         tabIndex={-1}
         onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
         onBlur={({ relatedTarget }) => {
