@@ -7,11 +7,9 @@ import { CaseDetailState } from './states/bloc_case_detail_state';
 /** Loads the case of one page. */
 export class CaseDetailBloc extends BlocEventStateBase<CaseDetailEventFetch, CaseDetailState> {
   protected async *eventHandler(event: CaseDetailEventFetch): AsyncGenerator<CaseDetailState> {
+    const loading = ProductService.instance().fetchCase(event.caseUrl, { event, bloc: this });
     yield new CaseDetailState();
-    const caseProduct = await ProductService.instance().fetchCase(event.caseUrl, {
-      event,
-      bloc: this,
-    });
+    const caseProduct = await loading;
     if (caseProduct) {
       const { caseType, name, urlString } = caseProduct;
       HeapService.instance().track('load_case_product', {

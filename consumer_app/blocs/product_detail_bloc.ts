@@ -54,11 +54,9 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
 
   private async *fetch(event: ProductDetailEventFetch) {
     const load = ++this.loadsBegun;
+    const loading = this.productService.fetchProduct(event.productUrl, { event, bloc: this });
     yield new ProductDetailState({ isFetching: true });
-    const detail = await this.productService.fetchProduct(event.productUrl, {
-      event,
-      bloc: this,
-    });
+    const detail = await loading;
     // A reply that was overtaken by a later one would bring back old marks.
     if (load < this.latestLoadShown) return;
     this.latestLoadShown = load;

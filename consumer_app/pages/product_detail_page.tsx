@@ -26,11 +26,8 @@ export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
   usePage({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
   const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
-  const bloc = useOwnedBloc(() => {
-    const created = new ProductDetailBloc();
-    created.emitEvent(new ProductDetailEventFetch(productUrl));
-    return created;
-  });
+  const load = () => new ProductDetailEventFetch(productUrl);
+  const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);
 
   const [opened] = useState(props);
@@ -53,7 +50,7 @@ export function ProductDetailPage(props: ProductPageProps) {
     return (
       <FailedPage
         message={productPageTexts.couldNotBeRetrieved}
-        onRetry={() => bloc.emitEvent(new ProductDetailEventFetch(productUrl))}
+        onRetry={() => bloc.emitEvent(load())}
       />
     );
   }
