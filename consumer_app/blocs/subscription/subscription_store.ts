@@ -4,7 +4,7 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionBloc } from '../subscription_bloc';
-import { Answers } from './answers';
+import { Answers } from '../answers';
 
 const always = () => true;
 

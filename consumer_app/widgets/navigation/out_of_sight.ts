@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether all pages in here are hidden, because their tab is or because a page covers them. */
+/** Whether the tab that holds these pages is hidden. */
 export const OutOfSight = createContext(false);

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigationState } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { CSSProperties, ReactNode } from 'react';
+import { afterFrame } from '../../shared/after_frame';
 import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { OutOfSight } from './out_of_sight';
 import { PageContext } from './page_context';
@@ -42,30 +43,32 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
 
   useEffect(() => {
     if (!isInFront) return;
-    return afterPaint(() => {
-      if (!isFocusLost()) return;
+    let isLeft = false;
+    afterFrame(() => {
+      if (isLeft || !isFocusLost()) return;
       const target = lastFocused.current?.isConnected ? lastFocused.current : area.current;
       target?.focus({ preventScroll: true });
     });
+    return () => {
+      isLeft = true;
+    };
   }, [isInFront]);
 
   return (
-    <OutOfSight value={isOutOfSight}>
-      <div
-        ref={area}
-        role={isMain ? 'main' : undefined}
-        inert={isResting}
-        tabIndex={-1}
-        onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-        onBlur={({ relatedTarget }) => {
-          // A control also loses the focus when its page is covered. Then it gets it back later.
-          if (!relatedTarget && isInFront) lastFocused.current = undefined;
-        }}
-        style={isResting && isOutOfSight ? hidden : style}
-      >
-        {children}
-      </div>
-    </OutOfSight>
+    <div
+      ref={area}
+      role={isMain ? 'main' : undefined}
+      inert={isResting}
+      tabIndex={-1}
+      onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
+      onBlur={({ relatedTarget }) => {
+        // A control also loses the focus when its page is covered. Then it gets it back later.
+        if (!relatedTarget && isInFront) lastFocused.current = undefined;
+      }}
+      style={isResting && isOutOfSight ? hidden : style}
+    >
+      {children}
+    </div>
   );
 }
 
@@ -77,13 +80,6 @@ function useIsOutOfSight(): boolean {
     return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
   });
   return useContext(OutOfSight) || isCovered;
-}
-
-function afterPaint(work: () => void): () => void {
-  let frame = requestAnimationFrame(() => {
-    frame = requestAnimationFrame(work);
-  });
-  return () => cancelAnimationFrame(frame);
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */
