@@ -8,7 +8,7 @@ interface Fault {
   method: string;
   path: string;
   times?: number;
-  fault: 'slow' | 'late' | 'status' | 'code' | 'drop' | 'lost' | 'text';
+  fault: 'slow' | 'late' | 'status' | 'code' | 'drop' | 'lost' | 'lostSilently' | 'text';
   value?: number | string;
   message?: string;
 }

@@ -113,18 +113,19 @@ describe('faults', () => {
   });
 
   test.each([
-    ['drop', demoCustomer.password],
-    ['lost', 'Cellar-Door-9'],
-  ])('%s cuts the connection, and then the password is %s', async (fault, password) => {
+    ['drop', demoCustomer.password, 'HTTPParserError'],
+    ['lost', 'Cellar-Door-9', 'HTTPParserError'],
+    // Nothing was written, so a browser would send it again.
+    ['lostSilently', 'Cellar-Door-9', 'SocketError'],
+  ])('%s cuts the connection, and then the password is %s', async (fault, password, failure) => {
     const { token } = await signIn();
     await setFault({ path: 'customer/*', fault });
     const query = new URLSearchParams({
       oldPassword: demoCustomer.password,
       newPassword: 'Cellar-Door-9',
     });
-    await expect(codeWith(token, `customer/updatePassword?${query}`, 'POST')).rejects.toThrow(
-      'fetch failed',
-    );
+    const sent = codeWith(token, `customer/updatePassword?${query}`, 'POST');
+    expect(await sent.catch((error: Error) => (error.cause as Error).name)).toBe(failure);
     expect(await signIn(password)).toMatchObject({ code: 200 });
   });
 

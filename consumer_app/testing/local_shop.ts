@@ -13,7 +13,9 @@ const answerOf =
       Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
     );
     const call = { method, path: pathname, query, headers: lowerCased, body: String(body) };
-    const reply = await shop.handle(call);
+    let reply = await shop.handle(call);
+    // As phones and browsers do by themselves.
+    if (reply.cut === 'silently') reply = await shop.handle(call);
     if (reply.cut) throw new Error('Connection lost');
     return { status: reply.status, body: String(reply.body), requestAddress: address };
   };

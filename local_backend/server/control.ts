@@ -17,7 +17,7 @@ type FaultKind =
   | { fault: 'slow' | 'late'; value: number }
   | { fault: 'status' | 'code'; value: number; message: string }
   | { fault: 'text'; value: string; status: number }
-  | { fault: 'drop' | 'lost' };
+  | { fault: 'drop' | 'lost' | 'lostSilently' };
 
 type Fault = FaultKind & { method: string; path: string; left: number };
 
@@ -120,13 +120,16 @@ export class Control {
       case 'lost':
         work();
         return cutReply;
+      case 'lostSilently':
+        work();
+        return { ...cutReply, cut: 'silently' };
       case 'drop':
         return cutReply;
     }
   }
 }
 
-const cutReply: Reply = { status: 0, headers: {}, body: '', cut: true };
+const cutReply: Reply = { status: 0, headers: {}, body: '', cut: 'noticeably' };
 
 function isFor(fault: Fault, { method, path }: CallRecord): boolean {
   if (fault.method !== method) return false;
@@ -172,9 +175,12 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
       return { fault, value, status };
     case 'drop':
     case 'lost':
+    case 'lostSilently':
       return { fault };
     default:
-      return unusable('"fault" must be slow, late, status, code, drop, lost or text.');
+      return unusable(
+        '"fault" must be slow, late, status, code, drop, lost, lostSilently or text.',
+      );
   }
 }
 

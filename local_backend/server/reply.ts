@@ -2,8 +2,11 @@ export interface Reply {
   status: number;
   headers: Record<string, string>;
   body: string | Uint8Array;
-  /** The connection ends here, and the caller gets no reply at all. */
-  cut?: true;
+  /**
+   * The connection ends here, and the caller gets no reply at all. When it ends silently, the system
+   * may send the request again by itself, a POST too: then it is done twice.
+   */
+  cut?: 'noticeably' | 'silently';
 }
 
 /** Thrown by a route to end the call with this reply. */

@@ -91,9 +91,9 @@ async function answer(
 
 function send(reply: Reply, request: IncomingMessage, response: ServerResponse): void {
   if (reply.cut) {
-    // A browser silently repeats a request, a POST too, when its reused connection just ends. It
-    // doesn't when something unreadable came first.
-    request.socket.end('connection cut\r\n');
+    // A browser repeats a request when its reused connection just ends. It doesn't when something
+    // unreadable came first.
+    request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }
   response.writeHead(reply.status, { ...corsHeaders, ...reply.headers });
