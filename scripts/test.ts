@@ -44,6 +44,7 @@ const checks = [
   run('types', 'tsc', []),
   run('lint', 'oxlint', ['--type-aware', '--deny-warnings']),
   run('format', 'oxfmt', ['--check', '.']),
+  run('native projects', 'node', ['scripts/native/check.ts']),
 ];
 const units = run('unit and screen tests', 'jest', ['--json', `--outputFile=${unitReport}`]);
 

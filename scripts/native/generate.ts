@@ -1,0 +1,34 @@
+import { spawnSync } from 'node:child_process';
+import { cp, mkdir, rm, symlink, writeFile } from 'node:fs/promises';
+
+/** Stand-ins for what each deployment brings itself. */
+const firebaseFiles = {
+  'google-services.json': '{}',
+  'GoogleService-Info.plist': '<plist version="1.0"><dict/></plist>',
+};
+
+/**
+ * Generates both native projects in a folder of their own: what a developer has generated beside the
+ * app stays as it is. Gives what the plugins complained of.
+ */
+export async function generateNativeProjects(folder: string): Promise<string[]> {
+  await rm(folder, { recursive: true, force: true });
+  await mkdir(`${folder}/config`, { recursive: true });
+  for (const file of ['app.json', 'app.config.js', 'package.json', 'config/deployment.json']) {
+    await cp(file, `${folder}/${file}`);
+  }
+  for (const used of ['assets', 'plugins']) {
+    await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
+  }
+  for (const [name, text] of Object.entries(firebaseFiles)) {
+    await writeFile(`${folder}/config/${name}`, text);
+  }
+
+  const { DEPLOYMENT_SETTINGS: _, ...env } = process.env;
+  const { status, stdout, stderr } = spawnSync('expo', ['prebuild', folder, '--no-install'], {
+    env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+    encoding: 'utf8',
+  });
+  if (status !== 0) throw new Error(`They could not be generated:\n${stdout}${stderr}`);
+  return `${stdout}\n${stderr}`.split('\n').filter((line) => line.startsWith('» '));
+}
