@@ -74,7 +74,7 @@ export abstract class SavedItemsBloc<
     }
     this.removed.add(item.id);
     yield this.stateOf({ isFetching: true });
-    let outcome: ChangeOutcome;
+    let outcome: ChangeOutcome | undefined;
     try {
       outcome = await send();
     } finally {

@@ -44,7 +44,7 @@ export class AddressService {
   /** Sends it once. The customer hears here only of a refusal: what got lost may have been saved. */
   addAddress(address: NewAddress, caller: Caller): Promise<ChangeOutcome> {
     const { addressee, line1, line2, city, region, postcode, country } = address;
-    return changeAtBackEnd(caller, path`customer/address/add`, {
+    return changeAtBackEnd(caller, 'post', path`customer/address/add`, {
       query: {
         addressee,
         line1,
@@ -60,7 +60,7 @@ export class AddressService {
   }
 
   removeAddress({ id }: Address, caller: Caller): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, path`customer/remove_address`, {
+    return changeAtBackEnd(caller, 'post', path`customer/remove_address`, {
       query: { addressId: id },
       allowRetry: false,
     });
@@ -75,6 +75,6 @@ export class AddressService {
       shipping: path`customer/set_default_shipping_address`,
       billing: path`customer/set_default_billing_address`,
     };
-    return changeAtBackEnd(caller, paths[purpose], { query: { addressId: id } });
+    return changeAtBackEnd(caller, 'post', paths[purpose], { query: { addressId: id } });
   }
 }

@@ -20,14 +20,14 @@ export class CardService {
   }
 
   removeCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, path`customer/remove_card`, {
+    return changeAtBackEnd(caller, 'post', path`customer/remove_card`, {
       query: { creditcardId: id },
       allowRetry: false,
     });
   }
 
   setDefaultCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, path`v1/customer/set_default_credit`, {
+    return changeAtBackEnd(caller, 'post', path`v1/customer/set_default_credit`, {
       query: { creditcardId: id },
     });
   }

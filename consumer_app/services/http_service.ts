@@ -83,15 +83,15 @@ export class HttpService {
   }
 
   put(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('PUT', address, caller, options);
+    return this.call('PUT', address, caller, { timeLimit: usualTimeLimit, ...options });
   }
 
   patch(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('PATCH', address, caller, options);
+    return this.call('PATCH', address, caller, { timeLimit: usualTimeLimit, ...options });
   }
 
   delete(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('DELETE', address, caller, options);
+    return this.call('DELETE', address, caller, { timeLimit: usualTimeLimit, ...options });
   }
 
   /** For services that cannot read a reply which passed the checks. */
@@ -113,6 +113,11 @@ export class HttpService {
   /** For pages that are opened with the session's headers. The caller's event follows a new sign-in. */
   handleExpiredSession(caller: Caller): void {
     this.checks.handleExpiredSession(caller, this.session.authToken, { allowReauthCancel: true });
+  }
+
+  /** For a change without an answer that turned out not to be made. */
+  tellOfSilence(caller: Caller): void {
+    this.checks.tellOfSilence(caller);
   }
 
   convertToSecureUrl(text: string): string {

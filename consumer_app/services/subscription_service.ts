@@ -109,6 +109,7 @@ export class SubscriptionService {
     const { id } = customerSubscription;
     const outcome = await changeAtBackEnd(
       caller,
+      'post',
       path`account/subscriptions/${id ?? ''}/products/swap`,
       {
         query: { ...(id !== undefined && { id }) },

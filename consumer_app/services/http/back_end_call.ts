@@ -95,19 +95,39 @@ export async function callForOutcome<T>(
   return result ?? failure;
 }
 
-/** Nothing comes back when the customer has signed out meanwhile. */
-export type ChangeOutcome = 'done' | Failure | undefined;
+/**
+ * What comes of a change. Of one that is refused the customer reads why, or is asked to sign in. One that is
+ * lost may have been made all the same: read what holds before you offer it again.
+ */
+export type ChangeOutcome = 'done' | 'refused' | 'lost';
 
-/** For a change whose failure leaves something to do: whoever asks learns whether it may have been made. */
-export const changeAtBackEnd = (
+interface ChangeOptions extends RequestOptions {
+  /**
+   * Looks whether a change without an answer was made, before the customer is told anything. Without it they
+   * read of the failure at once.
+   */
+  readonly holds?: () => Promise<boolean | undefined>;
+}
+
+/** Everything that the customer changes goes through here. */
+export async function changeAtBackEnd(
   caller: Caller,
+  method: Exclude<Method, 'get'>,
   path: Path,
-  options: RequestOptions,
-): Promise<ChangeOutcome> =>
-  callForOutcome(caller, 'post', path, {
+  { holds, ...options }: ChangeOptions = {},
+): Promise<ChangeOutcome> {
+  const outcome = await callForOutcome(caller, method, path, {
     ...options,
+    onFailure: (failure) =>
+      (failure !== 'lost' || !holds) && (options.onFailure?.(failure) ?? true),
     read: (data, json) => {
       if (!isDone(data, json)) throw new Error('The back end does not confirm the change');
       return 'done' as const;
     },
   });
+  if (outcome !== 'lost') return outcome === 'done' ? 'done' : 'refused';
+  if (!holds) return 'lost';
+  if (await holds()) return 'done';
+  if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
+  return 'lost';
+}

@@ -149,6 +149,12 @@ export class ReplyChecks {
     );
   }
 
+  tellOfSilence(caller: Caller): void {
+    this.authenticationBloc.emitEvent(
+      new AuthenticationEventNetworkError(timedOut, true, this.repeatable(caller)),
+    );
+  }
+
   private isGoodCode(
     code: number,
     reply: HttpReply,

@@ -1,0 +1,40 @@
+import type { ChangeOutcome } from '../../services/http/back_end_call';
+import { BlocEvent, BlocEventStateBase } from '../bloc_event_state_base';
+import type { Caller } from '../bloc_event_state_base';
+import { absent, blocState } from '../bloc_state';
+
+type Send = (caller: Caller) => Promise<ChangeOutcome>;
+
+export class ChangeEvent extends BlocEvent {
+  protected readonly _kind = 'change';
+
+  constructor(readonly send: Send) {
+    super();
+  }
+}
+
+export class ChangeState extends blocState({
+  isSaving: false,
+  /** What came of the latest change. */
+  outcome: absent<ChangeOutcome>(),
+}) {}
+
+/** For a sheet or a page that saves one thing. Another tap while it is being saved does nothing. */
+export class ChangeBloc extends BlocEventStateBase<ChangeEvent, ChangeState> {
+  private isSaving = false;
+
+  protected async *eventHandler(event: ChangeEvent): AsyncGenerator<ChangeState> {
+    if (this.isSaving) return;
+    this.isSaving = true;
+    yield new ChangeState({ isSaving: true });
+    try {
+      yield new ChangeState({ outcome: await event.send({ event, bloc: this }) });
+    } finally {
+      this.isSaving = false;
+    }
+  }
+
+  protected override failureState(): ChangeState {
+    return new ChangeState({ outcome: 'lost' });
+  }
+}

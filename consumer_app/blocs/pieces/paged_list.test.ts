@@ -1,0 +1,82 @@
+import { PagedList } from './paged_list';
+import type { Page } from './paged_list';
+
+type Answer = Page<string, number> | undefined;
+
+/** Each request is answered when the test says so, in any order. */
+function pagedList() {
+  const list = new PagedList<string>(0);
+  const asked: number[] = [];
+  const answers: ((page: Answer) => void)[] = [];
+  const load = async () => {
+    const states = list.load(
+      (place) => {
+        asked.push(place);
+        return new Promise<Answer>((resolve) => void answers.push(resolve));
+      },
+      () => list.items,
+    );
+    for await (const _ of states);
+  };
+  const answer = async (request: number, page: Answer) => {
+    answers[request]!(page);
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  return { list, asked, load, answer };
+}
+
+test('asks for each place once, and again after it has failed', async () => {
+  const { list, asked, load, answer } = pagedList();
+  void load();
+  void load();
+  await answer(0, { items: ['a'], next: 10 });
+  void load();
+  void load();
+  await answer(1, undefined);
+  expect(list).toMatchObject({ items: ['a'], hasFailed: true, hasMore: true });
+  void load();
+  expect(list.hasFailed).toBe(false);
+  await answer(2, { items: ['b'] });
+  void load();
+  expect(asked).toEqual([0, 10, 10]);
+  expect(list).toMatchObject({ items: ['a', 'b'], hasFailed: false, hasMore: false });
+});
+
+test('drops what belongs to an earlier start, and keeps the old items until then', async () => {
+  const { list, asked, load, answer } = pagedList();
+  void load();
+  await answer(0, { items: ['old'], next: 10 });
+  void load();
+  list.startOver();
+  void load();
+  await answer(1, { items: ['late'], next: 20 });
+  expect(list.items).toEqual(['old']);
+  await answer(2, { items: ['new'], next: 10 });
+  expect(asked).toEqual([0, 10, 0]);
+  expect(list.items).toEqual(['new']);
+
+  list.startOver({ keepsItems: false });
+  expect(list.items).toBeUndefined();
+});
+
+test('looks for the next item behind empty pages, and ends with an empty last one', async () => {
+  const { list, asked, load, answer } = pagedList();
+  void load();
+  await answer(0, { items: [], next: 10 });
+  await answer(1, { items: ['a'], next: 20 });
+  void load();
+  await answer(2, { items: [] });
+  expect(asked).toEqual([0, 10, 20]);
+  expect(list).toMatchObject({ items: ['a'], hasMore: false });
+});
+
+test('a page that cannot be read counts as failed', async () => {
+  const list = new PagedList<string>(0);
+  const states = list.load(
+    () => Promise.reject(new Error('unreadable')),
+    () => list.hasFailed,
+  );
+  await states.next();
+  await expect(states.next()).rejects.toThrow('unreadable');
+  expect(list).toMatchObject({ hasFailed: true, isLoading: false });
+});

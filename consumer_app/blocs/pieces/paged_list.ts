@@ -1,0 +1,99 @@
+export interface Page<T, P> {
+  readonly items: readonly T[];
+  /** Where the next page begins. The last page has none. */
+  readonly next?: P | undefined;
+}
+
+/** What a view of a list has to know, whether the list comes in pages or at once. */
+export interface ListInParts<T> {
+  /** None until the first page has come. */
+  readonly items: readonly T[] | undefined;
+  readonly hasMore: boolean;
+  /** Whether the page that was asked for last could not be loaded. */
+  readonly hasFailed: boolean;
+}
+
+/**
+ * A list that loads on. A place is whatever the back end calls the begin of a page: a number, an offset, or the
+ * last item before it. Each place is asked for once at a time, a page of an earlier start is dropped, and what
+ * has come stays until its successor is there.
+ */
+export class PagedList<T, P = number> implements ListInParts<T> {
+  /** Another array with each page, so that views notice. */
+  items: readonly T[] | undefined;
+  hasFailed = false;
+  isLoading = false;
+  private next: P | undefined;
+  /** Another object with each start. */
+  private start = {};
+  private isFirstPage = true;
+
+  constructor(private readonly firstPlace: P) {
+    this.next = firstPlace;
+  }
+
+  get hasMore(): boolean {
+    return this.next !== undefined;
+  }
+
+  /** Begins with the first page again. The old items stay until then, unless they answer another question. */
+  startOver({ keepsItems = true } = {}): void {
+    this.start = {};
+    this.next = this.firstPlace;
+    this.isFirstPage = true;
+    this.isLoading = this.hasFailed = false;
+    if (!keepsItems) this.items = undefined;
+  }
+
+  /**
+   * Loads the next page, or the one that failed. For a bloc's handler, which hands on a state whenever something
+   * has changed: `yield* this.posts.load((place) => fetch(place), () => new WallPostState())`. Nothing comes
+   * while the page is on its way already, and after the last one.
+   */
+  async *load<S>(
+    fetch: (place: P) => Promise<Page<T, P> | undefined>,
+    state: () => S,
+  ): AsyncGenerator<S> {
+    const { next: place, start } = this;
+    if (this.isLoading || place === undefined) return;
+    this.isLoading = true;
+    this.hasFailed = false;
+    // Before the first state, so that the request leaves while the page is still being rendered.
+    const page = this.fetchFilled(fetch, place, start);
+    yield state();
+    await page.then(
+      (found) => this.store(found, start),
+      (error: unknown) => {
+        this.store(undefined, start);
+        throw error;
+      },
+    );
+    if (start === this.start) yield state();
+  }
+
+  /** A page can be empty although more follow: nobody would ever scroll to its end. */
+  private async fetchFilled(
+    fetch: (place: P) => Promise<Page<T, P> | undefined>,
+    place: P,
+    start: object,
+  ): Promise<Page<T, P> | undefined> {
+    let page = await fetch(place);
+    let from = place;
+    while (page?.items.length === 0 && page.next !== undefined && page.next !== from) {
+      if (start !== this.start) return undefined;
+      from = page.next;
+      page = await fetch(from);
+    }
+    return page;
+  }
+
+  private store(page: Page<T, P> | undefined, start: object): void {
+    if (start !== this.start) return;
+    this.isLoading = false;
+    this.hasFailed = !page;
+    if (!page) return;
+    this.items = [...(this.isFirstPage ? [] : (this.items ?? [])), ...page.items];
+    this.isFirstPage = false;
+    this.next = page.next;
+  }
+}

@@ -1,0 +1,77 @@
+import type { ChangeOutcome } from '../../services/http/back_end_call';
+import { someCaller } from '../../testing/back_end';
+import { SavedChoice } from './saved_choice';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+/** What the back end holds, what was sent to it, and what the switch shows after each answer. */
+function savedChoice({ canRead = false } = {}) {
+  const backEnd = { value: false };
+  const sent: boolean[] = [];
+  const answers: ((outcome: ChangeOutcome) => void)[] = [];
+  const choice = new SavedChoice(false, {
+    save: (value) => {
+      sent.push(value);
+      return new Promise((resolve) => void answers.push(resolve));
+    },
+    ...(canRead && { read: async () => backEnd.value }),
+  });
+  const outcomes: (ChangeOutcome | undefined)[] = [];
+  const tap = async () => {
+    const states = choice.choose(!choice.shown, someCaller, (outcome) => outcome);
+    for await (const outcome of states) if (outcome) outcomes.push(outcome);
+  };
+  const answer = async (outcome: ChangeOutcome, isMade = outcome === 'done') => {
+    if (isMade) backEnd.value = sent.at(-1)!;
+    answers.shift()!(outcome);
+    await settled();
+  };
+  return { choice, backEnd, sent, outcomes, tap, answer };
+}
+
+test('shows each tap at once, and sends one request at a time, the last choice last', async () => {
+  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  void tap();
+  void tap();
+  void tap();
+  expect(choice.shown).toBe(true);
+  expect(sent).toEqual([true]);
+  void tap();
+  await answer('done');
+  expect(sent).toEqual([true, false]);
+  await answer('done');
+  expect(choice).toMatchObject({ shown: false, isSaving: false });
+  expect(outcomes).toEqual(['done']);
+});
+
+test('goes back when the back end refuses, and still sends what was chosen meanwhile', async () => {
+  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  void tap();
+  await answer('refused');
+  expect(choice.shown).toBe(false);
+  expect(outcomes).toEqual(['refused']);
+  void tap();
+  void tap();
+  await answer('refused');
+  expect(sent).toEqual([true, true]);
+  expect(choice).toMatchObject({ shown: false, isSaving: false });
+});
+
+test('after a lost answer shows what holds, and sends the next choice in any case', async () => {
+  const reading = savedChoice({ canRead: true });
+  void reading.tap();
+  await reading.answer('lost', true);
+  expect(reading.choice.shown).toBe(true);
+  expect(reading.outcomes).toEqual(['done']);
+
+  const { choice, sent, tap, answer, backEnd } = savedChoice();
+  void tap();
+  await answer('lost', true);
+  expect(choice.shown).toBe(false);
+  void tap();
+  void tap();
+  await answer('lost');
+  await answer('done');
+  expect(sent).toEqual([true, true, false]);
+  expect(backEnd.value).toBe(choice.shown);
+});

@@ -1,0 +1,84 @@
+import type { ChangeOutcome } from '../../services/http/back_end_call';
+import type { Caller } from '../bloc_event_state_base';
+
+interface Options<V> {
+  /** Sends one choice to the back end. */
+  save: (choice: V, caller: Caller) => Promise<ChangeOutcome>;
+  /** Reads what holds after an answer was lost. Without it the former choice is taken to hold. */
+  read?: (caller: Caller) => Promise<V | undefined>;
+}
+
+/**
+ * A switch that the back end keeps: a like, a follow, a preference. It shows the choice at once, sends one
+ * request at a time and the last choice last, and goes back to what holds when that fails.
+ */
+export class SavedChoice<V = boolean> {
+  shown: V;
+  isSaving = false;
+  private saved: V;
+  /** After a lost answer nobody knows what the back end has, so that the next choice goes out in any case. */
+  private isCertain = true;
+  private caller: Caller | undefined;
+
+  constructor(
+    value: V,
+    private readonly options: Options<V>,
+  ) {
+    this.shown = this.saved = value;
+  }
+
+  /** What a newly loaded record says. A choice that is still on its way is newer. */
+  hold(value: V): void {
+    if (this.isSaving) return;
+    this.shown = this.saved = value;
+    this.isCertain = true;
+  }
+
+  /**
+   * For a bloc's handler: `yield* choice.choose(true, caller, (outcome) => new LikeState({ … }))`. The first
+   * state shows the choice, the last one what came of it. Quick taps in between add a state each, without outcome.
+   */
+  async *choose<S>(
+    value: V,
+    caller: Caller,
+    state: (outcome?: ChangeOutcome) => S,
+  ): AsyncGenerator<S> {
+    this.shown = value;
+    // "Retry" and a new sign-in send the latest choice again.
+    this.caller = caller;
+    if (this.isSaving) {
+      yield state();
+      return;
+    }
+    this.isSaving = true;
+    const saving = this.saveLatest();
+    yield state();
+    yield state(await saving);
+  }
+
+  private async saveLatest(): Promise<ChangeOutcome> {
+    try {
+      while (this.shown !== this.saved || !this.isCertain) {
+        const sent = this.shown;
+        const outcome = await this.options.save(sent, this.caller!);
+        if (outcome === 'done') this.saved = sent;
+        if (outcome !== 'refused') this.isCertain = outcome === 'done';
+        if (outcome === 'lost') await this.readAgain();
+        // A choice made meanwhile is tried all the same.
+        const isSaved = this.isCertain && this.saved === sent;
+        if (this.shown === sent && !isSaved) return outcome;
+      }
+      return 'done';
+    } finally {
+      this.shown = this.saved;
+      this.isSaving = false;
+    }
+  }
+
+  private async readAgain(): Promise<void> {
+    const found = await this.options.read?.(this.caller!);
+    if (found === undefined) return;
+    this.saved = found;
+    this.isCertain = true;
+  }
+}

@@ -1,0 +1,39 @@
+import { someCaller, noAnswer, scriptedBackEnd } from '../../testing/back_end';
+import { path } from '../../shared/web_address';
+import { changeAtBackEnd } from './back_end_call';
+
+const address = path`customer/setting`;
+
+describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (method) => {
+  const call = `${method.toUpperCase()} customer/setting`;
+
+  test.each([
+    ['done', { data: {} }, 0],
+    ['refused', { status: 400, message: 'Not now' }, 1],
+    ['refused', { status: 401 }, 1],
+    ['lost', { body: 'no JSON' }, 1],
+    ['lost', noAnswer, 1],
+  ] as const)('is %s, and the customer hears of a failure once', async (outcome, reply, told) => {
+    const { reports } = scriptedBackEnd({ [call]: reply });
+    expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
+    expect(reports).toHaveLength(told);
+  });
+
+  test('has 30 seconds, after which the app looks before it says anything', async () => {
+    jest.useFakeTimers();
+    const { reports } = scriptedBackEnd({ [call]: () => new Promise(() => {}) });
+    const look = jest.fn(async () => true);
+    const made = changeAtBackEnd(someCaller, method, address, { holds: look });
+    await jest.advanceTimersByTimeAsync(29_000);
+    expect(look).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(await made).toBe('done');
+    expect(reports).toHaveLength(0);
+
+    const missed = changeAtBackEnd(someCaller, method, address, { holds: async () => false });
+    await jest.advanceTimersByTimeAsync(31_000);
+    expect(await missed).toBe('lost');
+    expect(reports).toHaveLength(1);
+    jest.useRealTimers();
+  });
+});

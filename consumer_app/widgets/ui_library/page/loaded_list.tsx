@@ -1,0 +1,95 @@
+import { FlashList } from '@shopify/flash-list';
+import type { FlashListProps } from '@shopify/flash-list';
+import { useCallback, useMemo } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import type { ListInParts } from '../../../blocs/pieces/paged_list';
+import { strings } from '../../../services/string_service';
+import { ErrorText } from '../messages/error_text';
+import { AppText } from '../text/app_text';
+import { ListCell } from './list_cell';
+import { ListEnd } from './list_end';
+
+const end = Symbol('end');
+type Row<T> = T | typeof end;
+
+export interface LoadedListProps<T> extends Pick<
+  FlashListProps<T>,
+  'contentContainerStyle' | 'keyboardShouldPersistTaps' | 'overrideProps' | 'onScroll' | 'style'
+> {
+  list: ListInParts<T>;
+  /** Asks for the next page, or again for the one that failed. */
+  onLoad: () => void;
+  /** Should stay the same function, or every row is made anew. */
+  renderItem: (item: T, index: number) => ReactElement | null;
+  keyOf: (item: T, index: number) => string;
+  /** Rows that look different are of different types. */
+  typeOf?: (item: T) => string;
+  /** The version of the bloc's state, where items are changed in place. */
+  version?: number;
+  /** Stands for the rows until the first of them have come. */
+  outline: ReactElement;
+  /** In place of "No results". */
+  nothing?: ReactNode;
+  /** Scrolls away above the rows. */
+  header?: ReactElement;
+}
+
+// The bar of a page moves along with the list.
+const AnimatedList: ComponentType<FlashListProps<unknown>> = Animated.createAnimatedComponent(
+  FlashList<unknown>,
+);
+
+/**
+ * Rows that were loaded: at first their outline, then as many as the customer scrolls to, and at the end what
+ * comes next. A failure stands in place of the rows only where there are none.
+ */
+export function LoadedList<T>({
+  list,
+  onLoad,
+  renderItem,
+  keyOf,
+  typeOf,
+  version,
+  outline,
+  nothing = <AppText style={styles.nothing}>{strings.shared.noResults}</AppText>,
+  header,
+  ...rest
+}: LoadedListProps<T>) {
+  const { height } = useWindowDimensions();
+  const { items, hasMore, hasFailed } = list;
+  const hasEnd = items !== undefined && (hasMore || hasFailed);
+  const rows = useMemo<Row<T>[]>(
+    () => (hasEnd ? [...items, end] : [...(items ?? [])]),
+    [hasEnd, items],
+  );
+  const renderRow = useCallback(
+    ({ item, index }: { item: unknown; index: number }) =>
+      item === end ? (
+        <ListEnd list={{ items, hasFailed }} onLoad={onLoad} />
+      ) : (
+        renderItem(item as T, index)
+      ),
+    [hasFailed, items, onLoad, renderItem],
+  );
+  const inPlaceOfRows = () => {
+    if (items) return <>{nothing}</>;
+    return hasFailed ? <ErrorText onTap={onLoad} /> : outline;
+  };
+  return (
+    <AnimatedList
+      {...rest}
+      data={rows}
+      renderItem={renderRow}
+      keyExtractor={(item, index) => (item === end ? 'end' : keyOf(item as T, index))}
+      getItemType={(item) => (item === end ? 'end' : typeOf?.(item as T))}
+      extraData={version}
+      CellRendererComponent={ListCell}
+      drawDistance={height / 2}
+      ListHeaderComponent={header}
+      ListEmptyComponent={inPlaceOfRows()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ nothing: { paddingVertical: 16, textAlign: 'center' } });

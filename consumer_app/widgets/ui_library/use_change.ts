@@ -1,0 +1,20 @@
+import { ChangeBloc, ChangeEvent } from '../../blocs/pieces/change_bloc';
+import type { Caller } from '../../blocs/bloc_event_state_base';
+import type { ChangeOutcome } from '../../services/http/back_end_call';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+
+/**
+ * For a sheet or a page that saves one thing: `save` sends it, once at a time, and `onSettled` hears what came
+ * of it. "Retry" in an error dialog, and a new sign-in, send it again.
+ */
+export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
+  const bloc = useOwnedBloc(() => new ChangeBloc());
+  const { state } = useBlocState(bloc);
+  useBlocEffect(bloc, ({ outcome }) => outcome && onSettled(outcome), { replay: false });
+  return {
+    isSaving: state?.isSaving ?? false,
+    outcome: state?.outcome,
+    save: (send: (caller: Caller) => Promise<ChangeOutcome>) =>
+      bloc.emitEvent(new ChangeEvent(send)),
+  };
+}
