@@ -16,7 +16,7 @@ interface ListEndProps {
  */
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
   // A failed page brings no other items, so that it is not asked for again without end.
-  useEffect(() => void onLoad(), [items]); // oxlint-disable-line react/exhaustive-deps
+  useEffect(() => onLoad(), [items]); // oxlint-disable-line react/exhaustive-deps
   if (hasFailed) return <ErrorText onTap={onLoad} />;
   return (
     <View style={styles.end}>

@@ -1,30 +1,46 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { useReducer } from 'react';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { BlocEvent, BlocEventStateBase } from '../../../blocs/bloc_event_state_base';
 import { PagedList } from '../../../blocs/pieces/paged_list';
 import type { Page } from '../../../blocs/pieces/paged_list';
+import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { scriptedBackEnd } from '../../../testing/back_end';
 import { settle } from '../../../testing/settle';
 import { AppText } from '../text/app_text';
 import { LoadedList } from './loaded_list';
 
-/** Each page is answered by the next entry: a page, or nothing when it fails. */
-function Posts({ answers }: { answers: (Page<string, number> | undefined)[] }) {
-  const [list] = useReducer((same) => same, new PagedList<string>(0));
-  const [, update] = useReducer((count: number) => count + 1, 0);
-  const load = async () => {
-    for await (const _ of list.load(
-      async () => answers.shift(),
-      () => 0,
-    ))
-      update();
-  };
+type Answer = Page<string, number> | undefined;
+
+class PostsEventFetch extends BlocEvent {}
+
+/** Each page is answered by the next one here; nothing stands for a failure. */
+class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
+  readonly posts = new PagedList<string>(0);
+
+  constructor(private readonly answers: Answer[]) {
+    super();
+  }
+
+  protected eventHandler() {
+    return this.posts.load(
+      async () => this.answers.shift(),
+      () => ({}),
+    );
+  }
+}
+
+function Posts({ answers }: { answers: Answer[] }) {
+  const bloc = useOwnedBloc(
+    () => new PostsBloc(answers),
+    () => new PostsEventFetch(),
+  );
+  useBlocState(bloc);
   return (
     <LoadedList
-      list={list}
-      onLoad={load}
+      list={bloc.posts}
+      onLoad={() => bloc.emitEvent(new PostsEventFetch())}
       renderItem={renderPost}
       keyOf={(post) => post}
-      outline={<AppText onPress={load}>Outline</AppText>}
+      outline={<AppText>Outline</AppText>}
     />
   );
 }
@@ -33,10 +49,9 @@ const renderPost = (post: string) => <AppText>{post}</AppText>;
 const shown = (text: string | RegExp) => screen.queryByText(text) !== null;
 const failure = /tap to refresh/i;
 
-async function open(...answers: (Page<string, number> | undefined)[]) {
+async function open(...answers: Answer[]) {
   scriptedBackEnd({});
   await render(<Posts answers={answers} />);
-  await act(async () => void (await userEvent.press(screen.getByText('Outline'))));
   await settle();
 }
 
