@@ -12,4 +12,4 @@ for (const [name, found, expected] of await tableOf(folder, warnings)) {
     process.exitCode = 1;
   }
 }
-if (process.exitCode) console.error(`\nThe generated projects are in ${folder}.`);
+console.log(`The generated projects are in ${folder}.`);

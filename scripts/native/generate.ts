@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { cp, mkdir, rm, symlink, writeFile } from 'node:fs/promises';
+import { cp, mkdir, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 
 /** Stand-ins for what each deployment brings itself. */
 const firebaseFiles = {
@@ -14,9 +14,12 @@ const firebaseFiles = {
 export async function generateNativeProjects(folder: string): Promise<string[]> {
   await rm(folder, { recursive: true, force: true });
   await mkdir(`${folder}/config`, { recursive: true });
-  for (const file of ['app.json', 'app.config.js', 'package.json', 'config/deployment.json']) {
+  for (const file of ['app.json', 'app.config.js', 'config/deployment.json']) {
     await cp(file, `${folder}/${file}`);
   }
+  // Jest complains of two packages with the same name.
+  const app = JSON.parse(await readFile('package.json', 'utf8'));
+  await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: 'native-projects' }));
   for (const used of ['assets', 'plugins']) {
     await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
