@@ -14,6 +14,9 @@ test('a customer signs in, finds the session after a reload, and signs out', asy
   await page.reload();
   await expect(page.getByText('Good to see you!')).toBeVisible();
   await expect(page.getByPlaceholder('Email')).toHaveValue('');
+
+  await signIn(page, { ...demoCustomer, email: 'isla.moncrieff@example.com' });
+  await expect(page.getByRole('tab', { name: 'Isla' })).toBeVisible();
 });
 
 const failures = [

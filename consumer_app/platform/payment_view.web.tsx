@@ -39,6 +39,7 @@ export function PaymentView({
       const reply = await fetch(step.address, {
         ...(isOurs && { headers: latest.current.headers }),
         ...(step.form && { method: 'POST', body: bodyOf(step.form) }),
+        credentials: 'omit',
         signal: controller.signal,
       });
       const text = await reply.text();

@@ -24,6 +24,8 @@ export const platformHttpClient: HttpClient = {
       method,
       headers: { ...headers },
       body: body as BodyInit | undefined,
+      // Phones keep cookies when somebody signs out, and would send them along for the next customer.
+      credentials: 'omit',
       signal,
     });
     const length = response.headers.get('content-length');

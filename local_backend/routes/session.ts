@@ -1,6 +1,6 @@
 import type { CustomerState } from '../shop/customer_state.ts';
 import { ok, refused, type Reply, withHttpStatus } from '../server/reply.ts';
-import { formOf, openRoute, route } from '../server/route.ts';
+import { type Call, formOf, openRoute, route } from '../server/route.ts';
 import type { Shop } from '../shop/shop.ts';
 
 export const sessionRoutes = [
@@ -10,7 +10,7 @@ export const sessionRoutes = [
     const form = formOf(call);
     const customer = shop.customerByEmail(form.get('customerEmail'));
     return customer && customer.password === form.get('password')
-      ? signedIn(shop, customer)
+      ? signedIn(shop, customer, call)
       : refusedSignIn('Sorry, that email address and password don’t match.');
   }),
 
@@ -18,10 +18,10 @@ export const sessionRoutes = [
     const token = formOf(call).get('accessToken');
     const customer = shop.customers.find((each) => token && each.facebookToken === token);
     if (!customer) return refusedSignIn('Sorry, we could not login with this Facebook account');
-    return signedIn(shop, customer);
+    return signedIn(shop, customer, call);
   }),
 
-  route('GET', 'refreshAccessToken', ({ shop, customer }) => signedIn(shop, customer)),
+  route('GET', 'refreshAccessToken', ({ call, customer, shop }) => signedIn(shop, customer, call)),
 
   openRoute('POST', 'forgotpassword', ({ call, shop }) =>
     shop.customerByEmail(formOf(call).get('customerEmail'))
@@ -44,9 +44,9 @@ export const sessionRoutes = [
   route('POST', 'push/register/FIRE', () => ok()),
 ];
 
-function signedIn(shop: Shop, customer: CustomerState): Reply {
+function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Reply {
   const token = shop.startSession(customer);
-  return ok({
+  const reply = ok({
     customer: customer.details,
     sorvinInWaiting: false,
     hasAddress: customer.addresses.length > 0,
@@ -55,6 +55,9 @@ function signedIn(shop: Shop, customer: CustomerState): Reply {
     rememberMeToken: token,
     token,
   });
+  // Like many a server's, its own session goes on, whoever signs in.
+  if (shop.customerOf({ cookie: headers.cookie })) return reply;
+  return { ...reply, headers: { ...reply.headers, 'set-cookie': `session=${token}; Path=/` } };
 }
 
 /** Callers without a session read the message only when the HTTP status is 200. */

@@ -56,7 +56,7 @@ export class Backend {
     const request = { params, query: call.query, call, shop: this.shop };
     try {
       if (!route.needsSession) return route.answer(request);
-      const customer = this.shop.customerOf(call.headers.authorization);
+      const customer = this.shop.customerOf(call.headers);
       if (!customer) return refused(401, 'Your session has ended. Please sign in again.');
       return route.answer({ ...request, customer });
     } catch (error) {

@@ -1,3 +1,4 @@
+import type { Call } from '../server/route.ts';
 import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
 import { seedCustomers } from './seed/customers.ts';
@@ -63,9 +64,11 @@ export class Shop {
     this.sessions.clear();
   }
 
-  customerOf(authorization: string | string[] | undefined): CustomerState | undefined {
-    const token = /^JWTBearer (\S+)$/.exec(String(authorization))?.[1];
-    return token === undefined ? undefined : this.sessions.get(token);
+  /** A cookie counts before the token. */
+  customerOf({ authorization, cookie }: Call['headers']): CustomerState | undefined {
+    const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];
+    const [, token = ''] = /^JWTBearer (\S+)$/.exec(String(authorization)) ?? [];
+    return this.sessions.get(ofCookie) ?? this.sessions.get(token);
   }
 
   customerByEmail(emailAddress: string | null): CustomerState | undefined {
