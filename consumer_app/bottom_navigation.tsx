@@ -58,7 +58,7 @@ export function BottomNavigation() {
     Keyboard.dismiss();
     announce(item, tabArguments);
     if (item === selected.current) {
-      tabNavigators[item].popToFirst();
+      tabNavigators[item].returnToFirst();
       return;
     }
     selected.current = item;

@@ -31,6 +31,7 @@ export const signupRoutes = {
     async () =>
       (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_signup_conf_page'))
         .WineCellaroSignupConfPage,
+    { isFinal: true },
   ),
   vellara: pageRoute(
     'vellara',
@@ -48,5 +49,6 @@ export const signupRoutes = {
     async () =>
       (await import('../pages/subscriptions/vellara/vellara_signup_conf_page'))
         .VellaraSignupConfPage,
+    { isFinal: true },
   ),
 };

@@ -21,11 +21,16 @@ const replace = (id: string) => StackActions.replace('page', { id });
 const startAnew = (id: string) =>
   CommonActions.reset({ index: 0, routes: [{ name: 'page', params: { id } }] });
 
+/** Functions say nothing: each tap makes its own. */
+const dataOf = (props: object) =>
+  Object.entries(props).filter(([, value]) => typeof value !== 'function');
+
 const sameArguments = (one: object, other: object) => {
-  const entries = Object.entries(one);
+  const data = new Map(dataOf(other));
+  const entries = dataOf(one);
   return (
-    entries.length === Object.keys(other).length &&
-    entries.every(([key, value]) => Object.is(value, (other as Record<string, unknown>)[key]))
+    entries.length === data.size &&
+    entries.every(([key, value]) => data.has(key) && Object.is(value, data.get(key)))
   );
 };
 
@@ -94,6 +99,12 @@ export class PageNavigator {
 
   popToFirst(): void {
     if ((this.state()?.routes.length ?? 0) > 1) this.dispatch(StackActions.popToTop());
+  }
+
+  /** For a tap on the tab that is in front already. */
+  returnToFirst(): void {
+    const isStaying = this.state()?.routes.some((each) => livePage(pageIdOf(each))?.isStaying);
+    if (!isStaying) this.popToFirst();
   }
 
   /** False when only the first page is left. */

@@ -14,6 +14,8 @@ export interface PageRoute<P extends object> {
   readonly view: ComponentType<P> | undefined;
   /** It is only a frame around stacks of pages. */
   readonly holdsPages: boolean;
+  /** Neither the system's back action nor a swipe leaves it, from the moment it opens. */
+  readonly isFinal: boolean;
   load(): Promise<ComponentType<P>>;
 }
 
@@ -21,13 +23,14 @@ export interface PageRoute<P extends object> {
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,
-  { holdsPages = false } = {},
+  { holdsPages = false, isFinal = false } = {},
 ): PageRoute<P> {
   let view: ComponentType<P> | undefined;
   let loading: Promise<ComponentType<P>> | undefined;
   return {
     name,
     holdsPages,
+    isFinal,
     get view() {
       return view;
     },

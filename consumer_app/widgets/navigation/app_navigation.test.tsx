@@ -8,6 +8,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import type { Closable } from '../../shared/navigation/page_route';
 import { useRouteObserver } from './page_context';
+import { useStay } from './use_stay';
 
 const seen: string[] = [];
 
@@ -17,7 +18,12 @@ function FirstPage() {
   return <TextInput placeholder="Note" value={note} onChangeText={setNote} />;
 }
 
-function ChoicePage({ question, close }: { question: string } & Closable<string>) {
+interface ChoiceProps extends Closable<string> {
+  question: string;
+  onSeen?: () => void;
+}
+
+function ChoicePage({ question, close }: ChoiceProps) {
   useRouteObserver({ didPop: () => seen.push(`${question} closed`) });
   return (
     <View>
@@ -78,8 +84,10 @@ test('whoever opens a page gets its answer, and nothing when it was left another
 test('a double tap opens one page; the same page with other arguments is another one', async () => {
   await start();
   await act(() => {
-    void rootNavigator.push(choice, { question: 'Red?' });
-    void rootNavigator.push(choice, { question: 'Red?' });
+    // Each tap makes functions of its own.
+    for (let tap = 0; tap < 2; tap++) {
+      void rootNavigator.push(choice, { question: 'Red?', onSeen: () => {} });
+    }
     void rootNavigator.push(choice, { question: 'White?' });
   });
   await settle();
@@ -135,4 +143,44 @@ test('a page takes the place of another one, also under a sheet, and lies on top
   await act(() => rootNavigator.pop());
   await settle();
   expect(screen.getByPlaceholderText('Note')).toBeVisible();
+});
+
+test('neither the system nor a tap on its tab leaves a page that waits for an outcome', async () => {
+  function WaitingPage() {
+    const [isStaying, setIsStaying] = useState(true);
+    useStay(isStaying);
+    return <Text onPress={() => setIsStaying(false)}>Waiting</Text>;
+  }
+  await start();
+  await opened(() =>
+    rootNavigator.push(
+      pageRoute('waiting', async () => WaitingPage),
+      {},
+    ),
+  );
+  await act(() => systemBack.press());
+  await act(() => rootNavigator.returnToFirst());
+  await settle();
+  await userEvent.press(screen.getByText('Waiting'));
+  await act(() => rootNavigator.returnToFirst());
+  await settle();
+  expect(screen.queryByText('Waiting')).toBeNull();
+});
+
+test('nothing but its own buttons leads back from a final page, also before its code has come', async () => {
+  let arrive = () => {};
+  const code = new Promise<void>((resolve) => (arrive = resolve));
+  const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { isFinal: true });
+  await start();
+  const { answer } = await opened(() => {
+    const pushed = rootNavigator.push(thanks, { question: 'Thanks' });
+    expect(systemBack.press()).toBe(true);
+    return pushed;
+  });
+  await act(() => systemBack.press());
+  arrive();
+  await settle();
+  await act(() => systemBack.press());
+  await userEvent.press(screen.getByText('Yes'));
+  expect(await answer).toBe('yes');
 });

@@ -1,15 +1,20 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { systemBack } from '../../platform/system_back';
-import { settleClosedPages } from '../../shared/navigation/live_pages';
+import { livePage, pageIdOf, settleClosedPages } from '../../shared/navigation/live_pages';
 import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageStack } from './page_stack';
 
+function isAtFinalPage(): boolean {
+  const front = navigationRef.getCurrentRoute();
+  return (front && livePage(pageIdOf(front))?.page?.route.isFinal) ?? false;
+}
+
 /** Closes what lies on top: a sheet, then the tab's page. False when the app itself is to be left. */
 function goBack(): boolean {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
-  if (canGoBack) navigationRef.goBack();
+  if (canGoBack && !isAtFinalPage()) navigationRef.goBack();
   return canGoBack;
 }
 

@@ -51,7 +51,9 @@ const overlayOptions: StackNavigationOptions = {
 function optionsOf(id: string): StackNavigationOptions {
   const page = livePage(id);
   if (!page) return transitions.none;
-  return page.overlay ? overlayOptions : transitions[page.transition];
+  if (page.overlay) return overlayOptions;
+  const options = transitions[page.transition];
+  return page.page?.route.isFinal ? { ...options, gestureEnabled: false } : options;
 }
 
 /** One stack of pages. They share one screen, which finds its page among the live ones. */
