@@ -34,6 +34,7 @@ const dueIn = (nextBatchDate: string, id = 1): Answer => ({
   },
 });
 const [club, spring] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];
+const serverError: Answer = { status: 500, data: {} };
 
 const held: ((index: number) => Promise<void>)[] = [];
 
@@ -164,6 +165,31 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
   const shop = await customer(answers);
   await happen(shop);
   expect(inSight(shop.bloc)).toBe(expected);
+  // Nobody needs the plan to read the list.
+  expect(answers[plan] ? shop.reports : []).toEqual([]);
+});
+
+/** Some back ends answer 500 to customers who have none. */
+test.each<[string, Answer[], string]>([
+  ['one server error is asked once more', [serverError, club], vellara],
+  ['two server errors say that there are none', [serverError, serverError], ''],
+  ['two server errors take no list away', [club, serverError, serverError], vellara],
+])('%s', async (_, replies, expected) => {
+  jest.useFakeTimers();
+  const wait = () => jest.advanceTimersByTimeAsync(1_100);
+  const { bloc, reports } = await customer({
+    [list]: (request) => {
+      const reply = replies.shift()!;
+      return typeof reply === 'function' ? reply(request) : reply;
+    },
+  });
+  while (replies.length > 0) {
+    bloc.emitEvent(load);
+    await wait();
+  }
+  jest.useRealTimers();
+  expect(inSight(bloc)).toBe(expected);
+  expect(reports).toEqual([]);
 });
 
 test('the list is in sight before the rest, which joins as it comes', async () => {

@@ -1,53 +1,97 @@
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
-import { int, jsonModel, list, record, text } from '../shared/json_model';
+import { flag, int, jsonModel, list, record, text } from '../shared/json_model';
 import { AuthService } from './auth_service';
 
-/** A sign-up that has brought nothing yet. */
-class PendingSignup extends jsonModel({
+/** A sign-up whose thanks the customer has not read yet. */
+export class PendingSignup extends jsonModel({
   /** What it is for. */
   wish: text,
   begunAt: int,
   /** The subscriptions that the customer had before the first try. */
   formerIds: list(int),
+  /** When the latest try went out. Nothing once it was refused. */
+  sentAt: int,
+  /** Whether a first case was ordered with it. Nothing when the tries differ. */
+  hasFirstCase: flag,
+  /** The subscription that came of it. */
+  joinedId: int,
 }) {}
 
 const readAll = list(record(() => PendingSignup));
 
 /** What has not arrived by then never will, and the next sign-up is one of its own. */
-const longestWay = 60 * 60 * 1000;
+const longestMemory = 60 * 60 * 1000;
 
-/** Remembers what the customer had before they tried to join, also when the app is closed in between. */
+const isRemembered = ({ begunAt = 0, sentAt = begunAt }: PendingSignup) =>
+  sentAt > Date.now() - longestMemory;
+
+/**
+ * Remembers what the customer has tried to join until they have read the thanks, also when the app is closed in
+ * between. Each change is done when a new start of the app would know of it.
+ */
 export class PendingSignupService {
   private readonly key = `pendingSignups_${AuthService.instance().customer?.id ?? 0}`;
-  private stored: Promise<PendingSignup[]> | undefined;
+  private signups: PendingSignup[] = [];
+  private reading: Promise<void> | undefined;
 
-  async formerIds(wish: string): Promise<readonly number[] | undefined> {
-    return (await this.all()).find((each) => each.wish === wish)?.formerIds;
+  async find(wish: string): Promise<PendingSignup | undefined> {
+    await this.read();
+    return this.signups.find((each) => each.wish === wish && isRemembered(each));
   }
 
-  /** Done when a new start of the app would know of it. */
-  async begin(wish: string, formerIds: number[]): Promise<void> {
+  begin(wish: string, formerIds: number[]): Promise<void> {
     const begun = new PendingSignup({ wish, formerIds, begunAt: Date.now() });
-    await this.keep([...(await this.all()), begun]);
+    return this.change((signups) => [...signups.filter((each) => each.wish !== wish), begun]);
+  }
+
+  send(wish: string, hasFirstCase: boolean): Promise<void> {
+    return this.changeOne(wish, (signup) => {
+      const isLikeBefore = signup.sentAt === undefined || signup.hasFirstCase === hasFirstCase;
+      signup.hasFirstCase = isLikeBefore ? hasFirstCase : undefined;
+      signup.sentAt = Date.now();
+    });
+  }
+
+  refuse(wish: string): Promise<void> {
+    return this.changeOne(wish, (signup) => {
+      signup.sentAt = undefined;
+    });
   }
 
   /** No other sign-up may take the new subscription for its own. */
-  async end(wish: string, newId: number | undefined): Promise<void> {
-    const others = (await this.all()).filter((each) => each.wish !== wish);
-    for (const { formerIds } of others) if (newId !== undefined) formerIds?.push(newId);
-    await this.keep(others);
+  join(wish: string, joinedId: number | undefined): Promise<void> {
+    return this.change((signups) => {
+      for (const signup of signups) {
+        if (signup.wish === wish) signup.joinedId = joinedId;
+        else if (joinedId !== undefined) signup.formerIds?.push(joinedId);
+      }
+      return signups;
+    });
   }
 
-  private async all(): Promise<PendingSignup[]> {
-    const oldest = Date.now() - longestWay;
-    const signups = await (this.stored ??= readStored(this.key));
-    return signups.filter(({ begunAt = 0 }) => begunAt > oldest);
+  /** Whoever has been thanked, and signs up to the same, wants it once more. */
+  forgetJoined(): Promise<void> {
+    return this.change((signups) => signups.filter(({ joinedId }) => joinedId === undefined));
   }
 
-  private async keep(signups: PendingSignup[]): Promise<void> {
-    this.stored = Promise.resolve(signups);
-    await preferences.writeText(this.key, JSON.stringify(signups)).catch(reportError);
+  private changeOne(wish: string, change: (signup: PendingSignup) => void): Promise<void> {
+    return this.change((signups) => {
+      for (const signup of signups) if (signup.wish === wish) change(signup);
+      return signups;
+    });
+  }
+
+  private async change(change: (signups: PendingSignup[]) => PendingSignup[]): Promise<void> {
+    await this.read();
+    this.signups = change(this.signups.filter(isRemembered));
+    await preferences.writeText(this.key, JSON.stringify(this.signups)).catch(reportError);
+  }
+
+  private read(): Promise<void> {
+    return (this.reading ??= readStored(this.key).then((stored) => {
+      this.signups = stored;
+    }));
   }
 }
 

@@ -1,9 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
-import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
+import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { path } from '../shared/web_address';
 import { callForOutcome, quietly } from './http/back_end_call';
 import type { Failure } from './http/reply_checks';
+import { SubscriptionService } from './subscription_service';
 
 const lookTimeLimit = 10_000;
 
@@ -31,13 +32,12 @@ export class SignupService {
     });
   }
 
-  /** All that the customer has, for certain: a server's error says nothing about it. */
+  /** What the customer has by now. */
   findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
-    return callForOutcome(caller, 'get', path`account/subscriptions`, {
+    return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
       allowReauthCancel: true,
       ...quietly,
-      read: (data) => SubscriptionsResponse.fromJson(data),
     });
   }
 }

@@ -9,11 +9,13 @@ import { SubscriptionSwapOptions } from '../model/subscription/subscription_swap
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import type { HttpReply } from '../shared/http_client';
 import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd, changeAtBackEnd, quietly } from './http/back_end_call';
-import type { CheckOptions } from './http/reply_checks';
+import { callBackEnd, callForOutcome, changeAtBackEnd, quietly } from './http/back_end_call';
+import { replyJson } from './http/reply_json';
+import type { CheckOptions, Failure } from './http/reply_checks';
 import type { GetOptions } from './http_service';
 import { NotificationService } from './notification_service';
 
@@ -23,6 +25,17 @@ const readOffers = list(record(() => SubscriptionProduct));
 export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
   Pick<GetOptions, 'allowReauthCancel' | 'timeLimit'>;
 
+const pauseAfterError = 1_000;
+
+function readListIn(reply: HttpReply): SubscriptionsResponse | undefined {
+  try {
+    const response = SubscriptionsResponse.fromJson(object(replyJson(reply)).responseData);
+    return response.customerSubscriptionList && response;
+  } catch {
+    return undefined;
+  }
+}
+
 /** What customers have subscribed to, and what they could. */
 export class SubscriptionService {
   private static readonly shared = new SubscriptionService();
@@ -31,15 +44,39 @@ export class SubscriptionService {
     return this.shared;
   }
 
-  fetchCustomerSubscriptions(
+  async fetchCustomerSubscriptions(
+    caller: Caller,
+    options?: RequestOptions,
+  ): Promise<SubscriptionsResponse | undefined> {
+    const found = await this.findCustomerSubscriptions(caller, options);
+    return found instanceof SubscriptionsResponse ? found : undefined;
+  }
+
+  /**
+   * The same for whoever has to know why nothing came. Some back ends answer 500 to customers who have no
+   * subscriptions, but so does any that has just failed: only the second one counts, as a response without a list.
+   */
+  async findCustomerSubscriptions(
     caller: Caller,
     options: RequestOptions = {},
-  ): Promise<SubscriptionsResponse | undefined> {
-    return callBackEnd(caller, 'get', path`account/subscriptions`, {
-      ...options,
-      codes: { 500: 'read' },
-      read: (data) => SubscriptionsResponse.fromJson(data),
-    });
+  ): Promise<SubscriptionsResponse | Failure | undefined> {
+    let isInDoubt = false;
+    const ask = () =>
+      callForOutcome(caller, 'get', path`account/subscriptions`, {
+        ...options,
+        codes: {
+          500(reply) {
+            const response = readListIn(reply);
+            isInDoubt = !response;
+            return response ?? new SubscriptionsResponse();
+          },
+        },
+        read: (data) => SubscriptionsResponse.fromJson(data),
+      });
+    const answer = await ask();
+    if (!isInDoubt) return answer;
+    await new Promise((resolve) => setTimeout(resolve, pauseAfterError));
+    return ask();
   }
 
   /** The code is one of `SubscriptionCode`, or whatever a link names. */

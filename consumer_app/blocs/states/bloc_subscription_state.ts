@@ -16,8 +16,10 @@ export class SubscriptionState extends blocState({
   signupConfirmed: false,
   /** Together with `signupConfirmed`: it was sent before, from another page and perhaps with other wishes. */
   isEarlierSignup: false,
+  /** Together with `signupConfirmed`: a first case is on its way. */
+  hasFirstCase: false,
   hasPostNetworkFailure: false,
-  /** Together with `hasPostNetworkFailure`: nobody can tell yet whether the customer has joined. */
+  /** Nobody can tell yet whether the customer has joined. */
   isSignupUnclear: false,
   isFetchingSwapBottles: false,
   isSwappingBottle: false,

@@ -76,8 +76,10 @@ export class ListLoader {
     yield loaded();
   }
 
+  /** The list is complete without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
-    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, request.options);
+    const options = { ...request.options, ...quietly };
+    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, options);
     if (!plan || !request.isLatest()) return;
     this.bloc.winePlanModel = plan.container && plan;
     if (await list) yield loaded();

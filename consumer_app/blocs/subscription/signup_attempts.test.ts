@@ -1,10 +1,10 @@
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
-import { statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { SubscriptionBloc } from '../subscription_bloc';
+import { SignupAttempts } from './signup_attempts';
 
 const post = 'POST customer/subscriptions';
 const isla = { emailAddress: 'isla.moncrieff@example.com' };
@@ -18,47 +18,70 @@ const vellaraTo = (addressId: number) =>
     fetchSubscription: true,
   });
 
-beforeEach(() => preferences.reset());
-afterEach(() => endLifetime('customer'));
+beforeEach(() => {
+  jest.useFakeTimers();
+  preferences.reset();
+});
+afterEach(() => {
+  endLifetime('customer');
+  jest.useRealTimers();
+});
+
+const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
 async function joiner() {
   const shop = await localShop({}, isla);
   const { subscriptions } = shop.shop.shop.customerByEmail(isla.emailAddress)!;
-  return { ...shop, subscriptions };
+  const fault = (rule: object) =>
+    shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule });
+  return { ...shop, fault, subscriptions };
 }
 
-/** Its answer was lost, and then the app was closed. */
-test('a sign-up from before the app was closed is found, with its own address', async () => {
-  const { answers, control, subscriptions } = await joiner();
-  await control('fault', {
-    method: 'POST',
-    path: 'customer/subscriptions',
-    fault: 'late',
-    value: 1,
-  });
-  await statesAfter(new SubscriptionBloc(), vellaraTo(inverness));
+/** On a page that has just opened. */
+async function join(addressId = edinburgh) {
+  const bloc = new SubscriptionBloc();
+  bloc.emitEvent(vellaraTo(addressId));
+  await seconds(0.1);
+  return bloc;
+}
+
+test('a sign-up from before the app was closed is waited for, and found with its own address', async () => {
+  const { answers, calls, fault, subscriptions } = await joiner();
+  await fault({ fault: 'late', value: 40_000 });
+  await join(inverness);
   endLifetime('customer');
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(subscriptions).toHaveLength(1);
+  await seconds(10);
 
-  answers[`GET v2/account/subscriptions/${subscriptions[0]!.id}/wines`] = noAnswer;
-  const states = await statesAfter(new SubscriptionBloc(), vellaraTo(edinburgh));
-  expect(subscriptions).toHaveLength(1);
-  expect(states.at(-1)).toMatchObject({ signupConfirmed: true, isEarlierSignup: true });
-  const { customerSubscription } = states.at(-1)!.subscriptionWines!;
+  answers['GET v2/account/subscriptions/320001/wines'] = noAnswer;
+  const bloc = await join();
+  expect(bloc.signups.status).toBe('lost');
+  await seconds(40);
+  expect(bloc.currentState).toMatchObject({ signupConfirmed: true, isEarlierSignup: true });
+  const { customerSubscription } = bloc.currentState!.subscriptionWines!;
   expect(customerSubscription?.shipAddressId).toBe(inverness);
+  expect(calls.filter((call) => call === post)).toHaveLength(1);
+  expect(subscriptions).toHaveLength(1);
+});
 
-  // Whoever wants another one afterwards gets it.
-  await statesAfter(new SubscriptionBloc(), vellaraTo(edinburgh));
+test('whoever has not read the thanks is thanked again, and only then joins once more', async () => {
+  const { subscriptions } = await joiner();
+  for (const count of [1, 1]) {
+    const bloc = await join();
+    expect(bloc.signups.status).toBe('confirmed');
+    expect(subscriptions).toHaveLength(count);
+    endLifetime('customer');
+  }
+  await SignupAttempts.instance().endJoined();
+  await join();
   expect(subscriptions).toHaveLength(2);
 });
 
 test('two pages that sign up at the same time bring one subscription', async () => {
   const { hold, subscriptions } = await joiner();
   const release = hold(post);
-  const blocs = [new SubscriptionBloc(), new SubscriptionBloc()];
-  for (const bloc of blocs) await statesAfter(bloc, vellaraTo(edinburgh));
-  await release(0);
+  const blocs = [await join(), await join()];
+  void release(0);
+  await seconds(0.1);
   expect(blocs.map(({ signups }) => signups.status)).toEqual(['confirmed', 'confirmed']);
   expect(subscriptions).toHaveLength(1);
 });

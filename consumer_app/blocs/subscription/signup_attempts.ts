@@ -11,6 +11,8 @@ export interface Joined {
   readonly response: PostSubscriptionResponse;
   /** The new subscription, when the answer was lost and the customer's list has told of it. */
   readonly listed?: CustomerSubscription;
+  /** Whether a first case was ordered with it, as far as that is known. */
+  readonly hasFirstCase: boolean;
 }
 
 /**
@@ -19,8 +21,10 @@ export interface Joined {
  */
 export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
-/** The back end can still be at work on a sign-up whose connection broke. */
-const pauses = [1000, 3000];
+/** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
+const longestWay = 90_000;
+const shortestPause = 1_000;
+const longestPause = 8_000;
 
 type Signup = SubscriptionEventPostSubscription;
 
@@ -36,10 +40,19 @@ export class SignupAttempts {
 
   private readonly pending = new PendingSignupService();
   private latest: Promise<unknown> = Promise.resolve();
-  private readonly onTheirWay = new Map<string, Promise<SignupOutcome>>();
+  private readonly onTheirWay = new Map<string, Promise<SignupOutcome | 'lost'>>();
+  private hasEnded = false;
 
-  /** Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. */
-  join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome> {
+  /** From now on the list is that of another customer. */
+  dispose(): void {
+    this.hasEnded = true;
+  }
+
+  /**
+   * Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. It is
+   * `lost` when a try got no answer and can still arrive: then `search` finds out.
+   */
+  join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const key = keyOf(event);
     const joining =
       this.onTheirWay.get(key) ??
@@ -50,49 +63,74 @@ export class SignupAttempts {
     return joining;
   }
 
-  /** Finds out what became of a sign-up, without sending it again. */
-  look(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    return this.oneByOne(() => this.searchLost(event, caller));
-  }
-
-  private async send(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome> {
-    const isFirstTry = !(await this.pending.formerIds(keyOf(event)));
-    const found = await this.search(event, caller);
-    // Nothing has been sent yet that could have arrived.
-    if (isFirstTry && found === 'unclear') return 'failed';
-    if (found !== 'failed') return found;
-
-    const { allowedStatusCodes } = event.values;
-    const body = signupBody(event);
-    onSent();
-    const answer = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
-    if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
-    const isJoined =
-      answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined;
-    if (isJoined) return this.finish(event, { response: answer });
-    let outcome = await this.searchLost(event, caller);
-    for (const time of answer === 'lost' ? pauses : []) {
-      if (outcome !== 'failed') break;
+  /** Looks for a sign-up without sending it again, until it can no longer arrive. */
+  async search(event: Signup, caller: Caller): Promise<SignupOutcome> {
+    const timeLeft = await this.timeLeft(event);
+    const end = Date.now() + timeLeft;
+    for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
+      const isLastLook = Date.now() >= end;
+      const outcome = await this.look(event, caller);
+      // What was sent is never sent again by itself, also not after the password.
+      if (outcome === 'interrupted') return 'unclear';
+      if (typeof outcome === 'object' || isLastLook) return outcome;
+      const time = Math.max(0, Math.min(nextPause, end - Date.now()));
       await new Promise((resolve) => setTimeout(resolve, time));
-      outcome = await this.searchLost(event, caller);
+      if (this.hasEnded) return 'interrupted';
     }
-    return outcome;
   }
 
-  /** What was sent is never sent again by itself, also not after the password. */
-  private async searchLost(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    const found = await this.search(event, caller);
-    return found === 'interrupted' ? 'unclear' : found;
+  /** Once the customer has read the thanks. Until then, whoever signs up to the same is thanked instead. */
+  endJoined(): Promise<void> {
+    return this.pending.forgetJoined();
   }
 
-  private async search(event: Signup, caller: Caller): Promise<SignupOutcome> {
+  private async timeLeft(event: Signup): Promise<number> {
+    const { sentAt = 0 } = (await this.pending.find(keyOf(event))) ?? {};
+    // The clock may have been set back since, which must not prolong the search.
+    return Math.min(sentAt + longestWay - Date.now(), longestWay);
+  }
+
+  private async send(
+    event: Signup,
+    caller: Caller,
+    onSent: () => void,
+  ): Promise<SignupOutcome | 'lost'> {
+    const key = keyOf(event);
+    const hasSent = (await this.pending.find(key))?.sentAt !== undefined;
+    const found = await this.look(event, caller);
+    // There is nothing that could have arrived.
+    if (!hasSent && found === 'unclear') return 'failed';
+    if (typeof found === 'object' || found === 'interrupted') return found;
+    if ((await this.timeLeft(event)) > 0) return 'lost';
+    if (found === 'unclear') return found;
+
+    const { allowedStatusCodes, dynamicCaseProductId } = event.values;
+    const hasFirstCase = dynamicCaseProductId !== undefined;
+    await this.pending.send(key, hasFirstCase);
+    onSent();
+    const answer = await SignupService.instance().signUp(
+      signupBody(event),
+      caller,
+      allowedStatusCodes,
+    );
+    // The customer has signed out meanwhile.
+    if (answer === undefined) return 'interrupted';
+    if (answer === 'lost') return answer;
+    if (answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined) {
+      return this.finish(event, { response: answer, hasFirstCase });
+    }
+    await this.pending.refuse(key);
+    return answer === 'sessionExpired' ? 'interrupted' : this.search(event, caller);
+  }
+
+  private async look(event: Signup, caller: Caller): Promise<SignupOutcome> {
     const answer = await SignupService.instance().findSubscriptions(caller);
     if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
     if (typeof answer === 'string') return 'unclear';
     const { customerSubscriptionList: list } = answer;
 
-    const former = await this.pending.formerIds(keyOf(event));
-    if (!former) {
+    const pending = await this.pending.find(keyOf(event));
+    if (!pending) {
       // Somebody without subscriptions may have no list of them.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
       await this.pending.begin(keyOf(event), ids);
@@ -100,17 +138,18 @@ export class SignupAttempts {
     }
     // After a sign-up that no longer proves anything.
     if (!list) return 'unclear';
+    const { formerIds = [], hasFirstCase = false } = pending;
     const listed = list.find(
       ({ id, subscriptionId }) =>
-        id !== undefined && subscriptionId === event.offerId && !former.includes(id),
+        id !== undefined && subscriptionId === event.offerId && !formerIds.includes(id),
     );
     if (!listed) return 'failed';
     const response = new PostSubscriptionResponse({ customerSubscriptionId: listed.id });
-    return this.finish(event, { response, listed });
+    return this.finish(event, { response, listed, hasFirstCase });
   }
 
   private async finish(event: Signup, joined: Joined): Promise<Joined> {
-    await this.pending.end(keyOf(event), joined.response.customerSubscriptionId);
+    await this.pending.join(keyOf(event), joined.response.customerSubscriptionId);
     return joined;
   }
 

@@ -35,7 +35,7 @@ const reservable = SubscriptionProduct.fromJson({
 beforeEach(() => preferences.reset());
 afterEach(() => endLifetime('customer'));
 
-test.each<[string, number, Signup, object]>([
+test.each<[string, number, Signup, object, string[]?]>([
   [
     'Wine Cellaro with a case',
     12,
@@ -49,6 +49,7 @@ test.each<[string, number, Signup, object]>([
       pricePointId: '6',
       creditCardId: '8',
     },
+    ['hasFirstCase'],
   ],
   [
     'a reservation',
@@ -66,7 +67,7 @@ test.each<[string, number, Signup, object]>([
     },
   ],
   ['nothing in particular', 1, {}, { subscriptionId: 'null', quantity: 1 }],
-])('what is sent for %s', async (_, quantity, values, expected) => {
+])('what is sent for %s', async (_, quantity, values, expected, more = []) => {
   let body: unknown;
   await localShop({
     [post]: (request: HttpRequest) => {
@@ -79,7 +80,7 @@ test.each<[string, number, Signup, object]>([
   expect(body).toEqual(expected);
   expect(states.map(flagsSet)).toEqual([
     ['isFetching', 'isPostingSubscription'],
-    ['needsReload', 'isLoaded', 'signupConfirmed'],
+    ['needsReload', 'isLoaded', 'signupConfirmed', ...more],
   ]);
 });
 
@@ -123,16 +124,12 @@ test('everybody else hears of a new subscription, and nobody of what fails after
   expect(reports).toEqual([]);
 });
 
-test.each([
-  ['joins', 'confirmed', undefined],
-  ['cannot learn what became of a lost answer', 'unclear', noAnswer],
-])('who has no list of subscriptions, as they have none, %s', async (_, status, answer) => {
-  const { answers } = await localShop({ 'GET account/subscriptions': { data: {} } }, isla);
-  if (answer) answers[post] = answer;
+test('who has no list of subscriptions, as they have none, joins', async () => {
+  await localShop({ 'GET account/subscriptions': { data: {} } }, isla);
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
   await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
-  expect(bloc.signups.status).toBe(status);
+  expect(bloc.signups.status).toBe('confirmed');
 });
 
 test('a session that has ended asks for the password, and then the customer joins once', async () => {

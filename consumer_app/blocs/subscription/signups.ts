@@ -25,7 +25,7 @@ const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
 /** Signs the customer up, and tells what became of it. */
 export class Signups {
   /** Where the latest sign-up stands. */
-  status: 'sent' | 'confirmed' | 'failed' | 'unclear' | undefined;
+  status: 'sent' | 'lost' | 'confirmed' | 'failed' | 'unclear' | undefined;
   private latest: SubscriptionEventPostSubscription | undefined;
   private hasSent = false;
 
@@ -34,6 +34,11 @@ export class Signups {
     private readonly store: SubscriptionStore,
     private readonly onConfirmed: () => void,
   ) {}
+
+  /** Also while it is being looked for. */
+  get isOnItsWay(): boolean {
+    return this.status === 'sent' || this.status === 'lost';
+  }
 
   /** One that has failed is over once the customer looks at the details again. */
   clearFailure(): void {
@@ -46,20 +51,23 @@ export class Signups {
    */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
-    if (this.status === 'sent' || isDone) return;
+    if (this.isOnItsWay || isDone) return;
     this.latest = event;
     const onSent = () => {
       this.hasSent = true;
     };
     const attempts = SignupAttempts.instance();
-    yield* this.tell(event, () => attempts.join(event, this.callerOf(event), onSent));
+    yield* this.begin();
+    const outcome = await safely(attempts.join(event, this.callerOf(event), onSent));
+    if (outcome === 'lost') yield* this.search(event, event);
+    else yield* this.tell(event, outcome);
   }
 
   /** Looks for a sign-up that got no answer, without sending it again. */
   async *check(event: SubscriptionEventCheckSignup): States {
     const { latest } = this;
     if (!latest || this.status !== 'unclear') return;
-    yield* this.tell(latest, () => SignupAttempts.instance().look(latest, this.callerOf(event)));
+    yield* this.search(latest, event);
   }
 
   private callerOf = (event: SubscriptionEventPostSubscription | SubscriptionEventCheckSignup) => ({
@@ -67,13 +75,26 @@ export class Signups {
     bloc: this.bloc,
   });
 
-  private async *tell(
-    signup: SubscriptionEventPostSubscription,
-    findOut: () => Promise<SignupOutcome>,
-  ): States {
+  private *begin() {
     this.status = 'sent';
     yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
-    const outcome = (await safely(findOut())) ?? 'unclear';
+  }
+
+  private async *search(
+    signup: SubscriptionEventPostSubscription,
+    event: SubscriptionEventPostSubscription | SubscriptionEventCheckSignup,
+  ): States {
+    this.status = 'lost';
+    const flags = { isFetching: true, isPostingSubscription: true };
+    yield new SubscriptionState({ ...flags, isSignupUnclear: true });
+    const search = SignupAttempts.instance().search(signup, this.callerOf(event));
+    yield* this.tell(signup, await safely(search));
+  }
+
+  private async *tell(
+    signup: SubscriptionEventPostSubscription,
+    outcome: SignupOutcome = 'unclear',
+  ): States {
     if (typeof outcome === 'object') {
       yield* this.confirm(signup, outcome);
     } else if (outcome === 'interrupted') {
@@ -88,12 +109,12 @@ export class Signups {
 
   private async *confirm(
     { values }: SubscriptionEventPostSubscription,
-    { listed, response }: Joined,
+    { hasFirstCase, listed, response }: Joined,
   ): States {
     const { bloc, store } = this;
     bloc.postSubscriptionResponse = response;
-    // A first case is an order. An earlier try can have brought one, too.
-    if (listed || values.dynamicCaseProductId !== undefined) RecentOrdersService.placedOrders++;
+    // A first case is an order. A try that was looked for can have brought one, too.
+    if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(new SubscriptionEventCheckSignup());
@@ -108,6 +129,6 @@ export class Signups {
     this.status = 'confirmed';
     const flags = { isLoaded: true, needsReload: true, signupConfirmed: true };
     const isEarlierSignup = !this.hasSent;
-    yield new SubscriptionState({ ...flags, isEarlierSignup, subscriptionWines });
+    yield new SubscriptionState({ ...flags, isEarlierSignup, hasFirstCase, subscriptionWines });
   }
 }

@@ -32,7 +32,9 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    if (answer.keep()) {
+    // Without a list it can be a server's error, which takes nothing away from a loaded one.
+    const isKnown = bloc.subscriptionsResponse?.customerSubscriptionList !== undefined;
+    if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
       bloc.subscriptionsResponse = response;
       for (const { id } of response.customerSubscriptionList ?? []) this.shareSubscription(id);
     }

@@ -24,4 +24,6 @@ export interface NewSubscription {
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;
+  /** Also when its price is not known. */
+  readonly hasFirstCase?: boolean;
 }

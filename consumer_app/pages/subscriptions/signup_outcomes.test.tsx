@@ -41,16 +41,18 @@ async function joiner(emailAddress: string) {
 
 type Joiner = Awaited<ReturnType<typeof joiner>>;
 
-/** A sign-up without an answer is looked for during the next seconds. */
 const confirm = async () => {
   await press('Confirm and sign up');
-  await settle(5000);
+  await settle(2000);
 };
+/** A sign-up without an answer is looked for as long as it can arrive. */
+const search = () => settle(92_000);
 const refresh = () => press('Tap to refresh');
 
 const told = {
   joined: 'Thanks for choosing Wine Cellaro',
   failed: /^Sorry, we were unable to sign you up to Wine Cellaro/,
+  lost: /it’s not clear yet whether you’ve joined Wine Cellaro. We’re finding out/,
   unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
 };
 
@@ -113,6 +115,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     async ({ fault }) => {
       await fault({ fault: 'drop' });
       await confirm();
+      await search();
     },
   ],
   [
@@ -132,28 +135,34 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
       await shop.fault({ fault: 'lost' });
       loseList(shop, noAnswer);
       await confirm();
+      await search();
     },
   ],
   [
-    'loses its answer, and the list is a server error until the second look',
+    'loses its answer, and then the list is a server error, which proves nothing',
     'joined',
     1,
     async (shop) => {
       await shop.fault({ fault: 'lost' });
       loseList(shop, { status: 500, data: {} });
       await confirm();
+      await search();
       expect(screen.getByText(told.unclear)).toBeOnTheScreen();
       delete shop.answers[list];
       await refresh();
     },
   ],
   [
-    'arrives soon after its connection broke',
+    'arrives 12 seconds after its connection broke',
     'joined',
     1,
     async ({ fault }) => {
-      await fault({ fault: 'late', value: 2500 });
+      await fault({ fault: 'late', value: 12_000 });
       await confirm();
+      await settle(5000);
+      expect(screen.getByText(told.lost)).toBeOnTheScreen();
+      expect(screen.queryByRole('button')).toBeNull();
+      await settle(10_000);
     },
   ],
   [
@@ -161,12 +170,22 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'joined',
     1,
     async ({ fault, joined }) => {
-      await fault({ fault: 'late', value: 9000 });
+      await fault({ fault: 'late', value: 100_000 });
       await confirm();
+      await search();
       expect(screen.getByText(told.failed)).toBeOnTheScreen();
       expect(joined().subscriptions).toBe(0);
-      await settle(5000);
+      await settle(10_000);
       await refresh();
+      await confirm();
+    },
+  ],
+  [
+    'follows two server errors, which some back ends send to who has no subscriptions',
+    'joined',
+    1,
+    async ({ answers }) => {
+      answers[list] = { status: 500, data: {} };
       await confirm();
     },
   ],

@@ -10,6 +10,9 @@ export const signupDetailsTexts = {
   addCard: 'Please add a payment card',
   signUp: 'Confirm and sign up',
 
+  checking: 'We’re checking on your sign-up',
+  checkingText:
+    'The connection was interrupted, so it’s not clear yet whether you’ve joined #subscription. We’re finding out, which can take up to a minute and a half. There’s no need to sign up again.',
   notSignedUp:
     "Sorry, we were unable to sign you up to #subscription, please try again. If you're still having trouble please get in touch with us ",
   unclear:

@@ -42,6 +42,7 @@ export const wineCellaroTexts = {
   whatComes:
     "We'll send you #quantity bottles in your price range of #priceRange every #frequency.",
   welcomeCase: 'Your Wine Cellaro Welcome Case',
+  caseOnItsWay: 'Your first case is on its way.',
   fineTune: 'Fine tune your wine profile',
   tweak: 'Tweak your wine profile and make sure every case is perfect for you.',
   viewProfile: 'View profile',

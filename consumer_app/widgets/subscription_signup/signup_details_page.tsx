@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { SubscriptionEventCheckSignup } from '../../blocs/events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../../blocs/events/bloc_signup_event';
@@ -8,6 +9,8 @@ import type { NewSubscription } from '../../model/subscription/signup_choice';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
+import { fill } from '../../strings_config';
+import { Progress } from '../checkout/order_progress';
 import { useStay } from '../navigation/use_stay';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -40,6 +43,7 @@ export function SignupDetailsPage({
   header,
   confirmEvent,
   toSignup,
+  thanks,
   onJoined,
 }: {
   offer: JoinableSubscription;
@@ -47,6 +51,8 @@ export function SignupDetailsPage({
   header: ReactNode;
   confirmEvent: Pick<CustomButtonProps, 'eventName' | 'eventProperties'>;
   toSignup: (ids: SignupIds) => SubscriptionEventPostSubscription;
+  /** The page that `onJoined` opens. */
+  thanks: { load(): Promise<unknown> };
   /** The price is that of the first case, if one was ordered here. */
   onJoined: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }) {
@@ -63,11 +69,12 @@ export function SignupDetailsPage({
 
   useBlocEffect(
     bloc,
-    ({ isEarlierSignup, signupConfirmed, subscriptionWines }) => {
+    ({ hasFirstCase, isEarlierSignup, signupConfirmed, subscriptionWines }) => {
       if (!signupConfirmed) return;
       // What has arrived can be an earlier try, with other choices than those on the screen.
       const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
       const joined = {
+        hasFirstCase,
         subscriptionWines,
         address: addresses?.find(({ id }) => id === shipAddressId) ?? address,
         card: cards?.find(({ id }) => id === creditCardId) ?? card,
@@ -77,27 +84,37 @@ export function SignupDetailsPage({
     },
     { replay: false },
   );
-  const isOnItsWay = status === 'sent' || status === 'confirmed';
+  const isOnItsWay = bloc.signups.isOnItsWay || status === 'confirmed';
   useStay(isOnItsWay);
+  useEffect(() => {
+    // The connection can be gone by the time somebody is to be thanked. Then the page itself tries again.
+    thanks.load().catch(() => {});
+  }, [thanks]);
 
   const isReady = hasPicture && !isOnItsWay;
   const hasFailed = status === 'failed' || status === 'unclear';
   const canJoin =
     card && isAddressSuitable && (price || !offer.tempCart) && !state?.isFetchingSignupDetails;
   const confirmButton = (
-    <CustomButton
-      {...confirmEvent}
-      type={ButtonType.primary}
-      disabled={!canJoin}
-      onPressed={() => {
-        const ids = { subscriptionId: subscription?.id, addressId: address?.id, cardId: card?.id };
-        bloc.emitEvent(toSignup(ids));
-      }}
-    >
-      {texts.signUp}
-    </CustomButton>
+    <SecondTapGuard>
+      <CustomButton
+        {...confirmEvent}
+        type={ButtonType.primary}
+        disabled={!canJoin}
+        onPressed={() => {
+          const ids = { subscriptionId: subscription?.id, addressId: address?.id };
+          bloc.emitEvent(toSignup({ ...ids, cardId: card?.id }));
+        }}
+      >
+        {texts.signUp}
+      </CustomButton>
+    </SecondTapGuard>
   );
   const content = () => {
+    if (status === 'lost') {
+      const text = fill(texts.checkingText, { subscription: offer.name });
+      return <Progress title={texts.checking} text={text} />;
+    }
     if (!isReady) return <FetchingIndicator />;
     if (hasFailed) {
       const isUnclear = status === 'unclear';
@@ -133,16 +150,10 @@ export function SignupDetailsPage({
   const isShown = isReady && !hasFailed && subscription && addresses && cards;
   return (
     <BarPage
-      title={texts.title}
+      title={status === 'lost' ? undefined : texts.title}
       hasBackButton={!isOnItsWay}
       isPadded={false}
-      footer={
-        isShown && (
-          <BottomBar>
-            <SecondTapGuard>{confirmButton}</SecondTapGuard>
-          </BottomBar>
-        )
-      }
+      footer={isShown && <BottomBar>{confirmButton}</BottomBar>}
     >
       {content()}
     </BarPage>

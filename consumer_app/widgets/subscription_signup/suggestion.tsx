@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 import { TallPicture } from './tall_picture';
@@ -34,9 +35,11 @@ export function Suggestion({
         <View style={[styles.texts, !isStacked && styles.beside]}>
           <AppText role="headlineMedium">{title}</AppText>
           <AppText>{text}</AppText>
-          <CustomButton type={ButtonType.primary} eventName={eventName} onPressed={onPressed}>
-            {button}
-          </CustomButton>
+          <SecondTapGuard>
+            <CustomButton type={ButtonType.primary} eventName={eventName} onPressed={onPressed}>
+              {button}
+            </CustomButton>
+          </SecondTapGuard>
         </View>
       </NarrowTextRoom>
       <TallPicture address={picture} height={pictureHeight} />

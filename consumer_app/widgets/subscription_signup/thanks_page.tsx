@@ -1,15 +1,18 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
+import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
 import { useNavigator } from '../navigation/page_context';
-import { useStay } from '../navigation/use_stay';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { AppText } from '../ui_library/text/app_text';
@@ -44,9 +47,12 @@ export function ThanksPage({
   /** What to do until the next case comes. */
   children: ReactNode;
 }) {
-  useStay(true);
   const paddingHorizontal = useHorizontalPagePadding();
   const leaveFor = useWayOut();
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isInFront) void SignupAttempts.instance().endJoined();
+  }, [isInFront]);
   return (
     <BarPage
       title={texts.confirmation}
@@ -54,13 +60,15 @@ export function ThanksPage({
       isPadded={false}
       footer={
         <BottomBar>
-          <CustomButton
-            type={ButtonType.primary}
-            eventName={homeEvent}
-            onPressed={() => leaveFor('/home')}
-          >
-            {texts.takeMeHome}
-          </CustomButton>
+          <SecondTapGuard>
+            <CustomButton
+              type={ButtonType.primary}
+              eventName={homeEvent}
+              onPressed={() => leaveFor('/home')}
+            >
+              {texts.takeMeHome}
+            </CustomButton>
+          </SecondTapGuard>
         </BottomBar>
       }
     >

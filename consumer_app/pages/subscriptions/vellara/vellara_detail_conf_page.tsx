@@ -53,9 +53,11 @@ export function VellaraDetailConfPage() {
           fetchSubscription: true,
         })
       }
-      onJoined={(subscription) =>
-        void navigator.push(signupRoutes.vellaraSignupConf, { ...subscription })
-      }
+      thanks={signupRoutes.vellaraSignupConf}
+      onJoined={(subscription) => {
+        const { vellaraDetailConf, vellaraSignupConf } = signupRoutes;
+        navigator.replacePage(vellaraDetailConf, vellaraSignupConf, subscription);
+      }}
     />
   );
 }

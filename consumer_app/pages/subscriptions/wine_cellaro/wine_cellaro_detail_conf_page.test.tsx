@@ -65,6 +65,26 @@ test('the price is that of the address, and nobody joins without it', async () =
   expect([shownTotal(), canJoin()]).toEqual([near, false]);
 });
 
+test('the second of two quick taps neither joins nor leaves the thanks', async () => {
+  const { customer } = await cellaroJoiner(isla);
+  const tapAll = async (name: string) => {
+    for (const button of screen.getAllByRole('button', { name })) await userEvent.press(button);
+    await settle(100);
+  };
+  await press('link', 'Change: Deliver to');
+  await userEvent.press(screen.getByRole('button', { name: 'Dismiss' }));
+  await settle(300);
+  await tapAll('Confirm and sign up');
+  expect(customer.subscriptions).toHaveLength(0);
+
+  await settle();
+  await tapAll('Confirm and sign up');
+  await tapAll('Take me home');
+  await settle();
+  expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
+  expect(customer.subscriptions).toHaveLength(1);
+});
+
 test('who finds that an earlier sign-up has arrived is thanked for that one', async () => {
   const { control, customer } = await cellaroJoiner(isla, { quantity: 12 });
   await control('fault', {
@@ -81,7 +101,7 @@ test('who finds that an earlier sign-up has arrived is thanked for that one', as
   await press('button', 'Confirm and sign up');
   expect(screen.getByText(/^We'll send you 12 bottles/)).toBeOnTheScreen();
   expect(screen.getByText(/3 Harbour Brae/)).toBeOnTheScreen();
-  expect(screen.queryByText('Your Wine Cellaro Welcome Case')).toBeNull();
+  expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
   expect(customer.subscriptions).toHaveLength(1);
 });
 

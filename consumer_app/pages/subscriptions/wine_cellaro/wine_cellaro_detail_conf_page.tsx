@@ -96,9 +96,11 @@ export function WineCellaroDetailConfPage({
           fetchSubscription: true,
         })
       }
+      thanks={signupRoutes.wineCellaroSignupConf}
       onJoined={(subscription, price) => {
         const welcomeCase = firstCase && price && { firstCase, tempCart: price };
-        void navigator.push(signupRoutes.wineCellaroSignupConf, {
+        const { wineCellaroDetailConf, wineCellaroSignupConf } = signupRoutes;
+        navigator.replacePage(wineCellaroDetailConf, wineCellaroSignupConf, {
           ...choiceOf(subscription, choice),
           ...welcomeCase,
           ...subscription,

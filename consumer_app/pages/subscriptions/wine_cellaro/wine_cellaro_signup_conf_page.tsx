@@ -23,6 +23,7 @@ export function WineCellaroSignupConfPage({
   subscriptionWines,
   address,
   card,
+  hasFirstCase,
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
   usePage({ pageName: 'wine_cellaro_signup_conf' });
@@ -36,13 +37,16 @@ export function WineCellaroSignupConfPage({
       subscription={{ subscriptionWines, address, card }}
       homeEvent="wine_cellaro_signup_conf_take_me_home"
       welcomeCase={
-        firstCase &&
-        tempCart && (
+        hasFirstCase && (
           <>
             <AppText role="displaySmall" isHeading>
               {texts.welcomeCase}
             </AppText>
-            <OrderBreakdown items={firstCase.data ?? []} cart={tempCart} />
+            {firstCase && tempCart ? (
+              <OrderBreakdown items={firstCase.data ?? []} cart={tempCart} />
+            ) : (
+              <AppText>{texts.caseOnItsWay}</AppText>
+            )}
           </>
         )
       }
