@@ -56,11 +56,13 @@ test('a narrowed search is as it was after a look at a wine from its second page
   await button(page, 'Back').click();
   await page.getByRole('checkbox', { name: 'Vegan' }).click();
   await button(page, 'View 18 wines').click();
+  const wine = page.getByRole('button', { name: /First Day Syrah/ });
+  await scrollTo(page, wine);
+  await page.mouse.wheel(0, -200);
   await button(page, 'Sort').click();
   await page.getByRole('radio', { name: 'Price: high to low' }).click();
   await expect(page.getByRole('button', { name: /Barrel Selection Merlot/ })).toBeVisible();
 
-  const wine = page.getByRole('button', { name: /First Day Syrah/ });
   await scrollTo(page, wine);
   await wine.click();
   await expect(page.getByRole('heading', { name: /First Day Syrah/ })).toBeVisible();

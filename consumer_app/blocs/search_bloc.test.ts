@@ -242,8 +242,8 @@ describe('the list', () => {
 
   test('goes on below the filters, where other events mean nothing', async () => {
     const search = await started();
-    search.bloc.emitEvent(new SearchEventRequestIndex(9));
     search.bloc.emitEvent(new SearchEventSearchPageVisibilityChanged(false));
+    search.bloc.emitEvent(new SearchEventRequestIndex(9));
     search.bloc.emitEvent(text('malbec'));
     search.bloc.emitEvent(byPrice());
     await jest.advanceTimersByTimeAsync(500);

@@ -115,13 +115,10 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield new SearchState({ focusSearchBar: true });
       return;
     }
-    this.emitEvent(
-      new SearchEventFetch({
-        ...searchOfArguments(tabArguments),
-        showResultsPage: true,
-        requiresVisiblePage: false,
-      }),
-    );
+    // Before the search begins: the page of the former results is closing, and would clear it.
+    this.awaitsResultsPage = true;
+    const search = searchOfArguments(tabArguments);
+    this.emitEvent(new SearchEventFetch({ ...search, requiresVisiblePage: false }));
   }
 
   private trackInput(): void {

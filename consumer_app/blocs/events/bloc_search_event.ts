@@ -16,8 +16,6 @@ interface FetchOptions {
   readonly searchType?: SearchType | undefined;
   readonly filters?: readonly Filter[] | undefined;
   readonly sortOrder?: SortOrder | undefined;
-  /** For a search that no page of results has started. */
-  readonly showResultsPage?: boolean;
   /** The customer has chosen the filters. */
   readonly customFilterApplied?: boolean;
   readonly resetSearch?: boolean;
@@ -105,6 +103,8 @@ export class SearchEventHandleArguments extends SearchEventBase {
 /** The list has come to this item. */
 export class SearchEventRequestIndex extends SearchEventBase {
   protected readonly _kind = 'requestIndex';
+  // The list is filled while the filters lie above it, and does not ask again once they are gone.
+  override readonly requiresVisiblePage = false;
 
   constructor(readonly index: number) {
     super();

@@ -59,7 +59,6 @@ export class ResultsLoader {
   private begin({ options }: SearchEventFetch): void {
     const { bloc } = this;
     bloc.pages.startAnew();
-    if (options.showResultsPage) bloc.awaitsResultsPage = true;
     bloc.searchStarted = bloc.trackAutocomplete = bloc.trackSearchInput = true;
     bloc.searchText = options.text ?? bloc.searchText;
     bloc.searchType = options.searchType ?? bloc.searchType;
