@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
@@ -14,9 +14,9 @@ const press = async (role: string, name: string | RegExp) => {
   await settle();
 };
 
-const followLink = async () => {
+const followLink = async (filterWineStyle = 'Rose') => {
   await act(() => {
-    const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
+    const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle });
     BottomNavigationBloc.instance().emitEvent(navigate);
   });
   await settle(2000);
@@ -55,6 +55,15 @@ test.each<[string, () => Promise<void>]>([
     async () => {
       await showShop();
       await openReds();
+      await followLink();
+    },
+  ],
+  [
+    'comes after another one, from another tab',
+    async () => {
+      await showShop();
+      await followLink('Big Red');
+      await press('tab', 'Home');
       await followLink();
     },
   ],
@@ -101,6 +110,20 @@ test('whoever leaves the results of a typed search can browse again', async () =
   await press('tab', 'Search');
   expect(screen.queryByText('Recent searches')).toBeNull();
   expect(screen.getByText('Wine by style')).toBeOnTheScreen();
+});
+
+test.each([
+  ['a look at another tab', ['Home', 'Search']],
+  ['a second tap on the tab', ['Search']],
+])('whoever has begun to type can browse again after %s', async (_, tabs) => {
+  await localShop();
+  await showShop();
+  await press('tab', 'Search');
+  await fireEvent(screen.getByPlaceholderText('Search by grape, country...'), 'focus');
+  const reds = () => screen.queryByRole('link', { name: 'All reds' });
+  expect(reds()).toBeNull();
+  for (const tab of tabs) await press('tab', tab);
+  expect(reds()).toBeOnTheScreen();
 });
 
 test('results whose orders have no values can still be seen', async () => {

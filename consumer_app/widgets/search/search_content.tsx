@@ -45,11 +45,24 @@ export function SearchContent() {
     { replay: true },
   );
 
+  const forget = () => {
+    input.text.publish('');
+    input.setQuery('');
+  };
+  useBlocEffect(
+    bloc,
+    ({ searchCleared }) => {
+      if (!searchCleared) return;
+      input.leave();
+      forget();
+    },
+    { replay: false },
+  );
+
   const suggest = (text: string) => bloc.emitEvent(new SearchEventAutocomplete(text));
   const search = (text: string) => {
     bloc.emitEvent(new SearchEventCancel());
-    input.text.publish('');
-    input.setQuery('');
+    forget();
     void openResults(navigator, {
       searchMethod: SearchMethod.SearchBar,
       search: { searchText: text },

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { StateStream } from '../../shared/state_stream';
+import { OutOfSight } from '../navigation/out_of_sight';
 import { useFocusNode } from '../ui_library/fields/form';
 import type { FocusNode } from '../ui_library/fields/form';
 
@@ -29,6 +30,8 @@ export function useSearchInput(initialText = ''): SearchInput {
   const navigation = useNavigation();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
+  // Nothing gives the focus back to whoever returns from another tab.
+  if (useContext(OutOfSight) && isFocusing) setIsFocusing(false);
   const [query, setQuery] = useState(initialText);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
