@@ -1,14 +1,9 @@
-import { TimeOutError } from '../shared/http_client';
-import { scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd, unreachable } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { ForgotPasswordEventReset } from './events/bloc_forgot_password_event';
 import { ForgotPasswordBloc } from './forgot_password_bloc';
 import { ForgotPasswordState } from './states/bloc_forgot_password_state';
-
-const noAnswer = (error: Error) => () => {
-  throw error;
-};
 
 const closed = new ForgotPasswordState(
   'hasNetworkFailure',
@@ -23,21 +18,9 @@ const outcomes: [string, Answer, ForgotPasswordState][] = [
     new ForgotPasswordState('resetFailed'),
   ],
   ['an unreadable reply', { body: '<html>' }, new ForgotPasswordState('hasNetworkFailure')],
-  [
-    'no connection',
-    noAnswer(new Error('Failed to fetch')),
-    new ForgotPasswordState('hasNetworkFailure'),
-  ],
   ['maintenance', { status: 503 }, closed],
   ['maintenance, told by the envelope', { body: '{"metaData":{"responseCode":503}}' }, closed],
-  [
-    'a time-out',
-    noAnswer(new TimeOutError()),
-    new ForgotPasswordState(
-      'hasNetworkFailure',
-      'We could not reach our servers, please check your connection and try again.',
-    ),
-  ],
+  ['no answer', noAnswer, new ForgotPasswordState('hasNetworkFailure', unreachable)],
 ];
 
 test.each(outcomes)('asking for a new password ends with %s', async (_, answer, outcome) => {

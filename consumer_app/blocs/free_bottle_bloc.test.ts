@@ -1,5 +1,5 @@
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noAnswer, unreachable } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
@@ -77,7 +77,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     },
     sweet,
     sweet,
-    ['Connection lost'],
+    [unreachable],
   ],
   [
     'swapped while the former offers were still on their way',

@@ -5,7 +5,7 @@ import { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state'
 import { Response } from '../model/response';
 import type { VersionValidation } from '../model/version_validation';
 import { deviceInfo } from '../platform/device_info';
-import { TimeOutError, platformHttpClient } from '../shared/http_client';
+import { platformHttpClient } from '../shared/http_client';
 import type { HttpClient } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { strings } from './string_service';
@@ -16,7 +16,7 @@ import { isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
-const { couldNotUpdatePassword, maintenance, oldVersion, timedOut } = strings.session;
+const { couldNotUpdatePassword, maintenance, oldVersion, unreachable } = strings.session;
 
 /**
  * The session service. It grew in layers, each on the one before: the back end's addresses, the stored
@@ -39,16 +39,16 @@ export class AuthService extends SignIn {
   static currentVersionIsOld = currentVersionIsOld;
 
   async resetPassword(customerEmail: string): Promise<ForgotPasswordState> {
+    const reply = await this.postForm('forgotpassword', { customerEmail }).catch(() => undefined);
+    if (!reply) return new ForgotPasswordState('hasNetworkFailure', unreachable);
+    if (isInMaintenance(reply)) return new ForgotPasswordState('hasNetworkFailure', maintenance);
+    if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
     try {
-      const reply = await this.postForm('forgotpassword', { customerEmail });
-      if (isInMaintenance(reply)) return new ForgotPasswordState('hasNetworkFailure', maintenance);
-      if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
       const { metaData } = Response.fromJson(JSON.parse(reply.body));
       if (!metaData) return new ForgotPasswordState('hasNetworkFailure');
       return new ForgotPasswordState(metaData.responseCode === 200 ? 'emailSent' : 'resetFailed');
-    } catch (error) {
-      const message = error instanceof TimeOutError ? timedOut : undefined;
-      return new ForgotPasswordState('hasNetworkFailure', message);
+    } catch {
+      return new ForgotPasswordState('hasNetworkFailure');
     }
   }
 

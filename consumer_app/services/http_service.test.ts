@@ -5,10 +5,12 @@ import {
   AuthenticationEventRequestReauth,
 } from '../blocs/events/bloc_auth_event';
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import { deviceInfo } from '../platform/device_info.fake';
 import { httpTraces } from '../platform/http_traces.fake';
 import type { HttpRequest } from '../shared/http_client';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd, unreachable } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
+import { settled } from '../testing/bloc_states';
 import { HttpService } from './http_service';
 
 const event = {} as BlocEvent;
@@ -179,19 +181,20 @@ test('a GET answered 400 is sent once more after two seconds; nothing else is re
   expect(reports).toHaveLength(1);
 });
 
-test('a request that runs out of time says so, and offers "Retry" only where repeating is safe', async () => {
+test('requests without an answer all say the same, and offer "Retry" only where repeating is safe', async () => {
   jest.useFakeTimers();
   const never = () => new Promise<ScriptedReply>(() => {});
-  const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never });
+  const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never, 'GET y': noAnswer });
   const http = HttpService.instance();
   void http.post(address('x'), { event: {} as BlocEvent, bloc }, { allowRetry: false });
   void http.get(address('x'), caller, { timeLimit: 10_000 });
+  void http.get(address('y'), caller);
   await jest.advanceTimersByTimeAsync(30_000);
 
-  const timedOut = 'We could not reach our servers, please check your connection and try again.';
   expect(reports).toEqual([
-    new AuthenticationEventNetworkError(timedOut, true, { event, bloc }),
-    new AuthenticationEventNetworkError(timedOut, true, {}),
+    new AuthenticationEventNetworkError(unreachable, true, caller),
+    new AuthenticationEventNetworkError(unreachable, true, caller),
+    new AuthenticationEventNetworkError(unreachable, true, {}),
   ]);
 });
 
@@ -276,4 +279,19 @@ test('objects go out as JSON; headers of the caller stay', async () => {
   });
   expect(requests[1]?.headers?.Authorization).toBe('VWS key');
   expect(requests[2]?.headers).not.toHaveProperty('Content-Type');
+});
+
+test('a phone whose model has a sign beyond ASCII in its name reaches the back end', async () => {
+  deviceInfo.phone = { model: 'Xperia™ 5', system: '33' };
+  const requests: HttpRequest[] = [];
+  scriptedBackEnd({
+    'GET x': (request) => {
+      requests.push(request);
+      return {};
+    },
+  });
+  await settled();
+  deviceInfo.reset();
+  await HttpService.instance().get(address('x'), caller);
+  expect(requests[0]?.headers).toMatchObject({ version: 'ANDROID_3.4.1_512 Xperia 5_33' });
 });

@@ -131,7 +131,7 @@ export class HttpService {
         deviceInfo.device(),
       ]);
       const platform = operatingSystem.name === 'ios' ? 'IPHONE' : 'ANDROID';
-      const build = `${version}_${buildNumber} ${model}_${system}`;
+      const build = asHeader(`${version}_${buildNumber} ${model}_${system}`);
       this.versions = { version: `${platform}_${build}`, userAgent: `${platform}/${build}` };
     } catch (error) {
       console.log('The device cannot be described to the back end', error);
@@ -205,6 +205,9 @@ export class HttpService {
     return headers;
   }
 }
+
+/** Phones send nothing at all when a header holds other signs, such as the "™" of a model's name. */
+const asHeader = (text: string) => text.replace(/[^ -~]/g, '');
 
 function encodeBody({ body, headers }: Options): string | Uint8Array | undefined {
   if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;

@@ -32,6 +32,10 @@ export const noAnswer = (): never => {
   throw new Error('Connection lost');
 };
 
+/** What the customer reads then. */
+export const unreachable =
+  'We could not reach our servers, please check your connection and try again.';
+
 /** For calls whose failures nobody tries again. */
 export const someCaller: Caller = {
   event: { _kind: 'some' } as unknown as BlocEvent,
@@ -53,6 +57,9 @@ export const emptyShop: Record<string, Answer> = {
 // As at the start of the app.
 installAppPages(pagesForServices);
 RouteService.create(rootNavigator, productRoutes);
+
+/** What phones can send: other signs fail the request before it begins. */
+const isHeader = (value: string) => /^[\t -~]*$/.test(value);
 
 const unplannedCalls: string[] = [];
 
@@ -78,7 +85,9 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
 
   const client: HttpClient = {
     async send(request) {
-      const { address, method } = request;
+      const { address, headers, method } = request;
+      if (!Object.values(headers ?? {}).every(isHeader))
+        throw new Error('Unexpected char in header');
       const call = `${method} ${address.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
       calls.push(call);
       const answer = answers[call] ?? answers[call.replace(/\?.*$/, '')];

@@ -3,7 +3,7 @@ import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { flagsSet } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
@@ -250,7 +250,7 @@ test('without knowing the latest order the app sends none', async () => {
   answers['GET v1/customer/orders/last'] = noAnswer;
   buy();
   await seconds(0.1);
-  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, ['Connection lost'], true]);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
 test('without knowing what it would sell now the app sends none, and "Retry" only loads it', async () => {
@@ -258,7 +258,7 @@ test('without knowing what it would sell now the app sends none, and "Retry" onl
   answers['GET cart/checkoutdetails'] = noAnswer;
   buy();
   await seconds(0.1);
-  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, ['Connection lost'], false]);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], false]);
   delete answers['GET cart/checkoutdetails'];
   const [report] = reports as [AuthenticationEventNetworkError];
   bloc.emitEvent(report.request.event as CheckoutEventFetch);

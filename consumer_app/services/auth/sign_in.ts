@@ -7,7 +7,7 @@ import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { facebookLogin } from '../../platform/facebook_login';
 import type { FacebookLoginResult } from '../../platform/facebook_login';
 import { parseDateText, utcText } from '../../shared/date_text';
-import { TimeOutError, withTimeLimit } from '../../shared/http_client';
+import { withTimeLimit } from '../../shared/http_client';
 import type { HttpClient, HttpReply } from '../../shared/http_client';
 import { queryText } from '../../shared/web_address';
 import { strings } from '../string_service';
@@ -16,7 +16,7 @@ import { isInMaintenance } from '../http/envelope_code';
 import { HttpService } from '../http_service';
 import { StoredSession } from './stored_session';
 
-const { facebookNotLinked, linkFacebookFirst, maintenance, timedOut } = strings.session;
+const { facebookNotLinked, linkFacebookFirst, maintenance, unreachable } = strings.session;
 
 const formTimeLimit = 30_000;
 const refreshTimeLimit = 10_000;
@@ -31,8 +31,6 @@ interface AuthResponseOptions {
   /** This sign-in came from the biometric one, whose settings stay as they are. */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean;
-  /** Why there is no reply. */
-  readonly failure?: unknown;
   /** To keep for biometric sign-in. */
   readonly password?: string;
 }
@@ -60,11 +58,9 @@ export abstract class SignIn extends StoredSession {
     } = options;
     const { sessionNumber } = this;
     let reply: HttpReply | undefined;
-    let failure: unknown;
     try {
       reply = await this.postForm('/login', { customerEmail, password });
     } catch (error) {
-      failure = error;
       console.log(String(error));
       HeapService.instance().track('login_error', {
         properties: () => ({
@@ -77,7 +73,6 @@ export abstract class SignIn extends StoredSession {
     if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
     return this.handleAuthResponse(reply, event, bloc, {
       allowCancelReauth,
-      failure,
       password: savePassword ? password : undefined,
     });
   }
@@ -106,15 +101,10 @@ export abstract class SignIn extends StoredSession {
         });
         return new AuthenticationState({ networkError: message ?? '', event, bloc });
       case 'success': {
-        let reply: HttpReply | undefined;
-        let failure: unknown;
-        try {
-          reply = await this.postForm('facebooklogin', { accessToken: token });
-        } catch (error) {
-          failure = error;
-        }
+        const fields = { accessToken: token };
+        const reply = await this.postForm('facebooklogin', fields).catch(() => undefined);
         if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
-        return this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook: true, failure });
+        return this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook: true });
       }
     }
   }
@@ -129,11 +119,11 @@ export abstract class SignIn extends StoredSession {
     const failed = (text: { networkError?: string; serverMessage?: string }) =>
       new AuthenticationState({ ...text, event, bloc, allowCancelReauth });
 
-    if (options.failure instanceof TimeOutError) return failed({ serverMessage: timedOut });
-    if (reply && isInMaintenance(reply)) return failed({ serverMessage: maintenance });
+    if (!reply) return failed({ serverMessage: unreachable });
+    if (isInMaintenance(reply)) return failed({ serverMessage: maintenance });
     // An empty text stands for the standard sentence about the network, which says more to a customer
-    // than the technical text of a broken connection or of an unreadable reply.
-    if (reply?.status !== 200) return failed({ networkError: '' });
+    // than the technical text of an unreadable reply.
+    if (reply.status !== 200) return failed({ networkError: '' });
 
     let response: LoginResponse;
     try {

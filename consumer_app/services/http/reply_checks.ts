@@ -5,7 +5,6 @@ import {
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
 import { crashReporter } from '../../platform/crash_reporter';
-import { TimeOutError } from '../../shared/http_client';
 import type { HttpReply } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
@@ -42,7 +41,7 @@ export interface NetworkErrorOptions {
   readonly stackTrace?: string;
 }
 
-const { maintenance, timedOut, unknownNetworkError } = strings.session;
+const { maintenance, unknownNetworkError, unreachable } = strings.session;
 
 /** What a server says that got no answer from the one behind it, also within the envelope. */
 const gatewayCodes = [502, 504];
@@ -124,19 +123,19 @@ export class ReplyChecks {
     );
   }
 
-  /** For requests that ended without a reply. */
+  /**
+   * For requests that ended without a reply. All have one text: an outage fails each page's requests in ways
+   * of their own, and would otherwise open a dialog for each.
+   */
   emitNetworkError(
     address: string,
     exception: unknown,
     caller: Caller,
     options: Pick<CheckOptions, 'logRequestParams' | 'onFailure'> = {},
   ): void {
-    const isTimeOut = exception instanceof TimeOutError;
-    const exceptionText = exception instanceof Error ? exception.message : String(exception);
-    const error = isTimeOut ? timedOut : exceptionText;
     HeapService.instance().track('app_network_exception', {
       properties: () => ({
-        error,
+        error: unreachable,
         exception: String(exception),
         stack_trace: exception instanceof Error ? exception.stack : undefined,
         request_url: loggedAddress(address, options.logRequestParams),
@@ -144,14 +143,12 @@ export class ReplyChecks {
     });
     crashReporter.recordError(exception);
     if (options.onFailure?.('lost') === false) return;
-    this.authenticationBloc.emitEvent(
-      new AuthenticationEventNetworkError(error, isTimeOut, this.repeatable(caller)),
-    );
+    this.tellOfSilence(caller);
   }
 
   tellOfSilence(caller: Caller): void {
     this.authenticationBloc.emitEvent(
-      new AuthenticationEventNetworkError(timedOut, true, this.repeatable(caller)),
+      new AuthenticationEventNetworkError(unreachable, true, this.repeatable(caller)),
     );
   }
 

@@ -11,7 +11,7 @@ export const sessionTexts = {
   incorrectCredentials: 'Your login credentials are incorrect.',
   cannotLogInReport: "I can't login!",
   reportBug: "I'd like to report a bug!",
-  timedOut: 'We could not reach our servers, please check your connection and try again.',
+  unreachable: 'We could not reach our servers, please check your connection and try again.',
   maintenance: 'Our servers are undergoing maintenance, please try again later.',
   unknownNetworkError: 'Unknown network error',
   couldNotUpdatePassword: 'Could not update password at this time',
