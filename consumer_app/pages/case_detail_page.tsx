@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import type { ReactElement } from 'react';
 import { CaseDetailBloc } from '../blocs/case_detail_bloc';
 import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
-import { BasketProductType } from '../model/checkout/basket_product_type';
 import { CaseContentTypeEnum } from '../model/product/case';
 import type { Case } from '../model/product/case';
 import { productRoutes } from '../routes/product_routes';
@@ -10,8 +9,6 @@ import { HeapService } from '../services/heap_service';
 import type { CasePageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { useProvider } from '../shared/provider_container';
-import { customerProvider } from '../top_level_providers';
 import { AboutCase } from '../widgets/case_detail/about_case';
 import { CaseBreakdown } from '../widgets/case_detail/case_breakdown';
 import { CaseDetailHeader } from '../widgets/case_detail/case_detail_header';
@@ -31,7 +28,6 @@ import { detailPageOutline } from './templates/detail_page_outline';
 /** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
   usePage({ pageName: 'case_detail', pageRoute: eventPath });
-  const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   const { state } = useBlocState(bloc);
@@ -63,9 +59,6 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
       footer={
         <AbstractProductFooter
           product={product}
-          inStock={(product.stockLevel ?? 0) >= 1}
-          isSorvin={isSorvin}
-          productType={BasketProductType.productCase}
           path={`${eventPath}/case_detail_page`}
           eventProperties={eventProperties}
         />

@@ -10,8 +10,6 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePage } from '../widgets/navigation/page_state';
-import { useProvider } from '../shared/provider_container';
-import { customerProvider } from '../top_level_providers';
 import { confirmWishlistChange } from '../widgets/product_detail/added_to_wishlist_sheet';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
@@ -25,7 +23,6 @@ const redirectPath = 'product_detail_page_redirect';
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
   usePage({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
-  const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);
@@ -75,8 +72,6 @@ export function ProductDetailPage(props: ProductPageProps) {
         <AbstractProductFooter
           product={product}
           competitorProducts={competitorProducts.filter((offer) => offer !== undefined)}
-          inStock={(product.stockLevel ?? 0) >= 1}
-          isSorvin={isSorvin}
           path={`${eventPath}/product_detail_page`}
           eventProperties={eventProperties}
           button={abstractProductFooterButton}

@@ -44,6 +44,10 @@ function abstractProductClass(keys: typeof sharedKeys) {
       (this as WithStoredId).storedId = id;
     }
 
+    get isInStock(): boolean {
+      return (this.stockLevel ?? 0) > 0;
+    }
+
     get formattedHeader(): string {
       return readableText(this.header);
     }

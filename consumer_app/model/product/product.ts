@@ -109,8 +109,14 @@ export class Product extends abstractProduct({
     return this.familyName;
   }
 
+  /** None for what is no wine. */
+  get wineStyleEnum(): WineStyle | undefined {
+    const style = WineStyleService.instance().styleFromParam(this.wineStyle);
+    return style === WineStyle.NonWine ? undefined : style;
+  }
+
   get hasWineStyle(): boolean {
-    return WineStyleService.instance().styleFromParam(this.wineStyle) !== WineStyle.NonWine;
+    return this.wineStyleEnum !== undefined;
   }
 
   get location(): string {

@@ -29,6 +29,5 @@ export const freeBottleTexts = {
 
   stickOrSwap: 'You have a free sample in your basket... stick or swap?',
   stick: "Looks great - I'll stick",
-  outOfStockButton: 'Out of stock',
   removeSample: 'Remove sample from order',
 };

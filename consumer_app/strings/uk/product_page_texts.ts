@@ -11,8 +11,6 @@ export const productPageTexts = {
   now: 'Now ',
   youSave: 'You Save ',
   sorvinsSave: 'Sorvins Save ',
-  outOfStock: 'Out of stock',
-  sorvinExclusive: 'Sorvin exclusive',
 
   tooEarlyToTell: 'Too early\nto tell',
   fewRatings: ['Less than ', '25', ' ratings'],

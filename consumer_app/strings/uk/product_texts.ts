@@ -4,6 +4,7 @@ export const productTexts = {
   sorvinPriceTablet: 'Sorvin Price ',
   typeNames: { wine: 'wine', beer: 'beer', spirit: 'spirit', oil: 'oil', other: 'product' },
   producerNames: { wine: 'winemaker', beer: 'brewer', other: 'producer' },
+  sorvinExclusive: 'Sorvin exclusive',
   alcohol: '#percentage% Alc',
   favouritesLimit: 'Unable to favourite product. Your favourites limit has been exceeded.',
 };

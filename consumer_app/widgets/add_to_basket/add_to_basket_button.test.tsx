@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
 import { Customer } from '../../model/customer';
+import { Case } from '../../model/product/case';
+import { Product } from '../../model/product/product';
 import { AppNavigation } from '../navigation/app_navigation';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -16,14 +18,17 @@ import { TopSheetHost } from '../sheet/top_sheet_host';
 import { topSheetStage } from '../sheet/top_sheet_stage';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { SnackBarHost } from '../ui_library/messages/snack_bar';
-import { AddToBasketButton, AddToBasketButtonType } from './add_to_basket_button';
-import type { AddToBasketButtonProps } from './add_to_basket_button';
+import { AddToBasketButtonType } from './add_to_basket_button';
+import { ProductButton, offerOf } from './product_button';
+import type { ProductButtonProps } from './product_button';
+
+const rioja = { id: 101, urlString: 'rioja', name: 'Rioja', customerPrice: 9.99, stockLevel: 3 };
 
 const press = () => userEvent.press(screen.getByRole('button', { name: 'Add to basket' }));
 
 async function showButton(
   answer: Answer,
-  props: Partial<AddToBasketButtonProps> = {},
+  { record, ...props }: Partial<ProductButtonProps> & { record?: object } = {},
   sorvin?: boolean,
 ) {
   const backEnd = scriptedBackEnd({
@@ -34,12 +39,8 @@ async function showButton(
     'GET content/assortments': { status: 404 },
   });
   const Page = () => (
-    <AddToBasketButton
-      url="rioja"
-      productName="Rioja"
-      price="£9.99"
-      productId={101}
-      inStock
+    <ProductButton
+      product={new Product({ ...rioja, ...record })}
       buttonType={AddToBasketButtonType.large}
       path="wine"
       {...props}
@@ -72,7 +73,7 @@ afterEach(() => {
 
 const { snackBar } = ConfirmationType;
 
-test.each<[string, Answer, Partial<AddToBasketButtonProps>, string[], number]>([
+test.each<[string, Answer, Partial<ProductButtonProps>, string[], number]>([
   ['added', {}, {}, ['x12 items in your basket'], 1],
   ['added', {}, { confirmationType: snackBar }, ['Rioja added to your basket'], 1],
   ['added, which others tell', {}, { suppressConfirmation: true }, [], 1],
@@ -88,15 +89,44 @@ test.each<[string, Answer, Partial<AddToBasketButtonProps>, string[], number]>([
   expect(postAddEvent).toHaveBeenCalledTimes(additions);
 });
 
-test.each<[string, Partial<AddToBasketButtonProps>, boolean | undefined, number]>([
-  ['that has sold out', { inStock: false }, true, 0],
-  ['for members, to a guest', { sorvinOnly: true }, false, 0],
-  ['for members, to a member', { sorvinOnly: true }, true, 2],
-  ['for members, to somebody unknown', { sorvinOnly: true }, undefined, 2],
-  ['one at a time', { disableButtonOnLoad: true }, true, 1],
-])('two quick presses sell a product %s', async (_, props, sorvin, additions) => {
+test.each<[string, object, boolean | undefined, string]>([
+  ['in stock', {}, false, 'basket'],
+  ['for members, to a guest', { sorvinOnly: true }, false, 'membersOnly'],
+  ['for members, to a member', { sorvinOnly: true }, true, 'basket'],
+  ['for members, to somebody unknown', { sorvinOnly: true }, undefined, 'basket'],
+  ['that is gone', { stockLevel: 0 }, true, 'soldOut'],
+  ['whose stock is unknown', { stockLevel: undefined }, true, 'soldOut'],
+  [
+    'with a next vintage',
+    { stockLevel: 0, mobileSubscriptionProducts: [{}] },
+    false,
+    'reservation',
+  ],
+  [
+    'with a next vintage for members, to a guest',
+    { stockLevel: 0, sorvinOnly: true, mobileSubscriptionProducts: [{}] },
+    false,
+    'soldOut',
+  ],
+])('what a product offers that is %s', (_, record, sorvin, offer) => {
+  expect(offerOf(new Product({ ...rioja, ...record }), new Customer({ sorvin }))).toBe(offer);
+});
+
+test('a large button says why a product cannot be bought', async () => {
+  await showButton(
+    {},
+    { product: new Case({ name: 'Dozen', sorvinOnly: true, stockLevel: 1 }) },
+    false,
+  );
+  expect(screen.getByRole('button', { name: 'Sorvin exclusive' })).toBeDisabled();
+});
+
+test.each([
+  [{}, 2],
+  [{ disableButtonOnLoad: true }, 1],
+])('two quick presses with %j add %s', async (props, additions) => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
-  const { calls, tracked } = await showButton(late, props, sorvin);
+  const { calls, tracked } = await showButton(late, props);
   await press();
   await press();
   await settle(3000);
@@ -120,7 +150,10 @@ test('a customer who leaves at once still hears of it, and can open the basket',
 
 test('its own analytics properties win over those of the caller', async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
-  const { tracked } = await showButton({}, { eventProperties, price: undefined });
+  const { tracked } = await showButton(
+    {},
+    { eventProperties, record: { customerPrice: undefined } },
+  );
   await press();
   const event = tracked.find(
     (each) => each instanceof HeapEventTrack && each.eventName === 'cart_add',

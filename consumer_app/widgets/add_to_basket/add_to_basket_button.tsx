@@ -2,15 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { UpdateCartEventAdd } from '../../blocs/events/bloc_update_cart_event';
-import { BasketProductType } from '../../model/checkout/basket_product_type';
-import type { LikeThis } from '../../model/product/like_this';
-import type { WineStyle } from '../../model/wine_profile/wine_style';
+import type { AbstractProduct } from '../../model/product/abstract_product';
+import { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useNavigator } from '../navigation/page_context';
-import { useContainer, useProvider } from '../../shared/provider_container';
-import { customerProvider } from '../../top_level_providers';
+import { useContainer } from '../../shared/provider_container';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
@@ -26,40 +24,38 @@ export enum AddToBasketButtonType {
 }
 
 export interface AddToBasketButtonProps {
-  /** The product's address. */
-  url: string;
-  productName: string;
-  price?: string | undefined;
-  productId: number | undefined;
-  inStock: boolean;
+  product: AbstractProduct;
   buttonType: AddToBasketButtonType;
+  /** In place of the customer's price. */
+  price?: string | undefined;
+  /** Why the product cannot be bought. A large button says so. */
+  unavailable?: string | undefined;
   /** The confirmation leads to the basket's tab instead of opening the basket above this page. */
   openBasketTab?: boolean | undefined;
   /** A top sheet unless given. */
   confirmationType?: ConfirmationType | undefined;
   /** Where the button stands, for analytics. */
   path: string;
-  sorvinOnly?: boolean | undefined;
   /** A large button takes no second press while the first one is on its way. */
   disableButtonOnLoad?: boolean;
   eventProperties?: (() => EventProperties) | undefined;
-  likeThis?: LikeThis | undefined;
   onTapEvent?: (() => void) | undefined;
   /** Runs after every successful addition. */
   postAddEvent?: (() => void) | undefined;
-  productType?: BasketProductType | undefined;
+  /** Where the basket itself shows, its lines follow every addition. */
+  reloadsBasket?: boolean | undefined;
   quantity?: number | undefined;
-  recommendationScore?: number | undefined;
-  suppressConfirmation?: boolean;
+  suppressConfirmation?: boolean | undefined;
   text?: string;
-  wineStyle?: WineStyle | undefined;
 }
 
-/** The one control that puts things into the basket. */
+export const priceOf = ({ price, product }: AddToBasketButtonProps): string =>
+  price ?? product.formattedCustomerPrice;
+
+/** The one control that puts things into the basket. `ProductButton` shows it where that can be done. */
 export function AddToBasketButton(props: AddToBasketButtonProps) {
-  const { buttonType, disableButtonOnLoad = false, inStock, price, sorvinOnly = false } = props;
+  const { buttonType, disableButtonOnLoad = false, unavailable } = props;
   const { text = strings.shared.addToBasket } = props;
-  const isSorvin = useProvider(customerProvider)?.sorvin ?? true;
   const container = useContainer();
   const navigator = useNavigator();
   const [additions] = useState(() => new Additions(props, container, navigator));
@@ -67,13 +63,14 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   useEffect(() => additions.follow(props));
   const isFetching = useBlocState(bloc).state?.isFetching ?? false;
   const hasLargeText = useHasLargeText();
-  const isForSale = inStock && (isSorvin || !sorvinOnly);
+  const isForSale = unavailable === undefined;
 
   const add = () => {
-    const { onTapEvent, path, productId, quantity } = props;
+    const { onTapEvent, path, product, quantity } = props;
     onTapEvent?.();
     const buildEventProperties = () => eventPropertiesOf(props);
-    bloc.emitEvent(new UpdateCartEventAdd({ productId, quantity, path, buildEventProperties }));
+    const addition = { productId: product.id, quantity, path, buildEventProperties };
+    bloc.emitEvent(new UpdateCartEventAdd(addition));
   };
   const shared = {
     eventName: 'cart_add',
@@ -83,15 +80,17 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   };
 
   if (buttonType === AddToBasketButtonType.small) {
+    const price = priceOf(props);
+    const action = unavailable ?? strings.shared.addToBasket;
     return (
       <CustomButton
         {...shared}
         size={ButtonSize.smallest}
         disabled={!isForSale}
-        accessibilityLabel={price ? `${strings.shared.addToBasket}, ${price}` : undefined}
+        accessibilityLabel={price ? `${action}, ${price}` : undefined}
         style={hasLargeText ? styles.grown : styles.small}
       >
-        <AutoSizeText>{price || text}</AutoSizeText>
+        <AutoSizeText>{price || (unavailable ?? text)}</AutoSizeText>
       </CustomButton>
     );
   }
@@ -100,19 +99,27 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
       {...shared}
       size={ButtonSize.smallMedium}
       disabled={!isForSale || (disableButtonOnLoad && isFetching)}
-      accessibilityLabel={text}
+      accessibilityLabel={unavailable ?? text}
     >
-      <LargeLabel text={text} isBusy={isFetching} />
+      {unavailable ?? <LargeLabel text={text} isBusy={isFetching} />}
     </CustomButton>
   );
 }
 
 /** The button's own properties win over those of its caller. */
 function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
-  const { eventProperties, likeThis, path, price, productName, url, wineStyle } = props;
-  const style = wineStyle && WineStyleService.instance().displayName(wineStyle);
-  const own: EventProperties = { product: productName, url, price, likeThis, path, style };
-  const isSet = ([, value]: [string, unknown]) => value !== undefined && value !== null;
+  const { eventProperties, path, product } = props;
+  const own: EventProperties = {
+    product: product.name,
+    url: product.urlString,
+    price: priceOf(props) || undefined,
+    path,
+    ...(product instanceof Product && {
+      likeThis: product.likeThisEnum,
+      style: WineStyleService.instance().displayName(product.wineStyleEnum),
+    }),
+  };
+  const isSet = ([, value]: [string, unknown]) => value !== undefined;
   return { ...eventProperties?.(), ...Object.fromEntries(Object.entries(own).filter(isSet)) };
 }
 

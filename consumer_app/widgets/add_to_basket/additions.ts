@@ -1,5 +1,5 @@
 import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
+import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state';
 import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
@@ -52,14 +52,20 @@ export class Additions {
     this.container.read(basketBlocProvider).emitEvent(summary);
     afterFrame(() => {
       if (!this.button.suppressConfirmation) this.confirm().catch(reportError);
+      if (this.button.reloadsBasket) this.reloadBasket();
       this.button.postAddEvent?.();
     });
   }
 
+  private reloadBasket(): void {
+    const reload = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
+    this.container.read(basketBlocProvider).emitEvent(reload);
+  }
+
   private async confirm(): Promise<void> {
     const { button, openBasket } = this;
-    const { confirmationType, productName } = button;
-    const message = fill(texts.addedToBasket, { product: productName });
+    const { confirmationType, product } = button;
+    const message = fill(texts.addedToBasket, { product: product.name ?? '' });
     if (confirmationType === ConfirmationType.snackBar) {
       const action = { label: texts.view, onPress: openBasket };
       showSnackBar(message, { replacesCurrent: true, action });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { fonts } from '../../app_theme_data';
-import { BasketProductType } from '../../model/checkout/basket_product_type';
-import type { LikeThis } from '../../model/product/like_this';
-import type { WineStyle } from '../../model/wine_profile/wine_style';
+import type { AbstractProduct } from '../../model/product/abstract_product';
+import { Product } from '../../model/product/product';
+import { ProductType } from '../../model/product/product_type';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { argb } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -24,13 +24,8 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 const path = 'basket_top_sheet';
 
 interface BasketSheetProps {
-  url: string;
-  productName: string;
-  price?: string | undefined;
-  productType?: BasketProductType | undefined;
-  wineStyle?: WineStyle | undefined;
-  likeThis?: LikeThis | undefined;
-  recommendationScore?: number | undefined;
+  product: AbstractProduct;
+  price: string;
   bloc: BasketBloc;
   onViewBasket: () => void;
 }
@@ -69,30 +64,31 @@ export function BasketSheet(props: BasketSheetProps) {
   );
 }
 
-function AddedProduct({ url, productName, price, productType, ...product }: BasketSheetProps) {
+function AddedProduct({ product, price }: BasketSheetProps) {
   const isTablet = useIsTablet();
   const size = isTablet && { fontSize: 15 };
+  const { name, urlString = '' } = product;
   return (
     <ItemCard
       cover={
-        productType === BasketProductType.productCase ? (
-          <CaseCover caseUrl={url} label={productName} eventPath={path} />
-        ) : (
+        product instanceof Product && product.productTypeEnum !== ProductType.Case ? (
           <ProductCover
-            productUrl={url}
-            label={productName}
-            wineStyle={product.wineStyle}
-            likeThis={product.likeThis}
+            productUrl={urlString}
+            label={name}
+            wineStyle={product.wineStyleEnum}
+            likeThis={product.likeThisEnum}
             recommendationScore={product.recommendationScore}
             eventPath={path}
           />
+        ) : (
+          <CaseCover caseUrl={urlString} label={name} eventPath={path} />
         )
       }
       actions={
         <CardColumn
           texts={
             <AppText role="headlineSmall" style={size}>
-              {productName}
+              {name}
             </AppText>
           }
           bottomRow={

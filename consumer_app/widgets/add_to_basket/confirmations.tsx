@@ -3,6 +3,7 @@ import { strings } from '../../services/string_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { TopSheet } from '../sheet/top_sheet';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { priceOf } from './add_to_basket_button';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 import { BasketSheet } from './basket_sheet';
 
@@ -13,7 +14,14 @@ export function showBasketSheet(
   { bloc, openBasket }: { bloc: BasketBloc; openBasket: () => void },
 ): TopSheet {
   const sheet = new TopSheet();
-  const content = <BasketSheet {...button} bloc={bloc} onViewBasket={openBasket} />;
+  const content = (
+    <BasketSheet
+      product={button.product}
+      price={priceOf(button)}
+      bloc={bloc}
+      onViewBasket={openBasket}
+    />
+  );
   sheet.buildBar(content, message);
   sheet.updateBar();
   return sheet;

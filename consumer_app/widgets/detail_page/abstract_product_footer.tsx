@@ -2,21 +2,19 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { TextStyle } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import type { BasketProductType } from '../../model/checkout/basket_product_type';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { alertRed, brandBlue } from '../../shared/app_colors';
-import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { ProductButton } from '../add_to_basket/product_button';
 import { AppIcon } from '../icons/app_icon';
 import { CompetitorPricingSheet } from '../product_detail/competitor_pricing_sheet';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { useHasLargeText } from '../ui_library/text/text_room';
-import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { priceRows } from './price_rows';
 import type { PriceRow } from './price_rows';
@@ -30,10 +28,6 @@ export interface AbstractProductFooterProps {
   product: AbstractProduct;
   /** What others ask for the same wine. */
   competitorProducts?: readonly CompetitorProduct[] | undefined;
-  inStock?: boolean;
-  productType?: BasketProductType;
-  /** Whether the customer is a member. */
-  isSorvin: boolean;
   /** For analytics, as `eventProperties` are. */
   path: string;
   eventProperties?: (() => EventProperties) | undefined;
@@ -42,8 +36,21 @@ export interface AbstractProductFooterProps {
 }
 
 /** The prices of an item, and the button that buys it. */
-export function AbstractProductFooter(props: AbstractProductFooterProps) {
-  const { product, competitorProducts = [], button = standardButton(props) } = props;
+export function AbstractProductFooter({
+  product,
+  competitorProducts = [],
+  path,
+  eventProperties,
+  button = (
+    <ProductButton
+      product={product}
+      buttonType={AddToBasketButtonType.large}
+      path={path}
+      text={strings.add}
+      eventProperties={eventProperties}
+    />
+  ),
+}: AbstractProductFooterProps) {
   const rows = priceRows(product, useWindowDimensions());
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
@@ -74,7 +81,7 @@ export function AbstractProductFooter(props: AbstractProductFooterProps) {
             />
           ))}
         </View>
-        {button !== undefined && <View style={[half, styles.button]}>{button}</View>}
+        <View style={[half, styles.button]}>{button}</View>
       </View>
     </StaticComponent>
   );
@@ -111,40 +118,6 @@ function PriceLine({
         minFontSize={smallestText}
       />
     </View>
-  );
-}
-
-function standardButton(footer: AbstractProductFooterProps): ReactNode {
-  const { product, inStock, isSorvin, path, eventProperties } = footer;
-  const unavailable = (text: string, eventName: string) => (
-    <CustomButton
-      type={ButtonType.primary}
-      size={ButtonSize.smallMedium}
-      disabled
-      eventName={eventName}
-      eventProperties={() => ({ url: product.urlString, product: product.name })}
-      onPressed={null}
-    >
-      {text}
-    </CustomButton>
-  );
-  if (!inStock) return unavailable(texts.outOfStock, 'tap_out_of_stock_button');
-  if (!isSorvin && product.sorvinOnly) {
-    return unavailable(texts.sorvinExclusive, 'tap_sorvin_only_button');
-  }
-  return (
-    <AddToBasketButton
-      url={product.urlString ?? ''}
-      productName={product.name ?? ''}
-      price={product.formattedCustomerPrice}
-      productId={product.id}
-      inStock
-      buttonType={AddToBasketButtonType.large}
-      path={path}
-      productType={footer.productType}
-      text={strings.add}
-      eventProperties={eventProperties}
-    />
   );
 }
 

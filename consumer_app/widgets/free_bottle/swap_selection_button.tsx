@@ -6,13 +6,13 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import type { Product } from '../../model/product/product';
 import { brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
 import { useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
 import { sharedTexts } from '../../strings/uk/shared_texts';
 import { basketBlocProvider } from '../../top_level_providers';
-import { isInStock } from '../product_cards/stock_badge';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
@@ -37,7 +37,6 @@ export function SwapSelectionButton({
   const product = products[page];
   if (!product) return null;
 
-  const isAvailable = isInStock(product);
   const label = page === 0 ? texts.stick : sharedTexts.swap;
   const eventProperties = () => ({
     free_bottle_id: String(freeBottleId),
@@ -52,12 +51,12 @@ export function SwapSelectionButton({
     <View style={[styles.buttons, { marginHorizontal }]}>
       <CustomButton
         type={ButtonType.primary}
-        disabled={!isAvailable}
+        disabled={!product.isInStock}
         eventName="swap_free_bottle"
         eventProperties={eventProperties}
         onPressed={take}
       >
-        {isAvailable ? label : texts.outOfStockButton}
+        {product.isInStock ? label : strings.tags.outOfStock}
       </CustomButton>
       {lineToRemove && page === 0 && (
         <CustomButton

@@ -15,8 +15,6 @@ import { MakerCard } from '../product_cards/maker_card';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardInThisCase } from '../product_cards/product_card_in_this_case';
 import { ProductCardType } from '../product_cards/product_card_type';
-import { WineItem } from '../product_cards/wine_item';
-import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 const path = 'components';
 
@@ -139,8 +137,6 @@ function Cards() {
       <ProductCard product={wine} type={ProductCardType.Order} path={path} />
       <AppText role="labelSmall">In the next case</AppText>
       <ProductCardInThisCase product={wine} onSwap={tell('Swap')} />
-      <AppText role="labelSmall">Recommended for a search</AppText>
-      <WineItem product={wine} path={path} confirmationType={ConfirmationType.snackBar} />
       <AppText role="labelSmall">A case, a winemaker and a group</AppText>
       <CaseCard product={wineCase} showCaseSize onTap={tell('Case')} path={path} />
       <MakerCard maker={maker} onTap={tell('Winemaker')} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { placeholderGrey } from '../../shared/app_colors';
 import { PasswordField } from '../password_field';
-import { SearchBar, SearchBarButton } from '../search_bar';
+import { PageSearchBar, PageSearchBarButton } from '../page_search_bar';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
@@ -69,13 +69,13 @@ export function FieldsSection() {
         <PasswordField {...bind('password')} focusNode={password} />
         <DemoButton onPressed={submit}>Check</DemoButton>
       </Form>
-      <SearchBar
+      <PageSearchBar
         value={bottle}
         onChanged={setBottle}
         onSubmitted={() => showSnackBar(`Looking for ${bottle}`)}
         hintText="Search by grape, country..."
       />
-      <SearchBarButton
+      <PageSearchBarButton
         hintText="Search for bottle name"
         onTap={() => showSnackBar('Opens the search')}
       />

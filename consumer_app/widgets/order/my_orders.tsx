@@ -84,7 +84,6 @@ const itemOf = (line: OrderLine) => ({
   itemType: WineItemType.Order,
   name: line.productName ?? '',
   price: line.formattedUnitPrice ?? '',
-  productId: line.product?.id,
   urlString: line.productUrlString,
   quantity: line.quantity,
   isCase: line.product?.productTypeEnum === ProductType.Case,

@@ -6,10 +6,10 @@ import { strings } from '../../services/string_service';
 import { AnimatedRefreshButton } from '../add_to_basket/animated_refresh_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { RatingControl } from './card_controls';
+import { CardButton, RatingControl } from './card_controls';
 import { BottomRow } from './card_layout';
 import { MatchText, PercentageMatch } from './card_texts';
-import { OtherRow, PricingRow, ProductBasketControl, RatingText, priceOf } from './pricing_row';
+import { OtherRow, PricingRow, RatingText, priceOf } from './pricing_row';
 import type { ProductCardProps } from './product_card';
 import { ProductCardType } from './product_card_type';
 import { StelvoPrice } from './stelvo_texts';
@@ -42,7 +42,7 @@ const BasketRow = (card: ProductCardProps) => (
 const RatedRow = (card: ProductCardProps) => (
   <BottomRow
     text={card.rating !== undefined && <RatingControl rating={card.rating} />}
-    control={<ProductBasketControl {...card} />}
+    control={<CardButton {...card} />}
   />
 );
 

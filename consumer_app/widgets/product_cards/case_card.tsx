@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { BasketProductType } from '../../model/checkout/basket_product_type';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { Case } from '../../model/product/case';
 import { ProductService } from '../../services/product_service';
@@ -10,11 +9,11 @@ import { AppText } from '../ui_library/text/app_text';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { FreeDeliveryTag } from '../ui_library/tags/free_delivery_tag';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
-import { BasketControl } from './card_controls';
+import { CardButton } from './card_controls';
 import { BottomRow, CardColumn } from './card_layout';
 import { CardTitle, ProductHeader } from './card_texts';
 import { ItemCard } from './item_card';
-import { isInStock, stockBadge } from './stock_badge';
+import { stockBadge } from './stock_badge';
 
 interface CaseCardProps {
   product: AbstractProduct;
@@ -80,24 +79,12 @@ function Texts({ product }: CaseCardProps) {
   );
 }
 
-const PricingRow = ({ product, showCaseSize = false, ...card }: CaseCardProps) => (
+const PricingRow = ({ showCaseSize = false, ...card }: CaseCardProps) => (
   <BottomRow
-    text={showCaseSize && product instanceof Case && <AppText>{product.caseSize}</AppText>}
-    control={
-      <BasketControl
-        url={product.urlString ?? ''}
-        productName={product.name ?? ''}
-        price={product.formattedCustomerPrice}
-        productId={product.id}
-        inStock={isInStock(product)}
-        productType={BasketProductType.productCase}
-        sorvinOnly={product.sorvinOnly}
-        openBasketTab={card.openBasketTab}
-        confirmationType={card.confirmationType}
-        path={card.path}
-        eventProperties={card.eventProperties}
-      />
+    text={
+      showCaseSize && card.product instanceof Case && <AppText>{card.product.caseSize}</AppText>
     }
+    control={<CardButton {...card} />}
   />
 );
 

@@ -1,5 +1,4 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 import { AppThemeData } from '../../app_theme_data';
 import { HeapEventTrack } from '../../blocs/events/bloc_heap_event';
 import { Customer } from '../../model/customer';
@@ -15,21 +14,6 @@ import { CaseCard } from './case_card';
 import { ProductCard } from './product_card';
 import type { ProductCardProps } from './product_card';
 import { ProductCardType } from './product_card_type';
-
-jest.mock('./card_controls', () => {
-  const { Text } = jest.requireActual('react-native');
-  return {
-    BasketControl: ({ price, inStock }: { price: string; inStock: boolean }) => (
-      <Text>{inStock ? `Buy for ${price}` : `No more for ${price}`}</Text>
-    ),
-    ReserveControl: ({ instead }: { instead: ReactNode }) => (
-      <>
-        <Text>Reserve</Text>
-        {instead}
-      </>
-    ),
-  };
-});
 
 let log: string[];
 
@@ -55,9 +39,9 @@ const wine = {
   likeThis: 'like',
 };
 
-const show = (record: object, props: Partial<ProductCardProps> = {}, sorvin?: boolean) =>
+const show = (record: object, props: Partial<ProductCardProps> = {}) =>
   render(
-    <ProviderScope overrides={[override(customerProvider, () => new Customer({ sorvin }))]}>
+    <ProviderScope overrides={[override(customerProvider, () => new Customer())]}>
       <ProductCard
         product={Product.fromJson({ ...wine, ...record })}
         type={ProductCardType.Order}
@@ -78,18 +62,12 @@ const { Order, SearchResultRecommended, Other, Breakdown, Refreshable } = Produc
 const { BasketConfirmation, PercentageMatch, Stelvo, Swap } = ProductCardType;
 
 test.each<[string, object, Partial<ProductCardProps>, string[]]>([
-  ['usual', {}, { type: Order }, ['90% of 1,000', 'Buy for £9.50']],
-  ['recommended', {}, { type: SearchResultRecommended }, ['57% match', 'Buy for £9.50']],
-  ['unrated', { numberOfRatings: 0 }, {}, ['Buy for £9.50']],
+  ['usual', {}, { type: Order }, ['90% of 1,000', '£9.50']],
+  ['recommended', {}, { type: SearchResultRecommended }, ['57% match', '£9.50']],
+  ['unrated', { numberOfRatings: 0 }, {}, ['£9.50']],
   ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
-  ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['Buy for £9.50']],
-  ['sold out', { stockLevel: null }, {}, ['90% of 1,000', 'No more for £9.50']],
-  [
-    'sold out, but can be reserved',
-    { stockLevel: 0, mobileSubscriptionProducts: [{}] },
-    {},
-    ['Reserve', '90% of 1,000', 'No more for £9.50'],
-  ],
+  ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['£9.50']],
+  ['sold out', { stockLevel: null }, {}, ['90% of 1,000', '£9.50']],
   [
     'without buttons',
     { quantity: 3 },
@@ -106,7 +84,7 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
     'beer',
     { winemakerName: ' Boat Shed ' },
     { type: Other, priceText: '£2' },
-    ['by Boat Shed', 'Buy for £2'],
+    ['by Boat Shed', '£2'],
   ],
   ['in a case', {}, { type: Breakdown, quantity: 2 }, ['2', '£9.50']],
   ['confirmed', {}, { type: BasketConfirmation, priceText: 'Free' }, ['Free']],
@@ -119,17 +97,6 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
 ])('the bottom row of a wine that is %s', async (_, record, props, expected) => {
   await show(record, props);
   expect(texts()).toEqual(expected);
-});
-
-test.each([
-  [{ stockLevel: 0 }, false, true],
-  [{ stockLevel: 0, sorvinOnly: true }, true, true],
-  [{ stockLevel: 0, sorvinOnly: true }, undefined, true],
-  [{ stockLevel: 0, sorvinOnly: true }, false, false],
-  [{ stockLevel: 5 }, true, false],
-])('%j can be reserved by a customer whose membership is %s: %s', async (record, sorvin, can) => {
-  await show({ ...record, mobileSubscriptionProducts: [{}] }, {}, sorvin);
-  expect(texts().includes('Reserve')).toBe(can);
 });
 
 test.each([

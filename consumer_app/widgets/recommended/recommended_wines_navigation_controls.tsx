@@ -1,18 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
 import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
-import { WineStyleService } from '../../services/wine_style_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { useProvider } from '../../shared/provider_container';
 import { useFromPage, useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
-import { basketBlocProvider } from '../../top_level_providers';
-import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
-import { isInStock } from '../product_cards/stock_badge';
+import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { ProductButton } from '../add_to_basket/product_button';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
@@ -31,7 +27,6 @@ export function RecommendedWinesNavigationControls({
   /** Runs again and again while the end is near. */
   onNearEnd: () => void;
 }) {
-  const basketBloc = useProvider(basketBlocProvider);
   const paddingHorizontal = useHorizontalPagePadding();
   const current = useWholePage(controller, products.length);
   const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
@@ -41,7 +36,6 @@ export function RecommendedWinesNavigationControls({
 
   const pickedPage = useRef(0);
   const finishPick = () => {
-    basketBloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
     // While a slow addition ran, the customer may have gone on alone.
     if (Math.round(controller.currentPage) === pickedPage.current) {
       controller.animateToPage(pickedPage.current + 1);
@@ -66,21 +60,14 @@ export function RecommendedWinesNavigationControls({
         </CustomButton>
       </View>
       <View style={styles.half}>
-        <AddToBasketButton
+        <ProductButton
           buttonType={AddToBasketButtonType.large}
           text={texts.pick}
-          url={wine.urlString ?? ''}
-          productName={wine.name ?? ''}
-          price={wine.formattedCustomerPrice}
-          productId={wine.id}
-          inStock={isInStock(wine)}
-          wineStyle={WineStyleService.instance().styleFromParam(wine.wineStyle)}
-          likeThis={wine.likeThisEnum}
-          recommendationScore={wine.recommendationScore}
-          sorvinOnly={wine.sorvinOnly}
+          product={wine}
           path="help_me_choose"
           disableButtonOnLoad
           suppressConfirmation
+          reloadsBasket
           onTapEvent={() => (pickedPage.current = current)}
           postAddEvent={finishPick}
         />

@@ -1,12 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
-import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import type { Product } from '../../model/product/product';
+import { Product } from '../../model/product/product';
 import { DisplayType } from '../../services/device_service';
-import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
-import { isInStock } from '../product_cards/stock_badge';
+import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { ProductButton } from '../add_to_basket/product_button';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { useSmallCover } from './small_cover';
 import { WineItem } from '../wine_item/wine_item';
@@ -18,6 +17,8 @@ const smallItem = {
   forcePhoneLayout: true,
 };
 
+const anyProduct = new Product({ customerPrice: 9.99, stockLevel: 2 });
+
 interface ShelfProductProps {
   product: Product;
   /** Given in the basket, where each product has a button. */
@@ -27,8 +28,12 @@ interface ShelfProductProps {
 }
 
 /** A product in a row of small ones. */
-export const ShelfProduct = memo(function ShelfProduct(props: ShelfProductProps) {
-  const { basketBloc, eventPath, eventProperties, product } = props;
+export const ShelfProduct = memo(function ShelfProduct({
+  basketBloc,
+  eventPath,
+  eventProperties,
+  product,
+}: ShelfProductProps) {
   const cover = useSmallCover();
   const item = fromProduct(product, {
     ...smallItem,
@@ -43,32 +48,19 @@ export const ShelfProduct = memo(function ShelfProduct(props: ShelfProductProps)
   return (
     <View style={[styles.column, { width: cover.width }]}>
       <WineItem {...item} />
-      {basketBloc && <BasketControl {...props} basketBloc={basketBloc} />}
+      {basketBloc && (
+        <ProductButton
+          buttonType={AddToBasketButtonType.small}
+          product={product}
+          path={`basket_page_upsell/${basketBloc.upsellType}`}
+          eventProperties={eventProperties}
+          suppressConfirmation
+          reloadsBasket
+        />
+      )}
     </View>
   );
 });
-
-function BasketControl({
-  basketBloc,
-  eventProperties,
-  product,
-}: ShelfProductProps & { basketBloc: BasketBloc }) {
-  const reload = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
-  return (
-    <AddToBasketButton
-      buttonType={AddToBasketButtonType.small}
-      url={product.urlString ?? ''}
-      productName={product.name ?? ''}
-      price={product.formattedCustomerPrice}
-      productId={product.id}
-      inStock={isInStock(product)}
-      path={`basket_page_upsell/${basketBloc.upsellType}`}
-      eventProperties={eventProperties}
-      suppressConfirmation
-      postAddEvent={() => basketBloc.emitEvent(reload)}
-    />
-  );
-}
 
 /** As high as any product of such a row: with a name of three lines, and with all that it can have. */
 export function ShelfProductPlaceholder({
@@ -94,13 +86,9 @@ export function ShelfProductPlaceholder({
         })}
       />
       {hasButton && (
-        <AddToBasketButton
+        <ProductButton
           buttonType={AddToBasketButtonType.small}
-          url=""
-          productName=""
-          price="£9.99"
-          productId={undefined}
-          inStock
+          product={anyProduct}
           path="placeholder"
         />
       )}

@@ -8,7 +8,6 @@ import type { Product } from '../../model/product/product';
 import { useBlocState } from '../../shared/bloc_hooks';
 import type { StateSource } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { isInStock } from '../product_cards/stock_badge';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -104,7 +103,7 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
 /** The basket offers nothing that is in it already, or that it could not take. */
 const isOffered = (product: Product, lines: readonly { productId?: number }[] | undefined) =>
   lines !== undefined &&
-  isInStock(product) &&
+  product.isInStock &&
   !lines.some(({ productId }) => productId === product.id);
 
 const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });

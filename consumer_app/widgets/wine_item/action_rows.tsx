@@ -1,13 +1,11 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasketEventFetch } from '../../blocs/events/bloc_basket_event';
 import { FormatService } from '../../services/format_service';
 import { alertRed, successGreen } from '../../shared/app_colors';
-import { useProvider } from '../../shared/provider_container';
 import { wineItemTexts as texts } from '../../strings/uk/home_texts';
 import { fill } from '../../strings_config';
-import { basketBlocProvider } from '../../top_level_providers';
-import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
+import { ProductButton } from '../add_to_basket/product_button';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
@@ -30,43 +28,34 @@ const MatchWords = ({ match, recommendationScore }: WineItemProps) =>
     <View />
   );
 
-function BasketControl({ openBasketTab, ...item }: WineItemProps & { openBasketTab: boolean }) {
-  const basketBloc = useProvider(basketBlocProvider);
-  if (item.productId === undefined) return null;
-  const reload = () =>
-    basketBloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
-  return (
-    <AddToBasketButton
+const ItemButton = ({
+  openBasketTab,
+  product,
+  ...item
+}: WineItemProps & { openBasketTab: boolean }) =>
+  product && (
+    <ProductButton
       buttonType={AddToBasketButtonType.small}
-      url={item.urlString ?? ''}
-      productName={item.name}
-      price={item.price}
-      productId={item.productId}
-      inStock={item.inStock ?? true}
+      product={product}
       openBasketTab={openBasketTab}
       confirmationType={item.confirmationType}
       path={item.path}
-      wineStyle={item.wineStyle}
-      likeThis={item.likeThis}
-      recommendationScore={item.recommendationScore}
-      sorvinOnly={item.sorvinOnly}
-      suppressConfirmation={item.suppressAddToBasketSheet ?? false}
-      postAddEvent={item.reloadBasketOnAdd ? reload : undefined}
+      suppressConfirmation={item.suppressAddToBasketSheet}
+      reloadsBasket={item.reloadBasketOnAdd}
     />
   );
-}
 
 const RecommendationRow = (item: WineItemProps) => (
   <>
     <MatchWords {...item} />
-    {(item.purchasable ?? true) && <BasketControl {...item} openBasketTab />}
+    {(item.purchasable ?? true) && <ItemButton {...item} openBasketTab />}
   </>
 );
 
 const FeaturedRow = (item: WineItemProps) => (
   <>
     <Words>{item.product ? FormatService.instance().formatRating(item.product) : ''}</Words>
-    <BasketControl {...item} sorvinOnly={undefined} openBasketTab={false} />
+    <ItemButton {...item} openBasketTab={false} />
   </>
 );
 

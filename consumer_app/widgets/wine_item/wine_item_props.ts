@@ -25,7 +25,6 @@ export interface WineItemProps {
   coverHeight: number;
   name: string;
   price: string;
-  productId: number | undefined;
   /** Without an address there is no cover. */
   urlString: string | undefined;
   showDescription: boolean;
@@ -45,10 +44,8 @@ export interface WineItemProps {
   showSmallPriceLabel?: boolean | undefined;
   showMatchLabel?: boolean | undefined;
   isCase?: boolean | undefined;
-  inStock?: boolean | undefined;
   onNoPressed?: (() => void) | undefined;
   onYesPressed?: (() => void) | undefined;
-  sorvinOnly?: boolean | undefined;
   purchasable?: boolean | undefined;
   /** Texts shrink to fit instead of being cut. They are measured for it, which slows long rows down. */
   autoSizeText?: boolean | undefined;
@@ -93,7 +90,6 @@ export function fromProduct(product: Product, options: ProductOptions): WineItem
     showDescription: true,
     showPriceLabel: false,
     ...options,
-    productId: product.id,
     name: product.name ?? '',
     urlString: product.urlString,
     wineStyle: WineStyleService.instance().styleFromParam(product.wineStyle),
@@ -105,11 +101,9 @@ export function fromProduct(product: Product, options: ProductOptions): WineItem
     match: product.percentageMatch,
     likeThis: product.likeThisEnum,
     lowStock: stockLevel === 1,
-    inStock: stockLevel >= 1,
     recommendationScore: product.recommendationScore,
     description: options.description ?? product.formattedHeader,
     specialDelivery: product.specialDelivery,
-    sorvinOnly: product.sorvinOnly,
     isCase: product.productTypeEnum === ProductType.Case,
     showMatchLabel: false,
     product,
@@ -147,7 +141,6 @@ export function placeholder(options: PlaceholderOptions): WineItemProps {
     price: '£9.99',
     urlString: '',
     path: 'placeholder',
-    productId: undefined,
     confirmationType: undefined,
     showMatchLabel: false,
     autoSizeText: false,

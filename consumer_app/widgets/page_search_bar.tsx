@@ -9,8 +9,8 @@ import { AppText } from './ui_library/text/app_text';
 
 const icon = <AppIcon name="searchOff" size={22} color={iconGrey} style={{ marginLeft: 8 }} />;
 
-/** A plain field to search a page's own content. That of the search tab is `widgets/search/search_bar`. */
-export function SearchBar({
+/** Searches what its own page shows. */
+export function PageSearchBar({
   value,
   onChanged,
   onSubmitted,
@@ -39,7 +39,13 @@ export function SearchBar({
 }
 
 /** Looks like a field, and leads to where the customer can type. */
-export const SearchBarButton = ({ hintText, onTap }: { hintText: string; onTap: () => void }) => (
+export const PageSearchBarButton = ({
+  hintText,
+  onTap,
+}: {
+  hintText: string;
+  onTap: () => void;
+}) => (
   <PressableSurface role="button" onPress={onTap}>
     <SearchBarShadow raised={false}>
       {icon}
