@@ -11,6 +11,8 @@ interface DeploymentSettings {
   fileStoreKeys: Record<string, string | undefined>;
   /** Without it Android would end the app instead of showing a map. */
   androidMapKey: string;
+  /** Without it nobody is offered a login with Facebook. */
+  facebookAppId: string;
   analyticsIds: Record<string, string | undefined>;
   videoSiteThumbnails: string;
   publicAddressEcho: string;

@@ -1,6 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
+import { deploymentSettings } from '../deployment_settings';
 import { biometrics } from '../platform/biometrics.fake';
 import { operatingSystem } from '../platform/operating_system.fake';
 import { secureStore } from '../platform/secure_store.fake';
@@ -36,6 +37,7 @@ async function logIn(): Promise<void> {
 }
 
 afterEach(() => {
+  jest.restoreAllMocks();
   operatingSystem.reset();
   endLifetime('app');
 });
@@ -83,11 +85,17 @@ test('a session that ended continues after one fingerprint check', async () => {
   expect(session.customerPassword).toBe('Vineyard7!');
 });
 
-test('the Facebook button belongs to Android', async () => {
-  const { open } = await openLoginPage([]);
-  await open();
-  expect(screen.getByText('Log in with Facebook')).toBeOnTheScreen();
-  operatingSystem.name = 'ios';
-  await userEvent.type(screen.getByPlaceholderText('Email'), 'e');
-  expect(screen.queryByText('Log in with Facebook')).toBeNull();
-});
+test.each([
+  ['android', '7654321', 1],
+  ['android', '', 0],
+  ['ios', '7654321', 0],
+] as const)(
+  'on %s with the Facebook id "%s" there are %d buttons for it',
+  async (name, id, count) => {
+    operatingSystem.name = name;
+    jest.replaceProperty(deploymentSettings, 'facebookAppId', id);
+    const { open } = await openLoginPage([]);
+    await open();
+    expect(screen.queryAllByText('Log in with Facebook')).toHaveLength(count);
+  },
+);

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { operatingSystem } from '../../platform/operating_system';
 import { AuthService } from '../../services/auth_service';
 import { strings } from '../../services/string_service';
-import { argb, brandBlue, facebookBlue } from '../../shared/app_colors';
+import { argb, brandBlue } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { ForgotPasswordButton } from '../forgot_password_button';
+import { FacebookButton, hasFacebookLogin } from './facebook_button';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -82,23 +82,15 @@ export function LoginForm({
           strings.shared.logIn
         )}
       </CustomButton>
-      {operatingSystem.name === 'android' ? (
+      {hasFacebookLogin() ? (
         <>
           <Separator spacingMultiplier={3} />
-          <CustomButton
-            type={ButtonType.primary}
-            color={facebookBlue}
+          <FacebookButton
             eventName="attempt_facebook_login"
+            isLoggingIn={isSigningInWithFacebook}
             onPressed={onFacebookLogin}
-            accessibilityLabel={strings.shared.logInWithFacebook}
             style={styles.facebook}
-          >
-            {isSigningInWithFacebook ? (
-              <ButtonFetchingIndicator color={white} strokeWidth={2} />
-            ) : (
-              strings.shared.logInWithFacebook
-            )}
-          </CustomButton>
+          />
         </>
       ) : (
         <View style={styles.end} />

@@ -7,17 +7,14 @@ import {
   AuthenticationEventSubmitReauth,
 } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
-import { operatingSystem } from '../../platform/operating_system';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { argb, facebookBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useTheme } from '../../shared/theme_context';
+import { FacebookButton, hasFacebookLogin } from '../login/facebook_button';
 import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
-import { ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showDialog } from '../ui_library/messages/dialog';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
@@ -90,21 +87,13 @@ function ReauthDialog({
           textInputAction="go"
           onFieldSubmitted={logIn}
         />
-        {operatingSystem.name === 'android' && (
-          <CustomButton
-            type={ButtonType.primary}
-            color={facebookBlue}
+        {hasFacebookLogin() && (
+          <FacebookButton
             eventName="attempt_facebook_reauth"
+            isLoggingIn={state?.isFacebookReauthenticating ?? false}
             onPressed={logInWithFacebook}
-            accessibilityLabel={shared.logInWithFacebook}
             style={styles.facebook}
-          >
-            {state?.isFacebookReauthenticating ? (
-              <ButtonFetchingIndicator color={argb(0xffffffff)} />
-            ) : (
-              shared.logInWithFacebook
-            )}
-          </CustomButton>
+          />
         )}
       </View>
     </Form>

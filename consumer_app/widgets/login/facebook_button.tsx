@@ -1,0 +1,41 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { deploymentSettings } from '../../deployment_settings';
+import { operatingSystem } from '../../platform/operating_system';
+import { strings } from '../../services/string_service';
+import { argb, facebookBlue } from '../../shared/app_colors';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+
+export const hasFacebookLogin = (): boolean =>
+  operatingSystem.name === 'android' && deploymentSettings.facebookAppId !== '';
+
+/** Only where `hasFacebookLogin`. */
+export function FacebookButton({
+  eventName,
+  isLoggingIn,
+  onPressed,
+  style,
+}: {
+  eventName: string;
+  isLoggingIn: boolean;
+  onPressed: () => void;
+  style: StyleProp<ViewStyle>;
+}) {
+  return (
+    <CustomButton
+      type={ButtonType.primary}
+      color={facebookBlue}
+      eventName={eventName}
+      onPressed={onPressed}
+      accessibilityLabel={strings.shared.logInWithFacebook}
+      style={style}
+    >
+      {isLoggingIn ? (
+        <ButtonFetchingIndicator color={argb(0xffffffff)} strokeWidth={2} />
+      ) : (
+        strings.shared.logInWithFacebook
+      )}
+    </CustomButton>
+  );
+}
