@@ -5,15 +5,53 @@ const ifPresent = (file) =>
   existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
 
 const settingsFile = process.env.DEPLOYMENT_SETTINGS || 'config/deployment.json';
-const { androidMapKey } = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 'utf8'));
+const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 'utf8'));
 
-// Each deployment brings its own Firebase files and keys; only a native build cannot do without them.
+const { UK: website } = settings.websites;
+const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
+
+// Each deployment brings its own Firebase files, addresses and keys; only a native build cannot do
+// without them.
 module.exports = ({ config }) => ({
   ...config,
-  ios: { ...config.ios, ...ifPresent('./config/GoogleService-Info.plist') },
-  android: { ...config.android, ...ifPresent('./config/google-services.json') },
+  ios: {
+    ...config.ios,
+    ...ifPresent('./config/GoogleService-Info.plist'),
+    ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
+    buildNumber: String(settings.buildNumber),
+    associatedDomains: [`applinks:${hostname}`],
+  },
+  android: {
+    ...config.android,
+    ...ifPresent('./config/google-services.json'),
+    versionCode: settings.buildNumber,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: hostname }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
   plugins: [
     ...config.plugins,
-    ['react-native-maps', androidMapKey ? { androidGoogleMapsApiKey: androidMapKey } : {}],
+    [
+      'react-native-fbsdk-next',
+      {
+        // Its iPhone library can end the app when there is no id at all.
+        appID: settings.facebookAppId || '1',
+        clientToken: settings.facebookClientToken || 'none',
+        displayName: config.name,
+      },
+    ],
+    [
+      'react-native-maps',
+      settings.androidMapKey ? { androidGoogleMapsApiKey: settings.androidMapKey } : {},
+    ],
+    [
+      './plugins/android_signing',
+      settings.androidSigning && path.resolve(__dirname, settings.androidSigning),
+    ],
   ],
 });

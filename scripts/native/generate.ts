@@ -6,6 +6,15 @@ const firebaseFiles = {
   'google-services.json': '{}',
   'GoogleService-Info.plist': '<plist version="1.0"><dict/></plist>',
 };
+const madeUpSettings = {
+  websites: { UK: 'https://shop.example' },
+  buildNumber: 321,
+  androidMapKey: 'map-key',
+  androidSigning: 'config/signing.properties',
+  appleTeamId: 'TEAM123456',
+  facebookAppId: '7654321',
+  facebookClientToken: 'facebook-token',
+};
 
 /**
  * Generates both native projects in a folder of their own: what a developer has generated beside the
@@ -14,15 +23,14 @@ const firebaseFiles = {
 export async function generateNativeProjects(folder: string): Promise<string[]> {
   await rm(folder, { recursive: true, force: true });
   await mkdir(`${folder}/config`, { recursive: true });
-  for (const file of ['app.json', 'app.config.js', 'config/deployment.json']) {
-    await cp(file, `${folder}/${file}`);
+  for (const file of ['app.json', 'app.config.js']) await cp(file, `${folder}/${file}`);
+  for (const used of ['assets', 'plugins']) {
+    await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
   // Jest complains of two packages with the same name.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: 'native-projects' }));
-  for (const used of ['assets', 'plugins']) {
-    await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
-  }
+  await writeFile(`${folder}/config/deployment.json`, JSON.stringify(madeUpSettings));
   for (const [name, text] of Object.entries(firebaseFiles)) {
     await writeFile(`${folder}/config/${name}`, text);
   }

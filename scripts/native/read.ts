@@ -1,46 +1,76 @@
 import { readFileSync } from 'node:fs';
 import { glob } from 'node:fs/promises';
-import plist, { type PlistObject } from '@expo/plist';
-import { AndroidConfig } from 'expo/config-plugins';
+import plistModule, { type PlistObject } from '@expo/plist';
+import { XML, type AndroidConfig } from 'expo/config-plugins';
 
 // Node hands over the module with its default export still inside.
-const { parse } = (plist as unknown as { default: typeof plist }).default;
+const { parse } = (plistModule as unknown as { default: typeof plistModule }).default;
 
-type Manifest = AndroidConfig.Manifest.AndroidManifest;
+type Manifest = AndroidConfig.Manifest.AndroidManifest['manifest'];
 
-export const readManifest = (file: string): Promise<Manifest> =>
-  AndroidConfig.Manifest.readAndroidManifestAsync(file);
-
-export const readPlist = (file: string): PlistObject =>
-  parse(readFileSync(file, 'utf8')) as PlistObject;
+const textOf = (file: string): string => readFileSync(file, 'utf8');
 
 /** The part of a file that a pattern finds. */
 export const find = (file: string, pattern: RegExp): string | undefined =>
-  readFileSync(file, 'utf8').match(pattern)?.[0];
+  textOf(file).match(pattern)?.[0];
 
-/** What the app asks for on Android: its libraries add to that, and it can refuse what they add. */
-export async function permissionsOf({ manifest }: Manifest): Promise<string[]> {
-  const own = (manifest['uses-permission'] ?? []).map(({ $ }) => $);
-  const names = new Set(own.map((attributes) => attributes['android:name']));
-  for await (const file of glob('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')) {
-    const added = readFileSync(file, 'utf8').matchAll(/<uses-permission\s[^>]*?"([\w.]+)"/g);
-    for (const [, name = ''] of added) names.add(name);
-  }
-  for (const attributes of own) {
-    if (attributes['tools:node'] === 'remove') names.delete(attributes['android:name']);
-  }
-  return [...names]
-    .map((name) => name.replace('android.permission.', ''))
-    .sort((a, b) => a.localeCompare(b));
+export const plist = (file: string): PlistObject => parse(textOf(file)) as PlistObject;
+
+/** What an iPhone says when the app asks for something. */
+export const usageTextsOf = (info: PlistObject): PlistObject =>
+  Object.fromEntries(Object.entries(info).filter(([key]) => key.endsWith('UsageDescription')));
+
+/** The addresses that open the app on an iPhone. */
+export const iosLinksOf = (info: PlistObject, entitlements: PlistObject): string[] => {
+  const types = info.CFBundleURLTypes as { CFBundleURLSchemes: string[] }[];
+  const domains = entitlements['com.apple.developer.associated-domains'] as string[];
+  return [...types.flatMap((type) => type.CFBundleURLSchemes), ...domains];
+};
+
+/** The manifest of the Android app, with the texts that it refers to. */
+export async function manifest(folder: string): Promise<Manifest> {
+  const strings = textOf(`${folder}/res/values/strings.xml`).matchAll(/name="(\w+)".*?>(.*?)</g);
+  const values = new Map([...strings].map(([, name, value]) => [name, value]));
+  const xml = textOf(`${folder}/AndroidManifest.xml`).replace(
+    /@string\/(\w+)/g,
+    (reference, name: string) => values.get(name) ?? reference,
+  );
+  return ((await XML.parseXMLAsync(xml)) as unknown as { manifest: Manifest }).manifest;
 }
 
+const listed = (names: Iterable<string>): string[] =>
+  [...names]
+    .map((name) => name.replace('android.permission.', ''))
+    .sort((a, b) => a.localeCompare(b));
+
+const refusals = (manifest: Manifest): string[] =>
+  (manifest['uses-permission'] ?? [])
+    .filter(({ $ }) => $['tools:node'] === 'remove')
+    .map(({ $ }) => $['android:name']);
+
+/** What the app asks for on Android: its libraries add to that, and it can refuse what they add. */
+export async function permissionsOf(manifest: Manifest): Promise<string[]> {
+  const names = new Set(manifest['uses-permission']?.map(({ $ }) => $['android:name']));
+  for await (const file of glob('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')) {
+    const added = textOf(file).matchAll(/<uses-permission\s[^>]*?"([\w.]+)"/g);
+    for (const [, name = ''] of added) names.add(name);
+  }
+  return listed(names.difference(new Set(refusals(manifest))));
+}
+
+export const refusalsOf = (manifest: Manifest): string[] => listed(refusals(manifest));
+
 /** The addresses that open the app on Android. */
-export const linksOf = ({ manifest }: Manifest): string[] =>
+export const androidLinksOf = (manifest: Manifest): string[] =>
   (manifest.application?.[0]?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .flatMap((filter) => filter.data ?? [])
     .map(({ $ }) => `${$['android:scheme']}://${$['android:host'] ?? ''}`);
 
-/** What an iPhone says when the app asks for something. */
-export const usageTextsOf = (info: PlistObject): PlistObject =>
-  Object.fromEntries(Object.entries(info).filter(([key]) => key.endsWith('UsageDescription')));
+/** What the app tells the libraries whose names a pattern finds. */
+export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, unknown> =>
+  Object.fromEntries(
+    (manifest.application?.[0]?.['meta-data'] ?? [])
+      .filter(({ $ }) => pattern.test($['android:name']))
+      .map(({ $ }) => [$['android:name'], $['android:value'] ?? $['android:resource']]),
+  );

@@ -1,37 +1,40 @@
-import { find, linksOf, permissionsOf, readManifest, readPlist, usageTextsOf } from './read.ts';
+import * as read from './read.ts';
 
 /** What is compared, what the generated projects hold, and what they must hold. */
 type Row = [name: string, found: unknown, expected: unknown];
 
-/** A library that adds a permission or a text fails the check until that stands here. */
-export async function tableOf(folder: string, warnings: string[]): Promise<Row[]> {
-  const manifest = await readManifest(`${folder}/android/app/src/main/AndroidManifest.xml`);
-  const info = readPlist(`${folder}/ios/TavirWines/Info.plist`);
-  const entitlements = readPlist(`${folder}/ios/TavirWines/TavirWines.entitlements`);
+/**
+ * A library that adds a permission or a text fails the check until that stands here. Addresses, keys
+ * and numbers are those of the made-up settings in `generate.ts`.
+ */
+export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
+  const android = `${folder}/android/app`;
+  const manifest = await read.manifest(`${android}/src/main`);
+  const ios = `${folder}/ios/TavirWines`;
+  const info = read.plist(`${ios}/Info.plist`);
+  const entitlements = read.plist(`${ios}/TavirWines.entitlements`);
 
   return [
     [
       'complaints of the plugins',
-      warnings,
+      complaints,
       [
         // Our own plugin places the call instead.
         '» ios: @react-native-firebase/app: Unable to determine correct Firebase insertion point in AppDelegate.swift. Skipping Firebase addition.',
-        '» android: userInterfaceStyle: Install expo-system-ui in your project to enable this feature.',
       ],
     ],
 
     [
       'Android: permissions',
-      await permissionsOf(manifest),
+      await read.permissionsOf(manifest),
       [
         'ACCESS_COARSE_LOCATION',
-        'ACCESS_FINE_LOCATION',
         'ACCESS_NETWORK_STATE',
+        'CAMERA',
         'INTERNET',
         'POST_NOTIFICATIONS',
         'READ_EXTERNAL_STORAGE',
         'RECEIVE_BOOT_COMPLETED',
-        'SYSTEM_ALERT_WINDOW',
         'USE_BIOMETRIC',
         'USE_FINGERPRINT',
         'VIBRATE',
@@ -40,32 +43,74 @@ export async function tableOf(folder: string, warnings: string[]): Promise<Row[]
       ],
     ],
     [
-      'Android: links that open the app',
-      linksOf(manifest),
+      'Android: permissions that libraries ask for in vain',
+      read.refusalsOf(manifest),
       [
-        'tavirwines://',
-        'https://www.tavirwines.example',
-        // Back from a login with Facebook.
-        '@string/fb_login_protocol_scheme://',
+        'ACCESS_ADSERVICES_AD_ID',
+        'ACCESS_ADSERVICES_ATTRIBUTION',
+        'ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+        'ACCESS_FINE_LOCATION',
+        'com.google.android.gms.permission.AD_ID',
+        'RECORD_AUDIO',
+        'SYSTEM_ALERT_WINDOW',
       ],
+    ],
+    [
+      'Android: links that open the app',
+      read.androidLinksOf(manifest),
+      ['tavirwines://', 'https://shop.example', 'fb7654321://'],
+    ],
+    [
+      'Android: keys and pictures of the libraries',
+      read.metaDataOf(manifest, /ApplicationId|ClientToken|API_KEY|firebase.*notification/),
+      {
+        'com.facebook.sdk.ApplicationId': '7654321',
+        'com.facebook.sdk.ClientToken': 'facebook-token',
+        'com.google.android.geo.API_KEY': 'map-key',
+        'com.google.firebase.messaging.default_notification_color':
+          '@color/notification_icon_color',
+        'com.google.firebase.messaging.default_notification_icon': '@drawable/notification_icon',
+      },
+    ],
+    ['Android: number', read.find(`${android}/build.gradle`, /versionCode .*/), 'versionCode 321'],
+    [
+      'Android: signing',
+      read.find(`${android}/build.gradle`, /new File\('.*'\)/),
+      `new File('${process.cwd()}/${folder}/config/signing.properties')`,
     ],
 
     [
       'iOS: usage texts',
-      usageTextsOf(info),
+      read.usageTextsOf(info),
       {
+        NSCameraUsageDescription:
+          'Photograph the label of a wine to find it, and take pictures for your posts and profile.',
         NSFaceIDUsageDescription: 'Use Face ID to log in and check out without your password.',
         NSLocationWhenInUseUsageDescription: 'Use your location to find the stores near you.',
+        NSMicrophoneUsageDescription: 'Record the sound of films for your posts.',
+        NSPhotoLibraryAddUsageDescription: 'Keep a picture from a web page among your photos.',
+        NSPhotoLibraryUsageDescription: 'Choose pictures and films for your posts and profile.',
       },
     ],
     [
       'iOS: links that open the app',
-      entitlements['com.apple.developer.associated-domains'],
-      ['applinks:www.tavirwines.example'],
+      read.iosLinksOf(info, entitlements),
+      ['tavirwines', 'com.tavirwines.consumer', 'fb7654321', 'applinks:shop.example'],
+    ],
+    ['iOS: number', info.CFBundleVersion, '321'],
+    [
+      'iOS: signing',
+      read.find(`${folder}/ios/TavirWines.xcodeproj/project.pbxproj`, /DEVELOPMENT_TEAM.*/),
+      'DEVELOPMENT_TEAM = TEAM123456;',
+    ],
+    [
+      'iOS: where Firebase comes from, since it cannot be linked statically as a Swift package',
+      read.find(`${folder}/ios/Podfile`, /^\$RNFirebase.*/m),
+      '$RNFirebaseDisableSPM = true',
     ],
     [
       'iOS: Firebase starts before anything else',
-      find(`${folder}/ios/TavirWines/AppDelegate.swift`, /FirebaseApp\S+\n\s+return super/),
+      read.find(`${ios}/AppDelegate.swift`, /FirebaseApp.*\n +return super/),
       'FirebaseApp.configure()\n    return super',
     ],
   ];
