@@ -55,6 +55,7 @@ test('a new card is entered on the provider’s page, which may send the custome
   expect(await lead('https://bank.example/check?card=secret')).toBe(true);
   expect(await lead('bankapp://check/77')).toBe(false);
   expect(await lead('javascript:alert(1)')).toBe(false);
+  expect(await lead('tavirwines://basket')).toBe(false);
   expect(await lead('data:text/html,checking', true)).toBe(true);
   expect(await lead('bankapp://check/78', true)).toBe(false);
   expect(urlLauncher.opened).toEqual(['bankapp://check/77', 'bankapp://check/78']);

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { urlLauncher } from '../platform/url_launcher.fake';
 import { webView } from '../platform/web_view.fake';
 import { linkedRoutes } from '../routes/linked_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -21,7 +22,10 @@ async function openWebPage(address: string) {
   return shop;
 }
 
-afterEach(() => endLifetime('customer'));
+afterEach(() => {
+  endLifetime('customer');
+  urlLauncher.reset();
+});
 
 test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
@@ -42,10 +46,12 @@ test('a link that only adds a wine ends in the basket', async () => {
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('a wine that the website cannot sell is refused as anywhere else', async () => {
+test('a wine that the website cannot sell is refused as anywhere else, and links into the app do nothing', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
   await settle();
+  for (const link of ['tavirwines://basket', 'tel:02079460000']) webView.follow(link);
+  expect(urlLauncher.opened).toEqual(['tel:02079460000']);
   expect(screen.getByText('It seems to be an invalid product.')).toBeOnTheScreen();
   expect(calls).toEqual(['POST cart/add?productId=1&quantity=1']);
   expect(webView.shown).toHaveLength(1);

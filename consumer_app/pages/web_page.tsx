@@ -5,6 +5,7 @@ import { WebView } from '../platform/web_view';
 import type { WebViewControls, WebViewState } from '../platform/web_view';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
+import { mayShow } from '../services/links/page_link';
 import { stepOf } from '../services/links/web_page_link';
 import type { WebPageStep } from '../services/links/web_page_link';
 import { NotificationService } from '../services/notification_service';
@@ -64,7 +65,10 @@ export function WebPage({ address, title, close }: WebPageProps) {
     close();
   }, [additions, close, opening, title]);
 
-  const mayLoad = (next: string, from: string | undefined) => {
+  const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
+    const isPage = mayShow(next, isEmbedded);
+    // What a page embeds goes its own way.
+    if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = stepOf({ address: next, from });
     if (step.does === 'add') additions.add(step.productId, step.redirectToCheckout, from);

@@ -38,3 +38,16 @@ test.each([
   expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
   expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
 });
+
+test('a page whose process the phone has ended has failed, and new windows are asked for, too', async () => {
+  const onFailed = jest.fn();
+  const mayLoad = jest.fn(() => false);
+  const props = { address, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };
+  await render(<PaymentView {...props} />);
+  const shown = mockShown.at(-1);
+  shown?.onContentProcessDidTerminate?.({} as never);
+  shown?.onRenderProcessGone?.({} as never);
+  expect(onFailed.mock.calls).toEqual([[], []]);
+  shown?.onOpenWindow?.({ nativeEvent: { targetUrl: 'bankapp://check/77' } } as never);
+  expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77');
+});

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { leadTo } from './lead_to';
 
 export interface PaymentViewProps {
   address: string;
@@ -36,14 +37,22 @@ export function PaymentView({
       originWhitelist={['*']}
       nestedScrollEnabled
       mediaPlaybackRequiresUserAction
+      saveFormDataDisabled
       // Android asks for whole pages only, and doesn't say so.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => mayLoad(url, isTopFrame === false)}
       // Android does not ask before a page that is sent by POST.
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
+      // Otherwise Android would open what is meant for a window of its own wherever the device likes.
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+        if (mayLoad(targetUrl)) view.current?.injectJavaScript(leadTo(targetUrl));
+      }}
       onLoadEnd={onShown}
       onError={() => onFailed()}
+      // Phones end the page's process when the bank's app needs the memory.
+      onContentProcessDidTerminate={() => onFailed()}
+      onRenderProcessGone={() => onFailed()}
       onHttpError={({ nativeEvent: { statusCode, url } }) => {
         if (url === address) onFailed(statusCode);
       }}

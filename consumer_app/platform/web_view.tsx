@@ -1,6 +1,7 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { leadTo } from './lead_to';
 
 export interface WebViewState {
   /** The page that is shown, unless it keeps that to itself. */
@@ -22,8 +23,11 @@ export interface WebViewProps {
   address: string;
   /** Read out as the name of the view. */
   label: string;
-  /** Asked for every link that is followed, with the page that holds it. False keeps that page. */
-  mayLoad: (address: string, from: string | undefined) => boolean;
+  /**
+   * Asked for everything that a page, or a frame within it, leads to, with the page that holds it. False
+   * keeps that page.
+   */
+  mayLoad: (address: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   onChange: (state: WebViewState) => void;
   /** In the place of a page that could not be loaded. */
   failure: ReactElement;
@@ -42,29 +46,39 @@ export function WebView({
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
+  const [start, setStart] = useState(address);
+  const [hasEnded, setHasEnded] = useState(false);
   const state = useRef<WebViewState>({ isLoading: true, canGoBack: false, canGoForward: false });
   const report = (next: Partial<WebViewState>) => {
     state.current = { ...state.current, ...next };
     onChange(state.current);
   };
-  const load = (next: string) =>
-    view.current?.injectJavaScript(`location.assign(${JSON.stringify(next)}); true;`);
+  const load = (next: string) => view.current?.injectJavaScript(leadTo(next));
   useImperativeHandle(ref, () => ({
     load,
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
-    reload: () => view.current?.reload(),
+    reload: () => (hasEnded ? setHasEnded(false) : view.current?.reload()),
   }));
+  /** Phones end the process of a view that is not in sight. Nothing can be shown in it again. */
+  const end = () => {
+    setStart(state.current.address ?? address);
+    setHasEnded(true);
+    report({ isLoading: false, canGoBack: false, canGoForward: false });
+  };
 
+  if (hasEnded) return failure;
   return (
     <NativeWebView<object>
       ref={view}
-      source={{ uri: address }}
+      source={{ uri: start }}
       accessibilityLabel={label}
       webviewDebuggingEnabled={isInspectable}
-      // What a page embeds goes its own way. Android asks for whole pages only, and doesn't say so.
+      // Otherwise it would hand links for apps to the device by itself, those for this app, too.
+      originWhitelist={['*']}
+      // Android doesn't say whether a frame asks.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) =>
-        isTopFrame === false || mayLoad(url, state.current.address)
+        mayLoad(url, state.current.address, isTopFrame === false)
       }
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.address)) load(targetUrl);
@@ -73,6 +87,8 @@ export function WebView({
         report({ address: url, isLoading: loading, canGoBack, canGoForward })
       }
       onLoadEnd={() => report({ isLoading: false })}
+      onContentProcessDidTerminate={end}
+      onRenderProcessGone={end}
       renderError={() => failure}
     />
   );

@@ -9,7 +9,7 @@ export interface Link {
 }
 
 /** A sign that somebody forgot to encode stands for itself. */
-function decoded(text: string): string {
+export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

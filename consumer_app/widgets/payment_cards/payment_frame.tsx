@@ -2,15 +2,11 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BlocEvent } from '../../blocs/bloc_event_state_base';
 import { PaymentView } from '../../platform/payment_view';
-import { urlLauncher } from '../../platform/url_launcher';
 import { AuthService } from '../../services/auth_service';
 import { HttpService } from '../../services/http_service';
+import { mayShow } from '../../services/links/page_link';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-
-const isWebPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
-/** What a browser would run, or read from the device. */
-const isUnsafe = (address: string) => /^(javascript|data|file|content|blob):/i.test(address);
 
 class PaymentEventReload extends BlocEvent {
   protected readonly _kind = 'reload';
@@ -37,7 +33,7 @@ export function PaymentFrame({
   const [isWaiting, setIsWaiting] = useState(true);
   const hasEnded = useRef(false);
 
-  const mayLoad = (next: string, isEmbedded = false) => {
+  const mayLoad = (next: string, isEmbedded?: boolean) => {
     if (!AuthService.instance().isLiveBuild) {
       console.log(`navigation request for ${next.replace(/[?#].*$/s, '')}`);
     }
@@ -46,11 +42,7 @@ export function PaymentFrame({
       hasEnded.current = onEnd(next);
       return false;
     }
-    if (isWebPage(next)) return true;
-    // Frames may hold what their page has made.
-    if (isUnsafe(next)) return isEmbedded;
-    void urlLauncher.open(next);
-    return false;
+    return mayShow(next, isEmbedded);
   };
   const tryAgain = () => {
     setHasFailed(false);
