@@ -34,12 +34,12 @@ interface Opening {
   readonly step: WebPageStep;
 }
 
-/** Where a page begins, after the redirects that the app follows itself. */
-function openingOf(text: string): Opening {
+/** Where a page begins, after the few redirects that the app follows itself. */
+function openingOf(text: string, redirects = 5): Opening {
   const address = webAddressOf(text);
-  if (address === undefined) return { address: text, step: { does: 'nothing' } };
+  if (address === undefined || redirects === 0) return { address: text, step: { does: 'nothing' } };
   const step = stepOf({ address });
-  return step.does === 'load instead' ? openingOf(step.address) : { address, step };
+  return step.does === 'load instead' ? openingOf(step.address, redirects - 1) : { address, step };
 }
 
 /** A page of the web inside the app. What it offers goes into the app's own basket. */

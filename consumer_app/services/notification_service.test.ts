@@ -125,6 +125,7 @@ describe('a link from outside', () => {
         { pushPath: '.evil.example/x', fullPath: 'home?pushPath=.evil.example/x' },
       ],
     ],
+    [`${'tavirwines://content/redirect?path='.repeat(6)}${website}/home`, nothing],
     ['//evil.example/wines/rioja', web(`${website}/evil.example/wines/rioja`)],
     [`${website}@evil.example/wines/rioja`, web(`${website}@evil.example/wines/rioja`)],
     ['tavirwines://content/redirect?path=javascript:alert(1)', nothing],

@@ -16,6 +16,7 @@ import { websiteRules } from './links/website_rules';
 import type { WebsiteVisit } from './links/website_rules';
 
 const appScheme = /^tavirwines:\/\//i;
+const mostLinksInside = 5;
 
 interface LinkOptions {
   /** Shows a link that nothing else in the app opens as a web page. */
@@ -30,6 +31,7 @@ interface LinkOptions {
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();
+  private linksOnTheWay = 0;
 
   static instance(): NotificationService {
     return this.shared;
@@ -58,7 +60,10 @@ export class NotificationService {
 
   /** Whether the link was followed. A path alone is one of the website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
+    // A link can hold another one, and that one the next. Thousands would freeze the app.
+    if (this.linksOnTheWay === mostLinksInside) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
+    this.linksOnTheWay += 1;
     try {
       return this.follow(fullAddressOf(url), options);
     } catch (error) {
@@ -67,6 +72,8 @@ export class NotificationService {
         properties: () => ({ url, error: String(error) }),
       });
       return false;
+    } finally {
+      this.linksOnTheWay -= 1;
     }
   }
 
