@@ -19,6 +19,8 @@ async function logIn(permissions: readonly string[]): Promise<FacebookLoginResul
   const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
   if (isCancelled) return { status: 'cancelled' };
   const token = await AccessToken.getCurrentAccessToken();
+  // It would keep the token on the device, which alone opens a session, beyond the sign-out.
+  LoginManager.logOut();
   if (!token) return { status: 'failed', message: 'Facebook gave no access token' };
   return { status: 'success', token: token.accessToken, expiryTime: token.expirationTime };
 }
