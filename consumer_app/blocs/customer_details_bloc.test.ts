@@ -7,7 +7,7 @@ import {
   CustomerDetailsEventUpdate,
 } from './events/bloc_customer_details_event';
 
-const renamed = new CustomerDetailsEventUpdate({ firstName: 'Emily', birthday: '1985-03-14' });
+const renamed = new CustomerDetailsEventUpdate({ firstName: 'Emily', birthday: '1970-03-14' });
 
 test('changed details are kept here and in the shop', async () => {
   const { session } = await localShop();
@@ -18,6 +18,8 @@ test('changed details are kept here and in the shop', async () => {
   await session.updateLocalValues(undefined, { firstName: 'Somebody' });
   await statesAfter(new CustomerDetailsBloc(), new CustomerDetailsEventFetch());
   expect(session.customer?.firstName).toBe('Emily');
+  // Britain was an hour ahead then, which phones do not know.
+  expect(session.customer?.birthday).toEqual(new Date(1970, 2, 14));
 });
 
 test.each([

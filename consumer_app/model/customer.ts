@@ -4,6 +4,17 @@ import type { Reader } from '../shared/json_model';
 /** An old import wrote missing names as a word. */
 const name: Reader<string> = (value) => text(value).replace(/^null$/i, '');
 
+const spareTime = 11 * 3_600_000;
+
+/**
+ * A birthday arrives as midnight where the shop is. Phones know only today's rules of summer time, and for
+ * somebody born in 1970, or abroad, would take that for the day before.
+ */
+const birthday: Reader<Date> = (value) => {
+  const midday = new Date(date(value).getTime() + spareTime);
+  return new Date(midday.getUTCFullYear(), midday.getUTCMonth(), midday.getUTCDate());
+};
+
 export class Customer extends jsonModel({
   id: int,
   title: text,
@@ -15,7 +26,7 @@ export class Customer extends jsonModel({
   contactMobile: text,
   staffType: text,
   status: text,
-  birthday: date,
+  birthday,
   hashedId: text,
   sorvin: flag,
   didAuthViaFacebook: flag,

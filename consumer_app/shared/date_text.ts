@@ -15,6 +15,10 @@ export function parseDateText(text: string | undefined): Date | undefined {
   return Number.isNaN(moment.getTime()) ? undefined : moment;
 }
 
+/** The day on its own, as local midnight. */
+export const dayOf = (moment: Date): Date =>
+  new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
+
 /** The moment in UTC: date, a blank, time and "Z". */
 export const utcText = (moment: Date): string => moment.toISOString().replace('T', ' ');
 

@@ -1,5 +1,6 @@
 import { ok, refused } from '../server/reply.ts';
 import { jsonOf, route } from '../server/route.ts';
+import { bornOn } from '../shop/seed/customer.ts';
 
 export const accountRoutes = [
   route('GET', 'customer/details', ({ customer }) => ok({ customer: customer.details })),
@@ -55,5 +56,5 @@ function dayOf(text: string): number | undefined {
   const [, day = '', month = '', year = ''] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
   const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
   const isReal = !Number.isNaN(date.getTime()) && date.getUTCDate() === Number(day);
-  return isReal ? date.getTime() : undefined;
+  return isReal ? bornOn(Number(year), Number(month), Number(day)) : undefined;
 }

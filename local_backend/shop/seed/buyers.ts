@@ -1,4 +1,4 @@
-import { address, card, customer, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer, wholeDay } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
 
 const hannah = 'Hannah Birch';
@@ -23,7 +23,7 @@ export const buyers: SeedCustomer[] = [
   }),
   // Sends wine to everybody he knows, and some of it to a store.
   customer(99120, 'Mr', 'Ravi', 'Chandrasekaran', {
-    birthday: wholeDay(1968, 9, 30),
+    birthday: bornOn(1968, 9, 30),
     sorvin: true,
     addresses: [
       address(
@@ -69,7 +69,7 @@ export const buyers: SeedCustomer[] = [
     wantedMessages: ['SAMPLES', 'EVENTS', 'MAKERS'],
   }),
   customer(121044, 'Ms', 'Grace', 'Holloway', {
-    birthday: wholeDay(1995, 12, 1),
+    birthday: bornOn(1995, 12, 1),
     addresses: [
       address(310731, 'Grace Holloway', '18 Quay Street', 'Cardiff', 'Glamorgan', 'CF10 1EA'),
     ],
@@ -80,7 +80,7 @@ export const buyers: SeedCustomer[] = [
     needsCardCheck: true,
   }),
   customer(118555, 'Mr', 'Samuel', 'Whitlock', {
-    birthday: wholeDay(1987, 3, 19),
+    birthday: bornOn(1987, 3, 19),
     addresses: [address(310741, 'Samuel Whitlock', '4 Fuller’s Row', 'Exeter', 'Devon', 'EX1 1QT')],
     cards: [card(88331, 'Visa', '2204', wholeDay(2030, 10, 31))],
     isOnlyReserved: true,

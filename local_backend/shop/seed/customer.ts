@@ -164,3 +164,15 @@ export function card(
 export function wholeDay(year: number, month: number, day: number): number {
   return Date.UTC(year, month - 1, day, 12);
 }
+
+const hourInBritain = new Intl.DateTimeFormat('en-GB', {
+  hour: 'numeric',
+  hourCycle: 'h23',
+  timeZone: 'Europe/London',
+});
+
+/** Midnight in Britain, as the back end keeps birthdays. From 1968 to 1971 it had summer time all year. */
+export function bornOn(year: number, month: number, day: number): number {
+  const midnight = Date.UTC(year, month - 1, day);
+  return midnight - Number(hourInBritain.format(midnight)) * 3_600_000;
+}

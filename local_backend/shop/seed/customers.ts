@@ -1,5 +1,5 @@
 import { buyers } from './buyers.ts';
-import { address, card, customer, sharedPassword, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer, sharedPassword, wholeDay } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
 import { joiners } from './joiners.ts';
 
@@ -10,7 +10,7 @@ export const seedCustomers: SeedCustomer[] = [
   customer(104217, 'Ms', 'Emma', 'Harding', {
     facebookToken: 'facebook-emma-harding',
     contactMobile: '07700 900142',
-    birthday: wholeDay(1984, 5, 17),
+    birthday: bornOn(1984, 5, 17),
     sorvin: true,
     addresses: [
       address(310551, 'Emma Harding', '14 Larkfield Buildings', 'Bath', 'Somerset', 'BA2 6BZ', {
@@ -28,7 +28,7 @@ export const seedCustomers: SeedCustomer[] = [
   // Has no telephone number, so the app asks for the password at every start.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {
     contactNumber: null,
-    birthday: wholeDay(1951, 11, 2),
+    birthday: bornOn(1951, 11, 2),
     sorvin: true,
     addresses: [
       address(310610, 'Mrs M Pell', '8 Saltmarsh Lane', 'Southwold', 'Suffolk', 'IP18 6JR'),
@@ -37,7 +37,7 @@ export const seedCustomers: SeedCustomer[] = [
     hasOrdered: true,
   }),
   customer(101558, 'Dr', 'Priya', 'Nair', {
-    birthday: wholeDay(1979, 2, 8),
+    birthday: bornOn(1979, 2, 8),
     addresses: [
       address(310633, 'Dr Priya Nair', '27 Kelvinbrae Road', 'Glasgow', 'Lanarkshire', 'G12 9UZ'),
     ],
@@ -52,12 +52,12 @@ export const seedCustomers: SeedCustomer[] = [
   customer(100031, 'Mr', 'Oliver', 'Brandt', {
     staffType: 'Customer Services',
     status: 'dovrel',
-    birthday: wholeDay(1990, 7, 23),
+    birthday: bornOn(1990, 7, 23),
     sorvin: true,
   }),
   customer(100412, 'Mr', 'Tom', 'Ashdown', {
     status: 'Winemaker',
-    birthday: wholeDay(1972, 4, 11),
+    birthday: bornOn(1972, 4, 11),
   }),
   ...buyers,
   ...joiners,

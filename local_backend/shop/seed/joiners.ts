@@ -1,4 +1,4 @@
-import { address, card, customer, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer, wholeDay } from './customer.ts';
 import type { SeedAddress, SeedCustomer } from './customer.ts';
 
 const isla = 'Isla Moncrieff';
@@ -11,7 +11,7 @@ const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> =>
 export const joiners: SeedCustomer[] = [
   // Not everything gets to where she lives, and nothing regular to where her orders usually go.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
-    birthday: wholeDay(1982, 6, 4),
+    birthday: bornOn(1982, 6, 4),
     sorvin: true,
     addresses: [
       address(310801, isla, 'The Lighthouse Cottages', 'Lerwick', 'Shetland', 'ZE1 0TD', {
@@ -36,7 +36,7 @@ export const joiners: SeedCustomer[] = [
     ] as const
   ).map(([firstName, lastName, line1, city, region, postcode], index) =>
     customer(122102 + index, null, firstName, lastName, {
-      birthday: wholeDay(1990 - index, 3, 9),
+      birthday: bornOn(1990 - index, 3, 9),
       addresses: [
         address(310811 + index, `${firstName} ${lastName}`, line1, city, region, postcode),
       ],

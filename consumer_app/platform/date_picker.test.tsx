@@ -1,0 +1,37 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import type { IOSNativeProps } from '@react-native-community/datetimepicker';
+import { render } from '@testing-library/react-native';
+import { datePicker } from './date_picker';
+
+const mockShown: IOSNativeProps[] = [];
+jest.mock('@react-native-community/datetimepicker', () => ({
+  __esModule: true,
+  default(props: IOSNativeProps) {
+    mockShown.push(props);
+    return null;
+  },
+  DateTimePickerAndroid: { open: jest.fn() },
+}));
+
+/** The customer picks 15 January 1970, when Britain was an hour ahead. The time of day stays. */
+const pickedFrom = (shown: Date) =>
+  new Date(Date.UTC(1970, 0, 15, shown.getUTCHours(), shown.getUTCMinutes()) - 3_600_000);
+
+const limits = { minimum: new Date(1900, 0, 1), maximum: new Date(2026, 0, 1) };
+const options = { value: new Date(1990, 0, 1), ...limits };
+
+test('a day of a year with another summer time stays that day', async () => {
+  jest.mocked(DateTimePickerAndroid.open).mockImplementation(({ value, onChange }) => {
+    const date = pickedFrom(value);
+    onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);
+  });
+  const onChange = jest.fn();
+  await render(<datePicker.View {...options} onChange={onChange} />);
+  const [{ value, onChange: pick }] = mockShown as [IOSNativeProps];
+  const date = pickedFrom(value);
+  pick?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);
+
+  const expected = new Date(1970, 0, 15);
+  expect(await datePicker.open?.(options)).toEqual(expected);
+  expect(onChange).toHaveBeenCalledWith(expected);
+});
