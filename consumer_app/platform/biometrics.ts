@@ -58,6 +58,8 @@ export const biometrics: Biometrics = {
     return (await supportedAuthenticationTypesAsync()).map((type) => kinds[type] ?? 'other');
   },
   async authenticate(options) {
+    // Asked for behind another app, Android never shows the prompt, and refuses each later one.
+    await foreground();
     const result = await authenticateAsync({
       promptMessage: options.reason,
       disableDeviceFallback: options.biometricsOnly,
@@ -68,10 +70,7 @@ export const biometrics: Biometrics = {
     // Android reports an interrupted check as cancelled by the customer.
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
-    if (options.sticky && isInterrupted) {
-      await foreground();
-      return biometrics.authenticate(options);
-    }
+    if (options.sticky && isInterrupted) return biometrics.authenticate(options);
     if (refusals.includes(result.error)) return false;
     throw new Error(`Biometric check failed: ${result.error}`);
   },
