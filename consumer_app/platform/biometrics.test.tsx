@@ -15,6 +15,7 @@ jest.mock('expo-local-authentication', () => ({
 }));
 
 test('a check that falls due behind another app waits until the customer is back', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';
   const check = biometrics.authenticate({
     reason: 'Log in',
@@ -27,7 +28,6 @@ test('a check that falls due behind another app waits until the customer is back
   expect(mockPhone.hasLostPrompt).toBe(false);
 
   mockPhone.isInFront = true;
-  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
-  for (const [, tell] of listeners) (tell as (state: AppStateStatus) => void)('active');
+  for (const [, tell] of listen.mock.calls) (tell as (state: AppStateStatus) => void)('active');
   expect(await check).toBe(true);
 });

@@ -6,19 +6,30 @@ import {
   onNotificationOpenedApp,
   requestPermission,
 } from '@react-native-firebase/messaging';
+import type { RemoteMessage } from '@react-native-firebase/messaging';
 import { PermissionsAndroid, Platform } from 'react-native';
 
 /** The data map of a message. */
 export type PushData = Record<string, unknown>;
 
+export interface PushMessage {
+  readonly id: string | undefined;
+  readonly data: PushData;
+}
+
 export interface PushMessages {
   requestPermission(): Promise<void>;
   /** The message that started the app, if one did. */
-  launchMessage(): Promise<PushData | undefined>;
-  onOpened(listener: (data: PushData) => void): () => void;
+  launchMessage(): Promise<PushMessage | undefined>;
+  onOpened(listener: (message: PushMessage) => void): () => void;
   onForeground(listener: (data: PushData) => void): () => void;
   token(): Promise<string | undefined>;
 }
+
+const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
+  id: messageId,
+  data: data ?? {},
+});
 
 export const pushMessages: PushMessages = {
   async requestPermission() {
@@ -31,10 +42,10 @@ export const pushMessages: PushMessages = {
   },
   async launchMessage() {
     const message = await getInitialNotification(getMessaging());
-    return message ? (message.data ?? {}) : undefined;
+    return message ? messageOf(message) : undefined;
   },
   onOpened: (listener) =>
-    onNotificationOpenedApp(getMessaging(), (message) => listener(message.data ?? {})),
+    onNotificationOpenedApp(getMessaging(), (message) => listener(messageOf(message))),
   onForeground: (listener) => onMessage(getMessaging(), (message) => listener(message.data ?? {})),
   async token() {
     try {

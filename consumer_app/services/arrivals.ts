@@ -5,6 +5,7 @@ import { afterFrame } from '../shared/after_frame';
 import { singleton } from '../shared/singletons';
 import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
+import { SeenMessages } from './seen_messages';
 
 interface Source<T> {
   /** What started the app, if anything did. */
@@ -87,11 +88,16 @@ export const openedLinks = singleton(
 );
 
 /** Notifications that were tapped. */
-export const openedMessages = singleton(
-  'app',
-  () =>
-    new Arrivals<PushData>({
-      initial: () => pushMessages.launchMessage(),
-      onLater: (listener) => pushMessages.onOpened(listener),
-    }),
-);
+export const openedMessages = singleton('app', () => {
+  const seen = new SeenMessages();
+  return new Arrivals<PushData>({
+    async initial() {
+      const message = await pushMessages.launchMessage();
+      return message && (await seen.isNew(message)) ? message.data : undefined;
+    },
+    onLater: (listener) =>
+      pushMessages.onOpened((message) => {
+        void seen.isNew(message).then((isNew) => isNew && listener(message.data));
+      }),
+  });
+});
