@@ -20,6 +20,11 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   await expect(offers).toContainText('in your basket now');
   await expect(tab('Basket')).toContainText('1');
 
+  await tab('Search').click();
+  await page.getByRole('link', { name: 'All cases' }).first().click();
+  await expect(main.getByText(cava)).toBeVisible();
+  await expect(main.getByText('Swap', { exact: true })).toBeVisible();
+
   await tab('Basket').click();
   await expect(main.getByText(cava)).toBeVisible();
   await main.getByText('Swap/Remove').click();

@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FreeBottleEventFetch } from '../blocs/events/bloc_free_bottle_event';
 import { SearchEventAutocomplete, SearchEventFetch } from '../blocs/events/bloc_search_event';
+import { FreeBottleBloc } from '../blocs/free_bottle_bloc';
 import { searchBlocProvider } from '../blocs/search_bloc';
 import type { SearchType } from '../model/search/search_type';
 import { HeapService } from '../services/heap_service';
@@ -45,6 +47,8 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     const { searchText = '', searchType, filters, sortOrder } = search ?? {};
     promotedWine.recommendFor({ searchText, searchType, filters });
     fetch({ text: searchText, searchType, filters, sortOrder });
+    const samples = new FreeBottleEventFetch({ skipIfRecent: true, isQuiet: true });
+    FreeBottleBloc.instance().emitEvent(samples);
     HeapService.instance().track('view_search_results_page');
     trackSearch(searchText);
   };

@@ -5,7 +5,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 
 /** The samples that are in the basket, and the offers whose sample is not. */
-export function useSamples(cart: Cart) {
+export function useSamples(cart: Cart | undefined) {
   const bloc = useProvider(freeBottleBlocProvider);
   useBlocState(bloc);
   const all = bloc.freeBottleReply?.filteredData ?? [];

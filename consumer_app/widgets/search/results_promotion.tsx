@@ -1,17 +1,43 @@
+import { View } from 'react-native';
 import type { PromotedWineBloc } from '../../blocs/promoted_wine_bloc';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { basketBlocProvider } from '../../top_level_providers';
+import { FreeBottleCard } from '../free_bottle/free_bottle_card';
+import { useSamples } from '../free_bottle/use_samples';
 import { WebBannerPromo } from '../promos/web_promo';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { PromotedWine } from './promoted_wine';
 
-/** Stands above the results: the editors' banner for this kind of them, or else a wine for the customer. */
-export function ResultsPromotion({
-  banner,
-  wine,
-}: {
+interface ResultsPromotionProps {
   banner: WebPromoData | undefined;
   wine: PromotedWineBloc;
-}) {
+}
+
+/** Stands above the results: the free sample in the customer's basket, or else something to buy. */
+export function ResultsPromotion(props: ResultsPromotionProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const basketBloc = useProvider(basketBlocProvider);
+  useBlocState(basketBloc);
+  const [sample] = useSamples(basketBloc.cart).samples;
+  if (!sample) {
+    return (
+      <View style={{ paddingHorizontal }}>
+        <Recommendation {...props} />
+      </View>
+    );
+  }
+  return (
+    <FadeInWidget milliseconds={400}>
+      <FreeBottleCard offer={sample} path="search_results_page/free_bottle" allowRemove={false} />
+    </FadeInWidget>
+  );
+}
+
+/** The editors' banner for this kind of results, or else a wine for the customer. */
+function Recommendation({ banner, wine }: ResultsPromotionProps) {
   if (!banner) return <PromotedWine bloc={wine} />;
   return (
     <FadeInWidget milliseconds={400}>

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { SearchState } from '../../blocs/states/bloc_search_state';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FloatingHeader, HeaderMotion } from '../ui_library/page/floating_header';
 import { NoResultsScreen } from './no_results_screen';
@@ -28,7 +27,6 @@ export function ResultsView({
   promotion: ReactNode;
   onRetry: () => void;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [motion] = useState(() => new HeaderMotion());
   const [headerHeight, setHeaderHeight] = useState(usualHeaderHeight);
   const results = state.searchPageResult?.search?.results ?? [];
@@ -45,7 +43,7 @@ export function ResultsView({
         onScroll={motion.onScroll}
         header={
           <View style={{ paddingTop: headerHeight }}>
-            <View style={[styles.promotion, { paddingHorizontal }]}>{promotion}</View>
+            <View style={styles.promotion}>{promotion}</View>
             {state.noResults && <NoResultsScreen searchText={bloc.searchText ?? ''} />}
             {hasFailed && <ErrorText onTap={onRetry} />}
           </View>
