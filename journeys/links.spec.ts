@@ -13,6 +13,7 @@ const afterSignIn = { timeout: 15_000 };
 
 test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await page.goto(winePath);
+  await page.reload();
   await signIn(page);
   await expect(wine(page)).toBeVisible(afterSignIn);
 
@@ -23,6 +24,8 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
   await expect(wine(page)).toHaveCount(0);
+  // What it leads to may be a bottle for the basket, which a reload must not add again.
+  await expect(page).toHaveURL(`${appOrigin}/`);
 });
 
 test('a link leads to its page when the session turns out to have ended', async ({

@@ -16,6 +16,9 @@ export const universalLinks: UniversalLinksFake = {
     if (universalLinks.initial instanceof Error) throw universalLinks.initial;
     return universalLinks.initial;
   },
+  forgetInitialLink() {
+    universalLinks.initial = undefined;
+  },
   onLink: (listener) => listeners.add(listener),
   open: (link) => listeners.tell(link),
   reset() {

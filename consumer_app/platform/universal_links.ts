@@ -3,6 +3,8 @@ import { Linking } from 'react-native';
 export interface UniversalLinks {
   /** The link that started the app, if one did. Without a host it is one of the website. */
   initialLink(): Promise<string | undefined>;
+  /** Once it was followed, where it would be there again at the next start. */
+  forgetInitialLink?(): void;
   onLink(listener: (link: string) => void): () => void;
 }
 

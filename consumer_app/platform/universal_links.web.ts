@@ -6,5 +6,6 @@ export const universalLinks: UniversalLinks = {
     const { hash, pathname, search } = window.location;
     return pathname === '/' ? undefined : `${pathname}${search}${hash}`;
   },
+  forgetInitialLink: () => window.history.replaceState(window.history.state, '', '/'),
   onLink: () => () => {},
 };

@@ -10,6 +10,8 @@ import { SeenMessages } from './seen_messages';
 interface Source<T> {
   /** What started the app, if anything did. */
   initial(): Promise<T | undefined>;
+  /** That one has been handed over, and must not come again at the next start. */
+  forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }
 
@@ -31,7 +33,7 @@ export class Arrivals<T> {
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
 
-  constructor(source: Source<T>) {
+  constructor(private readonly source: Source<T>) {
     this.stopListening = source.onLater((item) => this.take({ item, wasOpen: true }));
     source.initial().then(
       (item) => {
@@ -73,6 +75,7 @@ export class Arrivals<T> {
       if (!arrival || !receivers[0]) return;
       this.waiting = undefined;
       this.handedOver = { arrival, acceptedReplies: HttpService.instance().acceptedReplies };
+      if (!arrival.wasOpen) this.source.forgetInitial?.();
       receivers[0].receive(arrival.item, arrival.wasOpen);
     });
   }
@@ -83,6 +86,7 @@ export const openedLinks = singleton(
   () =>
     new Arrivals<string>({
       initial: () => universalLinks.initialLink(),
+      forgetInitial: () => universalLinks.forgetInitialLink?.(),
       onLater: (listener) => universalLinks.onLink(listener),
     }),
 );
