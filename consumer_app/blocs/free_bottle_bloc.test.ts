@@ -1,5 +1,6 @@
 import { endLifetime } from '../shared/singletons';
 import { noAnswer, unreachable } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
@@ -15,6 +16,9 @@ const offerId = 7301;
 const [cava, sweet, gone] = [20133, 20123, 20106];
 const swap = 'POST free-bottle-detail/swap';
 const offers = 'GET customer/free-bottle-detail/all';
+
+const soldOut =
+  "Sorry! We've run out of That wine. But don't worry, you can swap it for something just as delicious...";
 
 const swapFor = (productId: number) => new FreeBottleEventSwap(offerId, productId, 'That wine');
 
@@ -44,7 +48,10 @@ async function openShop() {
   return { ...shop, bloc, home, places, send };
 }
 
-afterEach(() => endLifetime('customer'));
+afterEach(() => {
+  jest.useRealTimers();
+  endLifetime('customer');
+});
 
 type Shop = Awaited<ReturnType<typeof openShop>>;
 
@@ -58,14 +65,17 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     undefined,
     ['That one is not part of this offer.'],
   ],
+  ['sold out', ({ send }) => send(swapFor(gone)), cava, undefined, [soldOut]],
   [
-    'sold out',
-    ({ send }) => send(swapFor(gone)),
+    'sold out, said with another status',
+    async ({ control, send }) => {
+      const code = { fault: 'code', value: 800 };
+      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...code });
+      await send(swapFor(sweet));
+    },
     cava,
     undefined,
-    [
-      "Sorry! We've run out of That wine. But don't worry, you can swap it for something just as delicious...",
-    ],
+    [soldOut],
   ],
   [
     'taken, though the answer was lost, and sent again',
@@ -115,6 +125,21 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
   delete answers[offers];
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });
+});
+
+test.each<[string, ScriptedReply]>([
+  ['refuses to name any', { status: 400 }],
+  ['says nothing', { body: '' }],
+  ['has no list', { data: {} }],
+])('a sample that is gone is offered no more when the shop %s', async (_, answer) => {
+  const { answers, bloc, home, send } = await openShop();
+  answers[offers] = answer;
+  // The client asks twice before it takes a refusal for an answer.
+  jest.useFakeTimers({ advanceTimers: true });
+  await send(new FreeBottleEventFetch({ skipIfRecent: false }));
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(bloc.currentState).toMatchObject({ hasFreeBottles: false, hasNetworkFailure: false });
+  expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 
 test('a slow swap shows until it is known what came of it', async () => {

@@ -56,10 +56,9 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     // A later request knows of more swaps than this one.
     if (request !== this.latestRequest) return;
     this.isFetching = this.isOutcomeOpen = false;
-    const hasNetworkFailure = !reply?.data;
-    if (hasNetworkFailure) this.lastFetch = undefined;
-    else this.freeBottleReply = reply;
-    yield this.stateNow({ hasNetworkFailure });
+    if (reply) this.freeBottleReply = reply;
+    else this.lastFetch = undefined;
+    yield this.stateNow({ hasNetworkFailure: !reply });
   }
 
   private async *swap(event: FreeBottleEventSwap) {

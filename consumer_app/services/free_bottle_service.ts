@@ -3,6 +3,7 @@ import { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_resp
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
+import type { HttpReply } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../strings_config';
@@ -16,6 +17,8 @@ export interface Swap {
   readonly productId: number | undefined;
   readonly productName: string;
 }
+
+const noOffers = () => new AllFreeBottleResponse();
 
 /** The samples that the shop offers to the customer. */
 export class FreeBottleService {
@@ -33,9 +36,9 @@ export class FreeBottleService {
     const all = path`customer/free-bottle-detail/all`;
     const offers = await callBackEnd(caller, 'get', all, {
       ...options,
-      codes: { 400: () => undefined },
+      codes: { 204: noOffers, 400: noOffers },
       emitErrorEvent: false,
-      read: (data) => AllFreeBottleResponse.fromJson(data),
+      read: (data) => AllFreeBottleResponse.fromJson(data ?? {}),
     });
     for (const { freeBottle } of offers?.filteredData ?? []) {
       if (!freeBottle) continue;
@@ -53,16 +56,18 @@ export class FreeBottleService {
   /** Puts the product into the basket, in the place of the sample that was there. */
   swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<unknown> {
     const ranOut = fill(texts.soldOut, { productName }) + texts.dontWorry;
-    const report = { allowRetry: false, overrideServerMessage: true, serverMessage: true };
+    const tell = (reply: HttpReply, text?: string) => {
+      HttpService.instance().handleNetworkError(text, reply, caller, reply.requestAddress, {
+        allowRetry: false,
+        overrideServerMessage: text !== undefined,
+        serverMessage: true,
+      });
+      return false;
+    };
     return callBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
-      codes: {
-        800: (reply) => {
-          const { requestAddress } = reply;
-          HttpService.instance().handleNetworkError(ranOut, reply, caller, requestAddress, report);
-          return false;
-        },
-      },
+      // What has run out can come with the status of a refusal.
+      codes: { 400: (reply) => tell(reply), 800: (reply) => tell(reply, ranOut) },
       read: isDone,
     });
   }

@@ -1,6 +1,6 @@
 import { promotionAt } from '../shop/content/landing_pages.ts';
 import { isOffered, offerRecord, takeSample } from '../shop/free_bottles.ts';
-import { ok, refused, withHttpStatus } from '../server/reply.ts';
+import { ok, plainText, refused, withHttpStatus } from '../server/reply.ts';
 import { jsonOf, route } from '../server/route.ts';
 
 export const offerRoutes = [
@@ -9,9 +9,12 @@ export const offerRoutes = [
     return promotion ? ok(promotion) : refused(404, 'This offer has ended.');
   }),
 
-  route('GET', 'customer/free-bottle-detail/all', ({ customer, shop }) =>
-    ok({ data: customer.freeBottles.map((offer) => offerRecord(offer, customer, shop.catalogue)) }),
-  ),
+  route('GET', 'customer/free-bottle-detail/all', ({ customer, shop }) => {
+    const { freeBottles } = customer;
+    // To somebody without an offer it says nothing at all.
+    if (freeBottles.length === 0) return plainText('');
+    return ok({ data: freeBottles.map((offer) => offerRecord(offer, customer, shop.catalogue)) });
+  }),
 
   route('POST', 'free-bottle-detail/swap', ({ call, customer, shop }) => {
     const { customerFreeBottleId, productId } = jsonOf(call);
@@ -21,7 +24,7 @@ export const offerRoutes = [
     if (!item || !isOffered(offer, item))
       return refused(400, 'That one is not part of this offer.');
     if (item.stockLevel < 1) {
-      return withHttpStatus(200, refused(800, `Sorry! We’ve run out of ${item.name}.`));
+      return withHttpStatus(400, refused(800, `Sorry! We’ve run out of ${item.name}.`));
     }
     takeSample(customer, offer, item);
     return ok();

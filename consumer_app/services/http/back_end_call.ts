@@ -47,6 +47,9 @@ export function requestBackEnd(
   return http[method](http.buildAddress(path, query), caller, options);
 }
 
+/** An empty reply has no content, also where its status only says that all went well. */
+const statusOf = ({ body, status }: HttpReply) => (status === 200 && body === '' ? 204 : status);
+
 /**
  * One call to the back end, from its address to the record that it brings. Nothing comes back when it
  * failed: then the customer has been told, and can try again.
@@ -60,7 +63,7 @@ export async function callBackEnd<T>(
   const allowedStatusCodes = Object.keys(codes).map(Number);
   const reply = await requestBackEnd(caller, method, path, { ...options, allowedStatusCodes });
   if (!reply) return undefined;
-  const answer = codes[envelopeCode(reply) ?? reply.status];
+  const answer = codes[envelopeCode(reply) ?? statusOf(reply)];
   if (typeof answer === 'function') return answer(reply);
   const { allowRetry, logRequestParams, onFailure } = options;
   return readReply(
