@@ -22,7 +22,9 @@ async function calmMoment(): Promise<void> {
 }
 
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
-  const response = await fetch(uri, { headers: { ...headers }, cache: httpCache });
+  // Texts, prices and the code of a page come before it.
+  const priority = 'low';
+  const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
   if (!response.ok) throw new Error(`The picture was answered with ${response.status}`);
   const picture = await response.blob();
   await calmMoment();

@@ -184,3 +184,18 @@ test('nothing but its own buttons leads back from a final page, also before its 
   await userEvent.press(screen.getByText('Yes'));
   expect(await answer).toBe('yes');
 });
+
+test('a page whose code is long in coming says so, after a moment', async () => {
+  await start();
+  let arrive!: () => void;
+  const code = new Promise<void>((resolve) => (arrive = resolve));
+  const far = pageRoute('far', () => code.then(() => () => <Text>Far</Text>));
+  await act(() => void rootNavigator.push(far, {}));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  await settle();
+  screen.getByRole('progressbar');
+  await act(() => arrive());
+  await settle();
+  screen.getByText('Far');
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});

@@ -3,7 +3,11 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Close } from '../../shared/navigation/live_pages';
 import type { PageRoute } from '../../shared/navigation/page_route';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { FailedPage } from './failed_page';
+
+/** Most pages are there sooner, and an indicator would only flicker. */
+const patience = 400;
 
 /** Shows a page, after loading its code when this is its first time. */
 export function PageLoader({
@@ -36,7 +40,16 @@ export function PageLoader({
   }, [Page, load]);
 
   if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
-  return hasFailed ? <FailedPage onRetry={retry} /> : <View style={styles.waiting} />;
+  return hasFailed ? <FailedPage onRetry={retry} /> : <Waiting />;
+}
+
+function Waiting() {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), patience);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={styles.waiting}>{isLong && <FetchingIndicator />}</View>;
 }
 
 const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: 'white' } });
