@@ -4,6 +4,11 @@ const config = require('expo/metro-config').getDefaultConfig(__dirname);
 // The logs of a release build name the blocs and events by their classes.
 config.transformer.minifierConfig.keep_classnames = true;
 
+// A release without settings of its own would look for its back end at made-up addresses.
+if (process.argv.includes('export:embed') && !process.env.DEPLOYMENT_SETTINGS) {
+  throw new Error('DEPLOYMENT_SETTINGS names no settings: see docs/releases.md');
+}
+
 // A build takes its hosts and keys from the file that DEPLOYMENT_SETTINGS names. A path of its
 // own, rather than environment variables in the code, keeps the bundler's cache honest.
 // APP_ENTRY bundles another program in the same way, for comparisons.

@@ -30,7 +30,7 @@ const wines = (id: number) => `GET v2/account/subscriptions/${id}/wines`;
 const dueIn = (nextBatchDate: string, id = 1): Answer => ({
   data: {
     customerSubscription: { id },
-    batchMembership: { postponeDate: Date.parse(`${nextBatchDate} 12:00`) },
+    batchMembership: { postponeDate: new Date(`${nextBatchDate} 12:00`).getTime() },
   },
 });
 const [club, spring] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];

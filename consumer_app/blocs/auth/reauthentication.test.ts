@@ -112,7 +112,7 @@ test('what is refused before, during and after the question is done once, after 
   await refuse('after');
   expect(await refuse('two, after')).toEqual(['isReauthenticated']);
   await nextFrame();
-  expect(bought.toSorted()).toEqual([
+  expect([...bought].sort()).toEqual([
     'after',
     'before',
     'during',
