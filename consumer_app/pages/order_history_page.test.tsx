@@ -38,6 +38,25 @@ test('an order opens in full, with the way to each of its parcels', async () => 
   expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
 });
 
+test('what an order lacks has no price', async () => {
+  const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
+  const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
+  const { answers } = await openHistory({
+    'GET customer/orders/recent': { data: { orders: [order] } },
+    'GET v1/customer/orders/5': { data: { order } },
+  });
+  const pricesOf = async () => {
+    await press(/^Order #5/);
+    const prices = screen.getAllByText(/£/).map((text) => text.props.children);
+    await press('Back');
+    return prices;
+  };
+  // The delivery alone costs nothing when nobody names a price.
+  expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£0.00']);
+  answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
+  expect(await pricesOf()).toEqual(['£0.00']);
+});
+
 test('every kind of order has its rows, whatever is missing in them', async () => {
   await openHistory({
     'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },

@@ -66,11 +66,12 @@ export class Order extends jsonModel({
   }
 
   get formattedSorvinDiscount(): string | undefined {
-    return moneyText(this.discount);
+    return moneyText((this.sorvinDiscount ?? 0) + (this.promotionDiscount ?? 0));
   }
 
   get subtotal(): number {
-    return (this.costOfWine ?? unknown) - this.discount - (this.voucherAmount ?? 0);
+    const { costOfWine = unknown, promotionDiscount = 0, voucherAmount = 0 } = this;
+    return costOfWine - (this.sorvinDiscount ?? unknown) - promotionDiscount - voucherAmount;
   }
 
   get formattedSubtotal(): string | undefined {
@@ -129,10 +130,6 @@ export class Order extends jsonModel({
 
   get fullShippingAddress(): string | undefined {
     return withName(this.shippedTo, this.shippingAddress);
-  }
-
-  private get discount(): number {
-    return (this.sorvinDiscount ?? 0) + (this.promotionDiscount ?? 0);
   }
 
   private get presentLines(): OrderLine[] {

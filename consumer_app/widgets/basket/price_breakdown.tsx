@@ -16,10 +16,10 @@ export interface PriceRow {
 }
 
 /** A row whose amount the reply lacks is left out. */
-type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
-const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
+export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
+export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 
-const less = (amount: string | undefined) => amount && `-${amount}`;
+export const less = (amount: string | undefined) => amount && `-${amount}`;
 
 /** What stands above the gap in the middle of the table … */
 function goodsRows(cart: Cart): PriceRow[] {

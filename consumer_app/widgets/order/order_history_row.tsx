@@ -22,11 +22,11 @@ export type PastOrder = Order | MarketplaceBid | Preorder;
 export function OrderHistoryRow({ item }: { item: PastOrder }) {
   const navigator = useNavigator();
   if (item instanceof Order) {
-    const { formattedTargetDeliveryDateAbbreviated: date, formattedTotalPrice = '' } = item;
+    const dateAndPrice = [item.formattedTargetDeliveryDateAbbreviated, item.formattedTotalPrice];
     return (
       <Row
         title={fill(texts.order, { id: String(item.id) })}
-        lines={[item.targetDeliveryDate ? `${date} | ${formattedTotalPrice}` : formattedTotalPrice]}
+        lines={[dateAndPrice.filter(Boolean).join(' | ')]}
         eventName="tap_view_order_history_tile"
         onTap={() => void navigator.push(orderRoutes.orderDetail, { order: item })}
       />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { moneyText } from '../../model/checkout/money_text';
 import type { OrderLine } from '../../model/orders/order_line';
 import { ProductType } from '../../model/product/product_type';
 import { RouteService } from '../../services/route_service';
@@ -20,13 +19,14 @@ const coverPath = 'previous_order_detail_page';
 export function OrderLineCard({ line }: { line: OrderLine }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
-  const { product, productUrlString, quantity, unitPrice } = line;
+  const { product, productUrlString, quantity } = line;
   const isCase = product?.productTypeEnum === ProductType.Case;
   const open = (url: string) => {
     if (isCase) RouteService.instance().routeToCaseDetail(url, 'order_detail_page');
     else RouteService.instance().routeToProductDetail(url, 'order_detail_page', true);
   };
   const { name, urlString = '' } = product ?? {};
+  const price = line.formattedUnitPrice;
   const size = isTablet && styles.tabletSize;
   return (
     <ItemCard
@@ -46,9 +46,11 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
         product && (
           <View style={[styles.texts, isTablet && styles.tabletTexts]}>
             <CardTitle role="headlineSmall">{name}</CardTitle>
-            <AutoSizeText role="titleMedium" style={size}>
-              {fill(texts.price, { price: moneyText(unitPrice) ?? '' })}
-            </AutoSizeText>
+            {price !== undefined && (
+              <AutoSizeText role="titleMedium" style={size}>
+                {fill(texts.price, { price })}
+              </AutoSizeText>
+            )}
             {quantity !== undefined && (
               // Beside its cover the text has no room to grow.
               <AppText

@@ -13,17 +13,12 @@ import { showMultipleOrderLinks } from './multiple_order_links_page';
 
 /** When an order comes and what it cost, how far it is, and where it goes. */
 export function OrderSummary({ order }: { order: Order }) {
-  const {
-    formattedStatus,
-    formattedTotalPrice = '',
-    targetDeliveryDate,
-    trackingUrls = [],
-  } = order;
-  const date = order.formattedTargetDeliveryDateAbbreviated;
+  const { formattedStatus, trackingUrls = [] } = order;
+  const dateAndPrice = [order.formattedTargetDeliveryDateAbbreviated, order.formattedTotalPrice];
   return (
     <View style={styles.summary}>
       <AppText role="headlineMedium" isHeading>
-        {targetDeliveryDate ? `${date}   |   ${formattedTotalPrice}` : formattedTotalPrice}
+        {dateAndPrice.filter(Boolean).join('   |   ')}
       </AppText>
       {trackingUrls.length > 0 ? (
         <TextLink text={formattedStatus} style={styles.status} onTap={() => follow(order)} />

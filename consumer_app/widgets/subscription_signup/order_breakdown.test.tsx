@@ -32,6 +32,12 @@ test.each([
     [...header, 'Rioja', '£12.00', 'x2', '£24.00'],
     total,
   ],
+  [
+    'what is not known of it',
+    [line('Rioja', 2), line('Soave', 1, { sorvinPrices: true, product: { name: 'Soave' } })],
+    [...header, 'Rioja', '£9.50', 'x2', '£19.00', 'Soave', 'x1'],
+    total,
+  ],
   ['nothing to pay', [free], ['Cava, worth £15.00', 'FREE'], []],
 ])('a first case with %s', async (_, items, shown, atTheEnd) => {
   await render(<OrderBreakdown items={items} cart={cart} />);

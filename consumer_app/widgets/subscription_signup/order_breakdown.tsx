@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { moneyText, unknown } from '../../model/checkout/money_text';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { CaseContent } from '../../model/product/case';
-import { FormatService } from '../../services/format_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { orderBreakdownTexts as texts } from '../../strings/uk/signup_texts';
 import { fill } from '../../strings_config';
@@ -11,8 +11,6 @@ import { Tag } from '../ui_library/tags/tag';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { NarrowTextRoom, useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
-
-const money = (amount = 0) => FormatService.instance().currencyFormatter.format(amount);
 
 /** A small phone has no room for the figures beside the name either. */
 function useIsStacked(): boolean {
@@ -29,6 +27,8 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
+  // All lines have the same kind of prices, though some may not say so.
+  const priced = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paid = items.filter((item) => !isFree(item));
   return (
     <View>
@@ -37,7 +37,7 @@ export function OrderBreakdown({
       ))}
       {paid.length > 0 && (
         <>
-          <PaidItems items={paid} isMember={items[0]?.sorvinPrices ?? false} />
+          <PaidItems items={paid} isMember={priced.sorvinPrices ?? false} />
           <View style={styles.prices}>
             <PriceBreakdown cart={cart} isOrderTotal />
           </View>
@@ -47,24 +47,28 @@ export function OrderBreakdown({
   );
 }
 
-const FreeItem = ({ item: { product } }: { item: CaseContent }) => (
-  <>
-    <View style={styles.free}>
-      <AppText role="titleSmall" style={styles.name}>
-        {fill(texts.worth, { name: product?.name ?? '', price: money(product?.listPrice) })}
-      </AppText>
-      <Tag
-        text={texts.free}
-        textColor="white"
-        backgroundColor={brandBlue}
-        fontSize={14}
-        fontWeight="700"
-        uppercase
-      />
-    </View>
-    <Separator />
-  </>
-);
+function FreeItem({ item: { product } }: { item: CaseContent }) {
+  const { name = '', listPrice } = product ?? {};
+  const price = moneyText(listPrice);
+  return (
+    <>
+      <View style={styles.free}>
+        <AppText role="titleSmall" style={styles.name}>
+          {price === undefined ? name : fill(texts.worth, { name, price })}
+        </AppText>
+        <Tag
+          text={texts.free}
+          textColor="white"
+          backgroundColor={brandBlue}
+          fontSize={14}
+          fontWeight="700"
+          uppercase
+        />
+      </View>
+      <Separator />
+    </>
+  );
+}
 
 function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMember: boolean }) {
   const hasColumns = !useIsStacked();
@@ -73,13 +77,15 @@ function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMembe
       {hasColumns && (
         <Columns cells={[texts.items, texts.price, texts.quantity, texts.total]} isHeader />
       )}
-      {items.map(({ product, quantity = 0 }, index) => {
-        const price = (isMember ? product?.sorvinPrice : product?.customerPrice) ?? 0;
-        const count = fill(texts.times, { quantity: String(quantity) });
+      {items.map(({ product, quantity }, index) => {
+        const price = (isMember ? product?.sorvinPrice : product?.customerPrice) ?? unknown;
+        const count =
+          quantity === undefined ? '' : fill(texts.times, { quantity: String(quantity) });
+        const total = price * (quantity ?? unknown);
         return (
           <View key={index}>
             {(hasColumns || index > 0) && <Separator />}
-            <Columns cells={[product?.name ?? '', money(price), count, money(price * quantity)]} />
+            <Columns cells={[product?.name ?? '', moneyText(price), count, moneyText(total)]} />
           </View>
         );
       })}
@@ -90,7 +96,13 @@ function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMembe
 const shares = [6, 3, 2, 3];
 const sum = shares.reduce((a, b) => a + b);
 
-function Columns({ cells, isHeader = false }: { cells: string[]; isHeader?: boolean }) {
+function Columns({
+  cells,
+  isHeader = false,
+}: {
+  cells: (string | undefined)[];
+  isHeader?: boolean;
+}) {
   const [name = '', ...figures] = cells;
   const isStacked = useIsStacked();
   const look = isHeader && styles.header;
