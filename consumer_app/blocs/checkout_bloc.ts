@@ -39,7 +39,7 @@ export class CheckoutBloc extends CheckoutChoices {
     if (event instanceof CheckoutEventFetch) {
       const pending = await PendingOrderService.instance().find();
       if (order.isOnItsWay) return;
-      if (pending) {
+      if (pending && !pending.isGivenUp) {
         yield* order.search(pending);
         return;
       }

@@ -71,11 +71,43 @@ test('nothing leads back while an order is on its way, and its confirmation come
   await settle();
   await settle(5_000);
   await settle();
+  const remembered = () => [...preferences.entries.keys()].filter((key) => /order/i.test(key));
+  expect(remembered()).toHaveLength(1);
   await press('Read');
   shows('#77');
+  expect(remembered()).toEqual([]);
   await act(() => systemBack.press());
   await settle();
   shows('Not available yet');
+});
+
+test('a checkout that a link opens above an order on its way does not stay when that is confirmed', async () => {
+  const { hold } = await openCheckout('emma.harding@example.com');
+  const release = hold(order);
+  await press(/^Buy now/);
+  await settle(500);
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  shows(/^Thanks for your order/);
+  await act(() => void release(0));
+  await settle();
+  await act(() => systemBack.press());
+  await settle();
+  shows('Not available yet');
+});
+
+test('nothing can be bought while its total is not known', async () => {
+  const { answers, calls, ownAnswer } = await openCheckout('emma.harding@example.com');
+  await act(() => systemBack.press());
+  answers['GET cart/checkoutdetails'] = async (request) => {
+    const { body } = await ownAnswer(request);
+    return { body: body.replace(/"totalToPay":[^,]*,/, '') };
+  };
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  await press('Buy now');
+  shows(/don’t know yet what your order costs/);
+  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
 });
 
 test('the second of two quick taps on a sheet’s button buys nothing', async () => {

@@ -4,9 +4,11 @@ import { CheckoutEventFetch, CheckoutEventSetBirthday } from '../blocs/events/bl
 import type { CheckoutState } from '../blocs/states/bloc_checkout_state';
 import { addressRoutes } from '../routes/address_routes';
 import { basketRoutes } from '../routes/basket_routes';
+import { orderRoutes } from '../routes/order_routes';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
@@ -57,6 +59,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 
   const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
   useStay(isOnItsWay);
+  useThanksAtHand(isOnItsWay);
   const cart = state?.isLoaded && !isOnItsWay ? bloc.checkout?.cart : undefined;
   return (
     <BarPage
@@ -95,6 +98,15 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
     const isOutdated = shown !== undefined && known !== undefined && shown !== known;
     if (isOutdated) bloc.emitEvent(new CheckoutEventFetch());
   }, [bloc, known, shown]);
+}
+
+/** Whoever has paid reads so at once: the code of the thanks comes while the order is on its way. */
+function useThanksAtHand(isOnItsWay: boolean): void {
+  useEffect(() => {
+    if (!isOnItsWay) return;
+    orderRoutes.orderConfUpsell.load().catch(reportError);
+    orderRoutes.orderConf.load().catch(reportError);
+  }, [isOnItsWay]);
 }
 
 /** Nobody buys wine without it, so who does not tell goes back to the basket. */

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
@@ -5,6 +6,7 @@ import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navig
 import type { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { HeapService } from '../services/heap_service';
+import { PendingOrderService } from '../services/pending_order_service';
 import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { useProvider } from '../shared/provider_container';
@@ -42,6 +44,10 @@ export function OrderConfPage(props: OrderConfPageProps) {
   const { orderPlacedResponse: response, orderConfBloc, showCommsPrefOptions } = props;
   usePage({ pageName: 'order_conf' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
+  const isInSight = useIsFocused();
+  useEffect(() => {
+    if (isInSight) PendingOrderService.instance().forget();
+  }, [isInSight]);
   useEffect(() => {
     showTabs('/basket');
     HeapService.instance().track('view_order_conf_page');

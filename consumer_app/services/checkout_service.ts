@@ -6,6 +6,11 @@ import type { Query } from '../shared/web_address';
 import { callBackEnd, callForOutcome } from './http/back_end_call';
 import type { Failure } from './http/reply_checks';
 
+/** The back end said no. This tells the customer so, in its words. */
+export interface Refusal {
+  readonly tell: () => void;
+}
+
 /** How long the back end may take over an order, and how long one may turn up after the press. */
 export const orderTimeLimit = 90_000;
 
@@ -37,18 +42,26 @@ export class CheckoutService {
   }
 
   /**
-   * Sends the order, once. The customer is told here only of what ordered nothing. Nothing at all comes
-   * back when they have signed out meanwhile.
+   * Sends the order, once. The customer is told nothing yet: it can have been made whatever the answer is.
+   * Nothing at all comes back when they have signed out meanwhile.
    */
-  placeOrder(query: Query, caller: Caller): Promise<OrderPlacedResponse | Failure | undefined> {
-    return callForOutcome(caller, 'post', path`secure/checkout/confirm-checkout`, {
+  async placeOrder(
+    query: Query,
+    caller: Caller,
+  ): Promise<OrderPlacedResponse | Refusal | Exclude<Failure, 'refused'> | undefined> {
+    let tell = () => {};
+    const answer = await callForOutcome(caller, 'post', path`secure/checkout/confirm-checkout`, {
       query,
       timeLimit: orderTimeLimit,
       allowReauthCancel: true,
       allowRetry: false,
       logRequestParams: false,
-      onFailure: (found) => found !== 'lost',
+      onFailure: (_, tellLater = tell) => {
+        tell = tellLater;
+        return false;
+      },
       read: (data) => OrderPlacedResponse.fromJson(data),
     });
+    return answer === 'refused' ? { tell } : answer;
   }
 }

@@ -15,6 +15,8 @@ export interface GetOptions extends Pick<CheckOptions, 'allowReauthCancel' | 'al
   readonly expectingJsonResponse?: boolean;
   /** In milliseconds, for each of the two tries. */
   readonly timeLimit?: number;
+  /** There is no second try after one that ran out of time. */
+  readonly endsOnTimeOut?: boolean;
 }
 
 export interface PostOptions extends CheckOptions {
@@ -180,7 +182,7 @@ export class HttpService {
     if (method !== 'GET') return attempt();
 
     const first = await attempt().catch((error: unknown) => {
-      if (error instanceof TimeOutError) return undefined;
+      if (error instanceof TimeOutError && !options.endsOnTimeOut) return undefined;
       throw error;
     });
     if (first && first.status !== 400 && first.status !== 401) return first;

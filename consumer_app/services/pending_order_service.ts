@@ -1,32 +1,56 @@
 import type { Order } from '../model/orders/order';
+import type { OrderLine } from '../model/orders/order_line';
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
-import { int, jsonModel, text } from '../shared/json_model';
+import { flag, int, jsonModel, list, text } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
 import { AuthService } from './auth_service';
 
-/** An order that was sent, and of which nothing has been heard yet. */
+/** How long after its press an order that was not found can still turn up. */
+const longestDelay = 60 * 60 * 1000;
+
+/** One line of a basket or an order, by what names the item in both. */
+export const lineText = (quantity: number | undefined, urlString: string | undefined): string =>
+  `${quantity} x ${urlString}`;
+
+/** An order that was sent, and of which the customer has not heard yet. */
 export class PendingOrder extends jsonModel({
   customerId: int,
   sentAt: int,
-  /** What was in the basket. */
-  basket: text,
+  /** What was in the basket, in lines. */
+  basket: list(text),
   /** The customer's latest order before this one, if there was any. */
   formerId: int,
   formerDate: int,
+  /** It was not found, and the customer may order again. */
+  isGivenUp: flag,
 }) {
-  isFollowedBy({ createDate, id }: Order): boolean {
-    const { formerDate = -Infinity, formerId } = this;
+  /** Whether the latest order is this one. It can also be another, from the website. */
+  isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
+    const { basket = [], formerDate = -Infinity, formerId } = this;
     // When the former one was cancelled, an even older order is the latest.
-    return id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
+    const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
+    const linesOf = (lines: readonly OrderLine[] = []) =>
+      lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
+    const ordered = linesOf(orderLines);
+    return (
+      isNew &&
+      basket.every((line) => ordered.includes(line)) &&
+      // The retailer may add something that nobody sees in a basket.
+      linesOf(visibleOrderLines).every((line) => basket.includes(line))
+    );
+  }
+
+  get canTurnUp(): boolean {
+    return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
   }
 }
 
 const keyOf = (customerId: number) => `pendingOrder_${customerId}`;
 
 /**
- * Remembers an order from before it is sent until it is known what became of it, also when the app is
- * closed in between. Until then nothing may be ordered again.
+ * Remembers an order from before it is sent until the customer has read what became of it, also when the
+ * app is closed or the session ends in between. Nothing may be ordered while that is not known.
  */
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
@@ -35,6 +59,7 @@ export class PendingOrderService {
   /** Orders that are about to be sent. */
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
+  /** An order of which nothing is known yet, or one that was given up. */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId === undefined) return undefined;
@@ -46,6 +71,13 @@ export class PendingOrderService {
     return this.known.get(customerId);
   }
 
+  /** For a new session, which also finds an order whose thanks nobody saw. */
+  async findUnread(): Promise<PendingOrder | undefined> {
+    const customerId = AuthService.instance().customer?.id;
+    if (customerId !== undefined && !this.known.get(customerId)) this.known.delete(customerId);
+    return this.find();
+  }
+
   /**
    * Done when a new start of the app would find the order. `prepare` makes it, or nothing when there will
    * be none; whoever looks for an order meanwhile waits for that.
@@ -54,8 +86,7 @@ export class PendingOrderService {
     const customerId = AuthService.instance().customer?.id ?? 0;
     const preparation = prepare().then(async (order) => {
       if (!order) return undefined;
-      this.known.set(customerId, order);
-      await preferences.writeText(keyOf(customerId), JSON.stringify(order)).catch(reportError);
+      await this.keep(order);
       return order;
     });
     this.preparations.set(
@@ -65,19 +96,40 @@ export class PendingOrderService {
     return preparation;
   }
 
-  /** False when it has ended already, or when somebody else has signed in. */
-  isOpen({ customerId = 0, sentAt }: PendingOrder): boolean {
+  /** False when somebody else knows what became of it, or has signed in. */
+  isOpen({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
-    return isCurrent && this.known.get(customerId)?.sentAt === sentAt;
+    const known = this.known.get(customerId);
+    return isCurrent && known?.sentAt === sentAt && known?.isGivenUp === isGivenUp;
   }
 
-  /** True for the first who knows what became of it, and who tells the customer. */
-  end(order: PendingOrder): boolean {
+  /** True for the first who knows that it was made. The thanks then have to come in sight. */
+  confirm(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
-    const { customerId = 0 } = order;
+    this.known.set(order.customerId ?? 0, undefined);
+    return true;
+  }
+
+  /** True for the first who found nothing, and who tells the customer. */
+  giveUp(order: PendingOrder): boolean {
+    if (!this.isOpen(order)) return false;
+    void this.keep(new PendingOrder({ ...order, isGivenUp: true }));
+    return true;
+  }
+
+  /** The customer sees the thanks. */
+  forget(): void {
+    const customerId = AuthService.instance().customer?.id;
+    // Another one may be on its way.
+    if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(keyOf(customerId)).catch(reportError);
-    return true;
+  }
+
+  private async keep(order: PendingOrder): Promise<void> {
+    const { customerId = 0 } = order;
+    this.known.set(customerId, order);
+    await preferences.writeText(keyOf(customerId), JSON.stringify(order)).catch(reportError);
   }
 }
 

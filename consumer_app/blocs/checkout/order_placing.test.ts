@@ -1,12 +1,15 @@
 import type { Backend } from '../../../local_backend/server/backend.ts';
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { flagsSet } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
+import { BasketBloc } from '../basket_bloc';
+import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutBloc } from '../checkout_bloc';
 import { CheckoutEventFetch, CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
 import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
@@ -92,6 +95,7 @@ test.each([
   ['answered too late', { fault: 'slow', value: 100_000 }, 91, confirmed],
   ['made, but its answer is lost', { fault: 'lost' }, 0.1, confirmed],
   ['made after the connection was cut', { fault: 'late', value: 42_000 }, 51, confirmed],
+  ['refused because the phone has sent it twice', { fault: 'lostSilently' }, 0.1, confirmed],
   ['never made', { fault: 'drop' }, 91, nothing],
   ['stopped by a server in front', { fault: 'status', value: 502 }, 91, nothing],
   ['answered with a page of HTML', { fault: 'text', value: '<html>' }, 91, nothing],
@@ -147,6 +151,18 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
   expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
 });
 
+test('an order waits for a check by the bank that became necessary since', async () => {
+  const { bloc, buy, customer, orders, told } = await checkoutOf();
+  Object.assign(customer, { needsCardCheck: true });
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([0, ['changed']]);
+  customer.cardChecks.set('checked', bloc.checkout!.cart!.cardId!);
+  bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc), 'checked'));
+  await seconds(0.1);
+  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+});
+
 test('a sample that went with the order is offered no more', async () => {
   const { bloc, buy, orders } = await checkoutOf();
   const samples = FreeBottleBloc.instance();
@@ -164,12 +180,30 @@ test('a sample that went with the order is offered no more', async () => {
   expect([orders(), isOffered()]).toEqual([1, false]);
 });
 
-test('who has paid hears of nothing that fails after it', async () => {
-  const { answers, buy, dialogs, told } = await checkoutOf();
-  answers['GET cart/details'] = answers['GET customer/free-bottle-detail/all'] = noAnswer;
+test.each<[string, Answer]>([
+  ['no connection', noAnswer],
+  ['a session that has ended', { status: 401 }],
+])('who has paid hears nothing of %s, and stays signed in', async (_, answer) => {
+  const { answers, buy, reports, told } = await checkoutOf();
+  for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
+    answers[`GET ${call}`] = answer;
+  }
   buy();
-  await seconds(1);
-  expect([told, dialogs()]).toEqual([['confirmation'], []]);
+  await seconds(5);
+  expect([told, reports]).toEqual([['confirmation'], []]);
+});
+
+test('an order is remembered until its thanks are in sight', async () => {
+  const { buy, orders, told } = await checkoutOf();
+  buy();
+  await seconds(0.1);
+  const unread = await PendingOrderService.instance().findUnread();
+  expect([told, unread?.basket]).toEqual([['confirmation'], ['6 x wine-liked']]);
+  const next = await openCheckout();
+  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+  PendingOrderService.instance().forget();
+  endLifetime('app');
+  expect(await PendingOrderService.instance().findUnread()).toBeUndefined();
 });
 
 test('a refusal is told in the back end’s words, and the next attempt buys', async () => {
@@ -245,11 +279,15 @@ test('lists that come in another order each time change nothing', async () => {
   expect([orders(), told]).toEqual([1, ['changed', 'confirmation']]);
 });
 
-test('without knowing the latest order the app sends none', async () => {
+test.each<[string, Answer, number]>([
+  ['at once', noAnswer, 0.1],
+  ['after ten seconds', () => new Promise(() => {}), 10.1],
+])('without a connection nothing is ordered, and the customer hears so %s', async (...values) => {
+  const [, answer, time] = values;
   const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
-  answers['GET v1/customer/orders/last'] = noAnswer;
+  answers['GET v1/customer/orders/last'] = answer;
   buy();
-  await seconds(0.1);
+  await seconds(time);
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
@@ -283,16 +321,53 @@ test('a reserved order is confirmed, and only the retailer knows of one whose an
   expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
-test('an order that turns up after all is not made again', async () => {
-  const { buy, fault, orders, told } = await checkoutOf();
+test('an order that turns up after all is not made again, whoever fills the basket anew', async () => {
+  const { buy, customer, fault, orders, shop, told } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
   await seconds(95);
   expect([orders(), told]).toEqual([0, ['nothing ordered']]);
   await seconds(10);
-  buy();
+  endLifetime('app');
+  customer.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
+  const next = await openCheckout();
+  expect(canBuy(next.bloc)).toBe(true);
+  next.buy();
   await seconds(0.1);
-  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+});
+
+test('another order from the website is not taken for a lost one', async () => {
+  const { bloc, buy, customer, fault, told } = await checkoutOf();
+  const basket = BasketBloc.instance();
+  basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
+  await fault({ fault: 'drop' });
+  buy();
+  await seconds(5);
+  expect(basket.cart?.presentItems).toHaveLength(1);
+  customer.orders.unshift({ ...customer.orders[0]!, id: 1, placedAt: Date.now() });
+  customer.basket.empty();
+  await seconds(90);
+  expect([told, flagsSet(bloc.currentState!)]).toEqual([[], ['isOrderUnclear']]);
+  expect(basket.cart?.presentItems).toEqual([]);
+});
+
+test.each([
+  ['an order was made', { fault: 'slow', value: 30_000 }, confirmed],
+  ['there is none', { fault: 'drop' }, nothing],
+])('one of two open checkouts tells that %s, and neither waits on', async (_, fault, outcome) => {
+  const first = await checkoutOf();
+  await first.fault(fault);
+  first.buy();
+  await seconds(1);
+  const second = await openCheckout();
+  const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
+  await control(first.shop, 'fault', { ...slow, times: 10 });
+  await seconds(120);
+  const told = [...first.told, ...second.told];
+  expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
+  const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
+  expect(states).toEqual([['isLoaded'], ['isLoaded']]);
 });
 
 test('a session that ends during the search goes on with it after the password', async () => {
@@ -347,7 +422,7 @@ test.each([
 test('who leaves before the order is sent finds no second way to buy', async () => {
   const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
   const open = await openCheckout();
-  const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 20_000 };
+  const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 8_000 };
   await control(shop, 'fault', slow);
   buy();
   await seconds(1);

@@ -3,7 +3,8 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { Order } from '../../model/orders/order';
 import { CheckoutService } from '../../services/checkout_service';
-import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
+import { PendingOrderService } from '../../services/pending_order_service';
+import type { PendingOrder } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
@@ -17,10 +18,10 @@ import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 import { orderQuery } from './order_query';
-import { searchOrder } from './order_search';
+import { lookForOrder, searchOrder } from './order_search';
 import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
-import { basketText, completionOf } from './ordered_basket';
+import { basketLines, completionOf } from './ordered_basket';
 
 /** Tells the customer what became of an order, also when they have left the checkout by then. */
 export interface OrderListener {
@@ -33,8 +34,6 @@ export interface OrderListener {
 export class OrderPlacing {
   /** From the press until it is certain that nothing was ordered. */
   isOnItsWay = false;
-  /** An order that was not found in time. It can still turn up. */
-  private givenUp: PendingOrder | undefined;
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -43,30 +42,22 @@ export class OrderPlacing {
   ) {}
 
   async *place(event: CheckoutEventPlaceOrder) {
-    const { bloc } = this;
+    const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
     // Only once. The checkout may be loading again behind the bank's check.
     if (this.isOnItsWay || !(isLoaded || isFetching)) return;
     this.isOnItsWay = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
 
-    const orders = PendingOrderService.instance();
-    const open = await orders.find();
-    if (open) {
-      yield* this.search(open);
+    const former = await PendingOrderService.instance().find();
+    if (former && !former.isGivenUp) {
+      yield* this.search(former);
       return;
     }
-    const { loader } = this;
-    const { checkoutState, hasChanged, pending, turnedUp } = await prepareOrder(
-      event,
-      bloc,
-      loader,
-      this.givenUp,
-    );
-    const complete = completionOf(bloc);
-    const basket = bloc.checkout?.cart;
-    if (turnedUp) {
-      yield* this.confirm(complete(new OrderPlacedResponse({ order: turnedUp })), basket);
+    const prepared = await prepareOrder(event, bloc, loader, former);
+    const { checkoutState, hasChanged, pending, turnedUp } = prepared;
+    if (former && turnedUp) {
+      yield* this.finish(new OrderPlacedResponse({ order: turnedUp }), former);
       return;
     }
     if (!pending) {
@@ -79,16 +70,27 @@ export class OrderPlacing {
     }
 
     const query = orderQuery(bloc, event.paymentReference);
+    const complete = completionOf(bloc);
+    const basket = bloc.checkout?.cart;
     const answer = await CheckoutService.instance().placeOrder(query, { event, bloc });
     if (answer instanceof OrderPlacedResponse) {
       yield* this.finish(complete(answer), pending, basket);
     } else if (answer === 'lost') yield* this.search(pending, complete, basket);
-    else if (answer) {
-      PendingOrderService.instance().end(pending);
+    else if (answer === 'sessionExpired') {
+      PendingOrderService.instance().giveUp(pending);
       this.isOnItsWay = false;
       // With the old token any request would end the session behind the question for the password.
-      if (answer === 'sessionExpired') yield new CheckoutState({ isLoaded: true });
-      else bloc.emitEvent(new CheckoutEventFetch());
+      yield new CheckoutState({ isLoaded: true });
+    } else if (answer) {
+      // The system may have lost the first answer and sent the order again: that one is refused.
+      const found = await lookForOrder(pending, { event: new CheckoutEventFetch(), bloc });
+      if (found instanceof Order) {
+        yield* this.finish(complete(new OrderPlacedResponse({ order: found })), pending, basket);
+        return;
+      }
+      PendingOrderService.instance().giveUp(pending);
+      answer.tell();
+      this.reload();
     }
   }
 
@@ -105,19 +107,16 @@ export class OrderPlacing {
     if (found instanceof Order) {
       yield* this.finish(complete(new OrderPlacedResponse({ order: found })), pending, basket);
     } else if (found === 'none') yield* this.giveUp(pending, event);
-    else {
-      this.isOnItsWay = false;
-      if (found === 'settled') this.bloc.emitEvent(event);
-      else yield new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
-    }
+    else if (found === 'settled') this.reload();
+    else yield this.unclear({ canCheck: true });
   }
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
-    // Another page of the checkout may have been told first.
-    if (PendingOrderService.instance().end(pending)) yield* this.confirm(response, basket);
-  }
-
-  private async *confirm(response: OrderPlacedResponse, basket: Cart | undefined) {
+    if (!PendingOrderService.instance().confirm(pending)) {
+      // Another checkout has told the customer.
+      this.reload();
+      return;
+    }
     this.bloc.orderPlacedResponse = response;
     RecentOrdersService.placedOrders++;
     HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
@@ -131,28 +130,37 @@ export class OrderPlacing {
     trackOrder(this.bloc, basket, response);
   }
 
-  /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
-  private reloadBasket(): void {
-    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
-    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
-  }
-
   /** There is no order. Only a basket that is as it was proves that none was made. */
   private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);
     if (!state || state.hasNetworkFailure) {
-      this.isOnItsWay = false;
-      yield new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
+      yield this.unclear({ canCheck: true });
       return;
     }
-    PendingOrderService.instance().end(pending);
-    if (basketText(this.bloc.checkout?.cart) !== pending.basket) {
-      yield new CheckoutState({ isOrderUnclear: true });
+    const isFirst = PendingOrderService.instance().giveUp(pending);
+    if (String(basketLines(this.bloc.checkout?.cart)) !== String(pending.basket)) {
+      yield this.unclear({ canCheck: false });
       return;
     }
-    this.givenUp = pending;
     this.isOnItsWay = false;
     yield state;
-    this.listener.notOrdered('lost');
+    if (isFirst) this.listener.notOrdered('lost');
+  }
+
+  private unclear({ canCheck }: { canCheck: boolean }): CheckoutState {
+    if (canCheck) this.isOnItsWay = false;
+    this.reloadBasket();
+    return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: canCheck });
+  }
+
+  private reload(): void {
+    this.isOnItsWay = false;
+    this.bloc.emitEvent(new CheckoutEventFetch());
+  }
+
+  /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
+  private reloadBasket(): void {
+    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
+    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
   }
 }

@@ -7,7 +7,8 @@ import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
 import type { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
-import { basketText, orderText } from './ordered_basket';
+import { basketLines, orderText } from './ordered_basket';
+import { lookOptions } from './order_search';
 
 interface Preparation {
   /** The order that may be sent now. Without it none may. */
@@ -27,25 +28,26 @@ export async function prepareOrder(
   event: CheckoutEventPlaceOrder,
   bloc: CheckoutChoices,
   loader: CheckoutLoader,
-  givenUp: PendingOrder | undefined,
+  former: PendingOrder | undefined,
 ): Promise<Preparation> {
   const found: Preparation = {};
   found.pending = await PendingOrderService.instance().begin(async () => {
-    const options = { allowReauthCancel: true };
-    const former = await new RecentOrdersService().fetchLatestOrder({ event, bloc }, options);
-    const { order } = former.detail ?? {};
-    if (order && givenUp?.isFollowedBy(order)) found.turnedUp = order;
-    if (found.turnedUp || former.state.hasNetworkFailure) return undefined;
+    const latest = await new RecentOrdersService().fetchLatestOrder({ event, bloc }, lookOptions);
+    const { order } = latest.detail ?? {};
+    if (order && former?.canTurnUp && former.isMadeAs(order)) found.turnedUp = order;
+    if (found.turnedUp || latest.state.hasNetworkFailure) return undefined;
 
     const method = bloc.checkout?.cart?.selectedMethod;
     found.checkoutState = await loader.load(new CheckoutEventFetch(method));
     if (!found.checkoutState?.isLoaded) return undefined;
-    found.hasChanged = orderText(bloc) !== event.seen;
+    const { threeDSecureSettings } = bloc.checkout ?? {};
+    const lacksBankCheck = threeDSecureSettings?.enabled && event.paymentReference === undefined;
+    found.hasChanged = lacksBankCheck || orderText(bloc) !== event.seen;
     if (found.hasChanged) return undefined;
     return new PendingOrder({
       customerId: AuthService.instance().customer?.id,
       sentAt: Date.now(),
-      basket: basketText(bloc.checkout?.cart),
+      basket: basketLines(bloc.checkout?.cart),
       formerId: order?.id,
       formerDate: order?.createDate?.getTime(),
     });

@@ -8,10 +8,29 @@ import type { Caller } from '../bloc_event_state_base';
 
 const shortestPause = 1_000;
 const longestPause = 8_000;
-const lookTimeLimit = 10_000;
+
+/** Whoever waits for an order learns soon that there is no connection. */
+export const lookOptions = { allowReauthCancel: true, timeLimit: 10_000, endsOnTimeOut: true };
 
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** Looks once whether an order was made. */
+export async function lookForOrder(
+  pending: PendingOrder,
+  caller: Caller,
+): Promise<Order | 'none' | Failure> {
+  let failure: Failure | undefined;
+  const { detail, state } = await new RecentOrdersService().fetchLatestOrder(caller, {
+    ...lookOptions,
+    onFailure: (found) => {
+      failure = found;
+      return false;
+    },
+  });
+  if (detail?.order && pending.isMadeAs(detail.order)) return detail.order;
+  return state.hasNetworkFailure ? (failure ?? 'lost') : 'none';
+}
 
 /**
  * Looks for an order that got no answer. The back end can still be at work on it, so there is none only
@@ -27,19 +46,11 @@ export async function searchOrder(
   const end = Date.now() + timeLeft;
   for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
     const isLastLook = Date.now() >= end;
-    let failure: Failure | undefined;
-    const { detail, state } = await new RecentOrdersService().fetchLatestOrder(caller, {
-      allowReauthCancel: true,
-      timeLimit: lookTimeLimit,
-      onFailure: (found) => {
-        failure = found;
-        return false;
-      },
-    });
+    const found = await lookForOrder(pending, caller);
     if (!PendingOrderService.instance().isOpen(pending)) return 'settled';
-    if (detail?.order && pending.isFollowedBy(detail.order)) return detail.order;
-    if (failure === 'sessionExpired') return 'unknown';
-    if (isLastLook) return state.hasNetworkFailure ? 'unknown' : 'none';
+    if (typeof found === 'object') return found;
+    if (found === 'sessionExpired') return 'unknown';
+    if (isLastLook) return found === 'none' ? 'none' : 'unknown';
     await pause(Math.max(0, Math.min(nextPause, end - Date.now())));
   }
 }

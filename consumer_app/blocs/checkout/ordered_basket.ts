@@ -1,14 +1,14 @@
 import type { Cart } from '../../model/checkout/cart';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { lineText } from '../../services/pending_order_service';
 import type { CheckoutChoices } from './checkout_choices';
 import { orderQuery } from './order_query';
 
-/** The same text stands for the same products in the same numbers. */
-export const basketText = (cart: Cart | undefined): string =>
+/** What an order of this basket brings, whatever the order in which the back end lists it. */
+export const basketLines = (cart: Cart | undefined): string[] =>
   (cart?.presentItems ?? [])
-    .map(({ productId, quantity }) => `${quantity} x ${productId}`)
-    .sort()
-    .join(', ');
+    .map(({ productUrl, quantity }) => lineText(quantity, productUrl))
+    .sort();
 
 /** The same text stands for an order that brings and costs the same, in the same way. */
 export function orderText(bloc: CheckoutChoices): string {
@@ -16,7 +16,8 @@ export function orderText(bloc: CheckoutChoices): string {
   const delivery = options.find((option) => option && option.code === cart?.selectedMethod);
   return JSON.stringify([
     orderQuery(bloc, undefined),
-    basketText(cart),
+    basketLines(cart),
+    cart?.presentItems.map(({ productId }) => productId).sort(),
     cart?.formattedTotalToPay,
     delivery?.deliveryDate?.toDateString(),
   ]);

@@ -33,7 +33,7 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
 export const isDone = (_: unknown, json: JsonObject): boolean =>
   Response.fromJson(json).metaData?.responseCode === 200;
 
-/** For calls whose failure would only interrupt the customer. */
+/** For calls whose failure would only interrupt the customer. They end no session either. */
 export const quietly = { onFailure: () => false };
 
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
@@ -90,9 +90,9 @@ export async function callForOutcome<T>(
   let failure: Failure | undefined;
   const result = await callBackEnd(caller, method, path, {
     ...options,
-    onFailure: (found) => {
+    onFailure: (found, tell) => {
       failure = found;
-      return onFailure?.(found) ?? true;
+      return onFailure?.(found, tell) ?? true;
     },
   });
   return result ?? failure;

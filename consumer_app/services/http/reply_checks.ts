@@ -27,13 +27,16 @@ export interface CheckOptions {
   readonly logRequestParams?: boolean;
   /** False when a request that got no answer may have been carried out, and must not be done twice. */
   readonly allowRetry?: boolean;
-  /** Hears why nothing came back, and says whether the customer is to be told of it here. */
-  readonly onFailure?: (failure: Failure) => boolean;
+  /**
+   * Hears why nothing came back, and says whether the customer is to be told of it here. What the back end
+   * refused can also be told later, by `tell`.
+   */
+  readonly onFailure?: (failure: Failure, tell?: () => void) => boolean;
 }
 
 export interface NetworkErrorOptions {
   readonly allowRetry?: boolean;
-  readonly emitErrorEvent?: boolean;
+  readonly emitErrorEvent?: boolean | ((tell: () => void) => boolean);
   readonly logRequestParams?: boolean;
   /** Keeps the caller's text whatever the reply says. */
   readonly overrideServerMessage?: boolean;
@@ -112,15 +115,17 @@ export class ReplyChecks {
       if (requestUrl) console.log(`Request: ${requestUrl}`);
       console.log(`Stacktrace: ${options.stackTrace ?? new Error().stack}`);
     }
-    if (options.emitErrorEvent === false) return;
-    this.authenticationBloc.emitEvent(
-      new AuthenticationEventNetworkError(
-        failure.text,
-        failure.isServerMessage,
-        options.allowRetry === false ? {} : this.repeatable(caller),
-        failure.responseCode,
-      ),
-    );
+    const tell = () =>
+      this.authenticationBloc.emitEvent(
+        new AuthenticationEventNetworkError(
+          failure.text,
+          failure.isServerMessage,
+          options.allowRetry === false ? {} : this.repeatable(caller),
+          failure.responseCode,
+        ),
+      );
+    const { emitErrorEvent: isTold = true } = options;
+    if (typeof isTold === 'function' ? isTold(tell) : isTold) tell();
   }
 
   /**
@@ -173,7 +178,7 @@ export class ReplyChecks {
     this.handleNetworkError(code === 503 ? maintenance : undefined, reply, caller, undefined, {
       serverMessage: isServerMessage,
       logRequestParams: options.logRequestParams,
-      emitErrorEvent: options.onFailure?.(failure),
+      emitErrorEvent: (tell) => options.onFailure?.(failure, tell) ?? true,
     });
     return false;
   }
@@ -189,8 +194,10 @@ export class ReplyChecks {
       const requestUrl = loggedAddress(trackedAddress, options.logRequestParams);
       HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
     };
-    options.onFailure?.('sessionExpired');
+    const isQuiet = options.onFailure?.('sessionExpired') === false;
     this.withdraw(caller, options);
+    // The next request that somebody waits for will meet it, too.
+    if (isQuiet && !options.allowReauthCancel) return;
     const request = this.repeatable(caller);
     if (options.allowReauthCancel) {
       const { bloc, event } = request;

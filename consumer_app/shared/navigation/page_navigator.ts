@@ -59,7 +59,10 @@ export class PageNavigator {
     this.open(route, props, transition, replace);
   }
 
-  /** Puts a page in the place of another one, also under a dialog. It lies on top if that one has gone. */
+  /**
+   * Puts a page in the place of another one, also under a dialog. It lies on top if that one has gone. A link
+   * can have opened the other one twice: then its lower copy closes.
+   */
   replacePage<F extends object, P extends object>(
     former: PageRoute<F>,
     route: PageRoute<P>,
@@ -71,10 +74,11 @@ export class PageNavigator {
     const place = state?.routes.findLastIndex((each) => isFormer(pageIdOf(each))) ?? -1;
     this.open(route, props, transition, (id) => {
       if (!state || place < 0) return push(id);
-      const routes = state.routes.map((each, index) =>
-        index === place ? { name: 'page', params: { id } } : each,
-      );
-      return CommonActions.reset({ ...state, routes });
+      const routes = state.routes.flatMap((each, index) => {
+        if (index === place) return { name: 'page', params: { id } };
+        return isFormer(pageIdOf(each)) ? [] : each;
+      });
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
   }
 

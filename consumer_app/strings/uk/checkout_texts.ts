@@ -23,6 +23,8 @@ export const checkoutTexts = {
   missingCard: 'Please select a payment card to continue',
   missingShippingAddress: 'Please select a shipping address to continue',
   missingBillingAddress: 'Please select a billing address to continue',
+  missingTotal:
+    'We don’t know yet what your order costs. Please go back and open the checkout again',
   missingDetails: 'Please ensure all required details are entered',
   enterBirthday: 'Please enter your date of birth.',
 

@@ -22,11 +22,13 @@ import { BottomBar } from '../ui_library/page/bottom_bar';
 const { shared } = strings;
 
 /** What keeps the customer from buying, if anything does. */
-function whatIsMissing({ billingAddressId, cardId, presentItems, shippingAddressId }: Cart) {
-  if (cardId === undefined) return texts.missingCard;
-  if (shippingAddressId === undefined) return texts.missingShippingAddress;
-  if (billingAddressId === undefined) return texts.missingBillingAddress;
-  if (presentItems.length > 0) return undefined;
+function whatIsMissing(cart: Cart) {
+  if (cart.cardId === undefined) return texts.missingCard;
+  if (cart.shippingAddressId === undefined) return texts.missingShippingAddress;
+  if (cart.billingAddressId === undefined) return texts.missingBillingAddress;
+  if (cart.presentItems.length > 0) {
+    return cart.totalToPay === undefined ? texts.missingTotal : undefined;
+  }
   return fill(basketPageTexts.empty, {
     firstName: AuthService.instance().customer?.firstName ?? '',
   });

@@ -80,10 +80,10 @@ function identifyCustomer(): void {
   crashReporter.setUserIdentifier(identity);
 }
 
-/** The app was closed before the customer could read what became of an order. */
+/** The app was closed, or the session ended, before the customer could read what became of an order. */
 async function resumeOrder(): Promise<void> {
-  const pending = await PendingOrderService.instance().find();
-  if (pending) void rootNavigator.push(basketRoutes.checkout, {});
+  const pending = await PendingOrderService.instance().findUnread();
+  if (pending && !pending.isGivenUp) void rootNavigator.push(basketRoutes.checkout, {});
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {
