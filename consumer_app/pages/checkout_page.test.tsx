@@ -93,7 +93,7 @@ test('a checkout that a link opens above an order on its way does not stay when 
   await settle();
   await act(() => systemBack.press());
   await settle();
-  shows('Not available yet');
+  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
 });
 
 test('nothing can be bought while its total is not known', async () => {

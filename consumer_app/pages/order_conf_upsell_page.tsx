@@ -12,7 +12,6 @@ import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { Progress } from '../widgets/checkout/order_progress';
 import { usePage } from '../widgets/navigation/page_state';
-import { useStay } from '../widgets/navigation/use_stay';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
 /** Somebody who has just paid wants to read that it worked. */
@@ -27,7 +26,6 @@ interface OrderConfUpsellPageProps {
 /** Chooses what follows an order, and gives way to it. */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
   usePage({ pageName: 'order_conf_upsell' });
-  useStay(true);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   // The page that follows goes on with it.
   const [orderConfBloc] = useState(() => {

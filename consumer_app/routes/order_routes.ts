@@ -13,6 +13,7 @@ export const orderRoutes = {
   orderConfUpsell: pageRoute(
     'order_conf_upsell',
     async () => (await import('../pages/order_conf_upsell_page')).OrderConfUpsellPage,
+    { isFinal: true },
   ),
   orderConf: pageRoute(
     'order_conf',

@@ -113,7 +113,7 @@ export class PendingOrderService {
   /** True for the first who found nothing, and who tells the customer. */
   giveUp(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
-    void this.keep(new PendingOrder({ ...order, isGivenUp: true }));
+    void this.keep(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
     return true;
   }
 
