@@ -20,14 +20,16 @@ const unknownSubscription = refused(404, 'There is no such subscription.');
 
 export const subscriptionRoutes = [
   route('GET', 'account/subscriptions', ({ customer, shop }) =>
-    ok({
-      allAddresses: customer.addresses.map((each) => addressRecord(each, customer)),
-      cancellationReasons,
-      creditCards: customer.cards.map((each) => cardRecord(each, customer)),
-      customerSubscriptionList: customer.subscriptions.map((held) =>
-        fullSubscriptionRecord(held, customer, shop.catalogue),
-      ),
-    }),
+    customer.hasNoEmptyList && customer.subscriptions.length === 0
+      ? refused(500, 'There are no subscriptions.')
+      : ok({
+          allAddresses: customer.addresses.map((each) => addressRecord(each, customer)),
+          cancellationReasons,
+          creditCards: customer.cards.map((each) => cardRecord(each, customer)),
+          customerSubscriptionList: customer.subscriptions.map((held) =>
+            fullSubscriptionRecord(held, customer, shop.catalogue),
+          ),
+        }),
   ),
 
   route('GET', 'v2/account/subscriptions/{id}/wines', ({ call, customer, params, shop }) => {

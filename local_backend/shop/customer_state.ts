@@ -44,6 +44,7 @@ export class CustomerState {
   voucherBalance: number;
   readonly needsCardCheck: boolean;
   readonly isOnlyReserved: boolean;
+  readonly hasNoEmptyList: boolean;
   /** What the customer wants to hear of, and how: "OFFERS EMAIL". */
   readonly wantedMessages: Set<string>;
   /** Chosen to keep an order until the customer comes. Each stands in for an address. */
@@ -68,6 +69,7 @@ export class CustomerState {
     this.voucherBalance = copy.voucherBalance;
     this.needsCardCheck = copy.needsCardCheck ?? false;
     this.isOnlyReserved = copy.isOnlyReserved ?? false;
+    this.hasNoEmptyList = copy.hasNoEmptyList ?? false;
     this.wantedMessages = new Set(copy.wantedMessages?.flatMap(inEveryWay));
     this.basket = new Basket(catalogue, copy.details.id * 1000);
 

@@ -1,3 +1,4 @@
+import { Order } from '../../consumer_app/model/orders/order.ts';
 import { visitor } from '../testing/visitor.ts';
 
 const hannah = 'hannah.birch@example.com';
@@ -31,6 +32,7 @@ test('an order changes basket, stock, balances and the lists of orders', async (
   await get('cart/checkoutdetails?addressId=310552&shipMethodCode=NEXT_DAY');
   const { responseData } = await buy({
     shippingAddressId: 310552,
+    preorderShippingAddressId: 310551,
     shipmentMethodCode: 'NEXT_DAY',
     deliveryInstructionId: 4,
     deliveryInstructionText: 'Round the back',
@@ -68,6 +70,23 @@ test.each([
   expect(metaData.responseCode).toBeGreaterThan(299);
   expect(metaData.responseMessage).toMatch(message);
   expect((await get('cart/details')).cart.cartItems).toHaveLength(1);
+});
+
+test('cases that come later go to their own address', async () => {
+  const { buy } = await buyer({ 'case-pre-order': 1 });
+  expect((await buy()).metaData.responseMessage).toMatch(/address book/);
+  const { responseData } = await buy({ preorderShippingAddressId: 310552 });
+  expect(responseData.order.shippingAddress).toMatch(/Bristol/);
+});
+
+test('former orders show a voucher, a hidden line, and cases that have no date yet', async () => {
+  const { get } = await visitor('margaret.pell@example.com');
+  const { orders } = await get('customer/orders/recent');
+  const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];
+  expect([later?.targetDeliveryDate, later?.totalPaid]).toEqual([undefined, 75]);
+  expect((await get('customer/preorders')).preOrders).toHaveLength(2);
+  expect(dear?.voucherAmount).toBe(15);
+  expect([dear?.orderLines?.length, dear?.visibleOrderLines.length]).toEqual([2, 1]);
 });
 
 test.each([

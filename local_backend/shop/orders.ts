@@ -5,7 +5,7 @@ import type { CustomerState } from './customer_state.ts';
 import { arrivalOf, deliveryInstructions, deliveryOf } from './delivery.ts';
 import { endTakenOffers } from './free_bottles.ts';
 import type { SeedAddress, SeedCard } from './seed/customer.ts';
-import type { Item } from './seed/item.ts';
+import type { Item, WineCase } from './seed/item.ts';
 
 export interface PlacedOrder {
   /** None while the order is only reserved. */
@@ -16,6 +16,8 @@ export interface PlacedOrder {
   totals: ReturnType<typeof basketTotals>;
   shippedTo: SeedAddress;
   billedTo: SeedAddress;
+  /** Cases that come later can go elsewhere. */
+  preordersTo?: SeedAddress;
   arrivesOn?: number;
   instruction?: string;
   note?: string;
@@ -54,6 +56,8 @@ export function placeOrder(
     [...customer.addresses, ...customer.stores].find(({ id }) => String(id) === query.get(name)) ??
     refuse('Please choose an address from your address book.');
   const shippedTo = addressWith('shippingAddressId');
+  const preorders = lines.filter(({ item }) => isPreorder(item));
+  const preordersTo = preorders.length > 0 ? addressWith('preorderShippingAddressId') : undefined;
   const billedTo = addressWith('billingAddressId');
   pay(customer, query);
 
@@ -74,8 +78,9 @@ export function placeOrder(
     status: 'received',
     lines,
     totals,
-    shippedTo,
+    shippedTo: preordersTo && preorders.length === lines.length ? preordersTo : shippedTo,
     billedTo,
+    ...(preordersTo && { preordersTo }),
     arrivesOn: method && arrivalOf(method),
     instruction: deliveryInstructions.find(({ id }) => String(id) === instructionId)?.value,
     note: query.get('deliveryInstructionText') ?? undefined,
@@ -106,10 +111,11 @@ function pay(customer: CustomerState, query: URLSearchParams): void {
   customer.cardChecks.delete(reference);
 }
 
+const isPreorder = (item: Item): item is WineCase =>
+  item.productType === 'case' && item.preOrder === true;
+
 /** What the customer has paid for and will get when it is ready. */
 export const preordersOf = ({ orders }: CustomerState) =>
   orders.flatMap(({ id = 0, lines }) =>
-    lines.flatMap(({ item, quantity }) =>
-      item.productType === 'case' && item.preOrder ? { id, item, quantity } : [],
-    ),
+    lines.flatMap(({ item, quantity }) => (isPreorder(item) ? { id, item, quantity } : [])),
   );

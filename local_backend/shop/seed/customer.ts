@@ -32,6 +32,8 @@ export interface SeedCustomer {
   needsCardCheck?: boolean;
   /** Orders wait until the shop has checked them, and charge the card only then. */
   isOnlyReserved?: boolean;
+  /** Gets a server's error in place of an empty list of subscriptions, as some back ends answer. */
+  hasNoEmptyList?: boolean;
   /** The kinds of message that the customer wants, such as "OFFERS". */
   wantedMessages?: string[];
 }
@@ -99,6 +101,7 @@ export function customer(
     hasOrdered = false,
     needsCardCheck,
     isOnlyReserved,
+    hasNoEmptyList,
     wantedMessages,
     ...details
   } = extras;
@@ -114,6 +117,7 @@ export function customer(
     hasOrdered,
     needsCardCheck,
     isOnlyReserved,
+    hasNoEmptyList,
     wantedMessages,
     details: {
       id,

@@ -92,6 +92,9 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** One that customers can find. The recommendations also know a leftover from the old shop. */
+/** From the old shop. Only recommendations and orders still know it. */
+export const leftover = 'dummy-product';
+
+/** One that customers can find. */
 export const isWineOnSale = (item: Item): item is Product =>
-  item.productType === 'wine' && item.urlString !== 'dummy-product';
+  item.productType === 'wine' && item.urlString !== leftover;

@@ -40,6 +40,7 @@ export const joiners: SeedCustomer[] = [
       addresses: [
         address(310811 + index, `${firstName} ${lastName}`, line1, city, region, postcode),
       ],
+      hasNoEmptyList: firstName === 'Clara',
       cards: [card(88411 + index, 'Mastercard', String(4210 + index), wholeDay(2030, 7, 31))],
     }),
   ),

@@ -1,4 +1,4 @@
-import { basketTotals } from '../basket_totals.ts';
+import { basketTotals, unitPrice } from '../basket_totals.ts';
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import type { PlacedOrder } from '../orders.ts';
@@ -17,17 +17,19 @@ const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
 export function pastOrders(customer: CustomerState, catalogue: Catalogue): PlacedOrder[] {
   const { id, urlString } = customer.details;
   const [address] = customer.addresses;
+  const { priceName } = customer;
   if (!address) return [];
 
   const order = (
     items: Record<string, number>,
     rest: Pick<PlacedOrder, 'id' | 'placedAt' | 'status' | 'arrivesOn' | 'parcels'>,
+    voucherBalance = 0,
   ): PlacedOrder => {
     const lines = Object.entries(items).flatMap(([url, quantity]) => {
       const item = catalogue.byUrl(url);
-      return item ? { item, quantity, unitPrice: customer.priceOf(item) } : [];
+      return item ? { item, quantity, unitPrice: unitPrice(item, priceName) } : [];
     });
-    const buyer = { accountBalance: 0, voucherBalance: 0, priceName: customer.priceName };
+    const buyer = { accountBalance: 0, voucherBalance, priceName };
     const totals = basketTotals(lines, buyer);
     return { ...rest, lines, totals, shippedTo: address, billedTo: address };
   };
@@ -53,8 +55,26 @@ export function pastOrders(customer: CustomerState, catalogue: Catalogue): Place
       parcels: Array.from({ length: count }, (_, index) => `${id * 10 + 7}-${index + 1}`),
     },
   );
-  return [underway, delivered];
+  return [underway, ...(urlString === 'margaret-pell' ? unusualOrders(id, order) : []), delivered];
 }
+
+type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
+
+/** Cases that nobody can date yet, and a voucher in an order that also holds what customers never see. */
+const unusualOrders = (
+  customerId: number,
+  order: (items: Record<string, number>, rest: Order, voucherBalance?: number) => PlacedOrder,
+): PlacedOrder[] => [
+  order(
+    { 'case-pre-order': 1, 'case-pre-order-fizz': 2 },
+    { id: customerId * 10 + 5, placedAt: daysFromNow(-12), status: 'received' },
+  ),
+  order(
+    { 'wine-liked': 6, 'dummy-product': 1 },
+    { id: customerId * 10 + 4, placedAt: daysFromNow(-19), status: 'picked' },
+    15,
+  ),
+];
 
 /** Orders before these, of which the first was repeated every week. */
 export function olderOrders(orders: readonly PlacedOrder[], count: number): PlacedOrder[] {

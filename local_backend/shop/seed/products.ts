@@ -1,3 +1,4 @@
+import { leftover } from './item.ts';
 import type { Product } from './item.ts';
 import { otherProducts } from './other_products.ts';
 import { allWines } from './wines/all_wines.ts';
@@ -16,7 +17,7 @@ if (dummy) {
   seedProducts.push({
     ...dummy,
     id: 256,
-    urlString: 'dummy-product',
+    urlString: leftover,
     name: 'Dummy product',
     header: '',
     texts: {},

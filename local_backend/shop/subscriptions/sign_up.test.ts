@@ -141,6 +141,13 @@ test('a second sign-up makes a second subscription, each with a next case', asyn
   expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
 });
 
+test('some get an error as long as they have no subscription', async () => {
+  const { join, running } = await joiner('clara.whitcombe@example.com');
+  expect(await running()).toBeUndefined();
+  await join(vellara);
+  expect(await running()).toHaveLength(1);
+});
+
 test('a bottle of the next case can be swapped for another one in stock', async () => {
   const { send, get } = await visitor('ravi.chandrasekaran@example.com');
   const { batchSwapProducts } = await get('account/subscriptions/881001/products/swap?free=false');
