@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { CheckoutBloc } from '../blocs/checkout_bloc';
-import { CheckoutEventFetch } from '../blocs/events/bloc_checkout_event';
+import { CheckoutEventFetch, CheckoutEventUpdate } from '../blocs/events/bloc_checkout_event';
 import { deploymentSettings } from '../deployment_settings';
 import { geocoder } from '../platform/geocoder.fake';
 import type { Position } from '../platform/geocoder';
@@ -15,6 +15,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const home = { id: 1, line1: '1 Home Street', defaultShipping: true };
 const work = { id: 2, line1: '2 Work Street' };
+const collectedAt = { id: 3, line1: '3 Corner Shop', holdLocationCarrier: 'Red Van' };
 const store = (companyName: string, distanceMiles: number, latitude?: number) => ({
   id: distanceMiles,
   companyName,
@@ -39,16 +40,18 @@ afterEach(() => {
   deploymentSettings.androidMapKey = '';
 });
 
-async function openStores(answer = geocoder.answer) {
+async function openStores(answer = geocoder.answer, shippingAddressId = 1, preorderAddressId = 1) {
   geocoder.answer = answer;
-  await localShop({
+  const { calls } = await localShop({
     'GET cart/checkoutdetails': {
-      data: { addresses: [home, work], cart: { shippingAddressId: 1 } },
+      data: { addresses: [home, work, collectedAt], cart: { shippingAddressId } },
     },
     'GET checkout/hold-locations': { data: { holdLocations } },
   });
   const bloc = new CheckoutBloc({ ordered: () => {}, notOrdered: () => {} });
   bloc.emitEvent(new CheckoutEventFetch());
+  await settle();
+  bloc.emitEvent(new CheckoutEventUpdate({ preorderShippingAddressId: preorderAddressId }));
   await render(
     <SafeAreaProvider>
       <AppNavigation first={coreRoutes.notAvailable} />
@@ -62,7 +65,7 @@ async function openStores(answer = geocoder.answer) {
       .then((answered) => (isConfirmed = answered));
   });
   await settle();
-  return () => isConfirmed;
+  return { calls, isConfirmed: () => isConfirmed };
 }
 
 const names = /^(Unmeasured|South|North|Middle)$/;
@@ -91,8 +94,22 @@ test.each([
   expect(link('Map view') !== null).toBe(hasMap);
 });
 
+test.each([
+  ['the door that the order goes to', 1, 2, 1],
+  ['the address of pre-orders when it goes to a store', 3, 2, 2],
+  ['the first address when everything goes to a store', 3, 3, 1],
+])('stores are looked for near %s', async (_, shippingId, preorderId, nearId) => {
+  const { calls } = await openStores(() => [south], shippingId, preorderId);
+  await press(screen.getByRole('radio', { name: /South/ }));
+  await press(confirmButton());
+  const near = calls.flatMap(
+    (call) => /(?:shipping|recipient)AddressId=(\d+)/.exec(call)?.[1] ?? [],
+  );
+  expect(near).toEqual([`${nearId}`, `${nearId}`]);
+});
+
 test('what is chosen stays in sight, on the map and in the list', async () => {
-  const isConfirmed = await openStores(() => [south]);
+  const { isConfirmed } = await openStores(() => [south]);
   await press(screen.getByRole('radio', { name: /North/ }));
   expect(confirmButton()).toBeEnabled();
   await press(link('Map view')!);
@@ -109,7 +126,7 @@ test.each([
 ])('Android shows a map only with the key "%s"', async (key, hasMap) => {
   operatingSystem.name = 'android';
   deploymentSettings.androidMapKey = key;
-  const isConfirmed = await openStores(() => [south]);
+  const { isConfirmed } = await openStores(() => [south]);
   expect(link('Map view') !== null).toBe(hasMap);
   await press(screen.getByRole('button', { name: 'Close' }));
   expect(isConfirmed()).toBe(false);

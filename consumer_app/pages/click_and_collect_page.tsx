@@ -37,7 +37,10 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   const { bottom } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
   const addresses = bloc.addresses(false) ?? [];
-  const [addressId, setAddressId] = useState((bloc.doorAddress ?? addresses[0])?.id);
+  const [addressId, setAddressId] = useState(() => {
+    const preorderAddress = addresses.find(({ id }) => id === bloc.preorderShippingAddressId);
+    return (bloc.doorAddress ?? preorderAddress ?? addresses[0])?.id;
+  });
   const [selected, setSelected] = useState<HoldLocation>();
   const [showsMap, setShowsMap] = useState(false);
   const ordered = useOrderedStores(
