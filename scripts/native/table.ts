@@ -109,6 +109,11 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       '$RNFirebaseDisableSPM = true',
     ],
     [
+      'iOS: the quick action that starts the app is known before it runs',
+      read.find(`${ios}/SceneDelegate.swift`, /didFinishLaunching.*/),
+      'didFinishLaunchingWithOptions: [.shortcutItem: item]',
+    ],
+    [
       'iOS: Firebase starts before anything else',
       read.find(`${ios}/AppDelegate.swift`, /FirebaseApp.*\n +return super/),
       'FirebaseApp.configure()\n    return super',

@@ -1,0 +1,36 @@
+const { readFileSync, writeFileSync } = require('node:fs');
+const { withDangerousMod } = require('expo/config-plugins');
+
+const place = '  // Extension point for config plugins.\n';
+
+const handOver = `  override func scene(
+    _ scene: UIScene,
+    willConnectTo session: UISceneSession,
+    options connectionOptions: UIScene.ConnectionOptions
+  ) {
+    if let item = connectionOptions.shortcutItem {
+      _ = ExpoQuickActionsAppDelegate().application(
+        UIApplication.shared,
+        didFinishLaunchingWithOptions: [.shortcutItem: item]
+      )
+    }
+    super.scene(scene, willConnectTo: session, options: connectionOptions)
+  }
+`;
+
+// The library looks for the quick action that started the app among the launch options. Since apps have
+// scenes, it comes with the scene, and is told to listeners before there can be any.
+module.exports = (config) =>
+  withDangerousMod(config, [
+    'ios',
+    (mod) => {
+      const { platformProjectRoot, projectName } = mod.modRequest;
+      const file = `${platformProjectRoot}/${projectName}/SceneDelegate.swift`;
+      const code = readFileSync(file, 'utf8');
+      if (code.includes(handOver)) return mod;
+      if (!code.includes(place)) throw new Error('No place for the quick action');
+      const imports = 'import UIKit\ninternal import ExpoQuickActions\n';
+      writeFileSync(file, imports + code.replace(place, handOver));
+      return mod;
+    },
+  ]);
