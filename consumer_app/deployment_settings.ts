@@ -1,4 +1,5 @@
 import settings from '../config/deployment.json';
+import type { VideoServiceSettings } from './services/uploads/film_address';
 
 interface DeploymentSettings {
   /** Absent: a build is a development build when the bundler made it one. */
@@ -9,6 +10,9 @@ interface DeploymentSettings {
   websites: Record<string, string>;
   /** Keys are kept out of the source. Without its key an upload is an ordinary failure. */
   fileStoreKeys: Record<string, string | undefined>;
+  fileStore: string;
+  /** By region. */
+  videoServices: Record<string, VideoServiceSettings | undefined>;
   /** Without it Android would end the app instead of showing a map. */
   androidMapKey: string;
   /** Without it nobody is offered a login with Facebook. */

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { uploadSettings } from '../local_backend/shop/uploads/accounts.ts';
 
 interface WebBuild {
   /** The scheme, host and port under which the app and its back end will be reached. */
@@ -20,6 +21,7 @@ export async function writeLocalSettings(
   settings.contents['UK PROD'] = origin;
   settings.websites['UK'] = origin;
   settings.publicAddressEcho = `${origin}/_echo`;
+  Object.assign(settings, uploadSettings(origin));
   await mkdir('dist', { recursive: true });
   await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
 }

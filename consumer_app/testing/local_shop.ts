@@ -12,7 +12,9 @@ const answerOf =
     const lowerCased = Object.fromEntries(
       Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
     );
-    const call = { method, path: pathname, query, headers: lowerCased, body: String(body) };
+    const bytes = typeof body === 'string' ? undefined : body;
+    const text = typeof body === 'string' ? body : '';
+    const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
     let reply = await shop.handle(call);
     // As phones and browsers do by themselves.
     if (reply.cut === 'silently') reply = await shop.handle(call);

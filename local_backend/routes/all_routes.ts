@@ -19,6 +19,7 @@ import { sessionRoutes } from './session.ts';
 import { signUpRoutes } from './sign_up.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
 import { tasteRoutes } from './taste.ts';
+import { uploadRoutes } from './uploads.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -41,4 +42,5 @@ export const allRoutes: Route[] = [
   ...preferenceRoutes,
   ...notificationRoutes,
   ...searchRoutes,
+  ...uploadRoutes,
 ];

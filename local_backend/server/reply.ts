@@ -53,6 +53,13 @@ export function picture(svg: string): Reply {
   };
 }
 
+/** Something that a customer has sent. */
+export const file = ({ bytes, type }: { bytes: Uint8Array; type: string }): Reply => ({
+  status: 200,
+  headers: { 'content-type': type, 'cache-control': 'no-cache' },
+  body: bytes,
+});
+
 function envelope(code: number, message: string, data: object): Reply {
   return bareJson(
     { metaData: { responseCode: code, responseMessage: message }, responseData: data },

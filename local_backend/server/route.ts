@@ -9,6 +9,8 @@ export interface Call {
   query: URLSearchParams;
   headers: Record<string, string | string[] | undefined>;
   body: string;
+  /** The same as it was sent. Only pictures and films need it. */
+  bytes?: Uint8Array;
 }
 
 /** What a route may use. `params` holds the values of the braces in its path. */

@@ -82,10 +82,13 @@ async function answer(
 
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
+  const bytes = Buffer.concat(chunks);
   return backend.handle({
     ...call,
     query: new URLSearchParams(query.join('?')),
-    body: Buffer.concat(chunks).toString(),
+    // A film would not fit into a text.
+    body: /^(image|multipart)\//.test(headers['content-type'] ?? '') ? '' : bytes.toString(),
+    bytes,
   });
 }
 

@@ -55,6 +55,8 @@ export class CustomerState {
   readonly orders: PlacedOrder[];
   /** What the customer has offered to pay in group deals. */
   readonly bids: Bid[];
+  /** A JPEG of their own. Until there is one, the shop draws them. */
+  photo: Uint8Array | undefined;
 
   constructor(seed: SeedCustomer, catalogue: Catalogue) {
     const copy = structuredClone(seed);

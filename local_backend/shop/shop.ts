@@ -3,6 +3,7 @@ import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
 import { seedCustomers } from './seed/customers.ts';
 import type { Item } from './seed/item.ts';
+import { Uploads } from './uploads/uploads.ts';
 
 interface PaymentPage {
   customer: CustomerState;
@@ -15,6 +16,7 @@ export class Shop {
   customers = customersOf(this.catalogue);
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
+  uploads = new Uploads();
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
   /** By their keys: whose they are, and the address or card that they are about. */
@@ -25,6 +27,7 @@ export class Shop {
     this.catalogue = new Catalogue();
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
+    this.uploads = new Uploads();
     this.sessions.clear();
     this.paymentPages.clear();
   }

@@ -1,0 +1,26 @@
+import type { FilmUpload } from './film_upload';
+
+interface FilmUploadFake extends FilmUpload {
+  /** What the video service says. A test can let it wait, report progress, or fail. */
+  answer: FilmUpload['send'];
+  readonly sent: { uri: string; address: string }[];
+  reset(): void;
+}
+
+const stored: FilmUpload['send'] = async () => ({
+  status: 200,
+  body: JSON.stringify({ id: 'film', path: 'stored-film' }),
+});
+
+export const filmUpload: FilmUploadFake = {
+  answer: stored,
+  sent: [],
+  send(uri, address, options) {
+    filmUpload.sent.push({ uri, address });
+    return filmUpload.answer(uri, address, options);
+  },
+  reset() {
+    filmUpload.answer = stored;
+    filmUpload.sent.length = 0;
+  },
+};

@@ -1,0 +1,33 @@
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
+
+export interface FilmUpload {
+  /** The film goes out piece by piece, from its file, as "file" of a form and under the name "video". */
+  send(
+    uri: string,
+    address: string,
+    options: { readonly signal: AbortSignal; readonly onProgress: (bytesSent: number) => void },
+  ): Promise<{ status: number; body: string }>;
+}
+
+export const filmUpload: FilmUpload = {
+  async send(uri, address, { signal, onProgress }) {
+    const film = new File(uri);
+    // The form takes the name of the file, which goes back to its place afterwards: it may have to be sent again.
+    const folder = new Directory(Paths.cache, `film_${Date.now()}`);
+    folder.create();
+    await film.move(new File(folder, 'video'));
+    try {
+      const task = film.createUploadTask(address, {
+        uploadType: UploadType.MULTIPART,
+        fieldName: 'file',
+        mimeType: 'application/octet-stream',
+        signal,
+        onProgress: ({ bytesSent }) => onProgress(bytesSent),
+      });
+      return await task.uploadAsync();
+    } finally {
+      await film.move(new File(uri));
+      folder.delete();
+    }
+  },
+};

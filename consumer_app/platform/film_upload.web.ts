@@ -1,0 +1,20 @@
+import type { FilmUpload } from './film_upload';
+
+export const filmUpload: FilmUpload = {
+  async send(uri, address, { signal, onProgress }) {
+    // The browser reads the film from its own store while it sends: it never lies in the memory as a whole.
+    const film = await (await fetch(uri)).blob();
+    const form = new FormData();
+    form.append('file', film.slice(0, film.size, 'application/octet-stream'), 'video');
+    return new Promise((resolve, reject) => {
+      const request = new XMLHttpRequest();
+      request.open('POST', address);
+      request.upload.onprogress = ({ loaded }) => onProgress(loaded);
+      request.onload = () => resolve({ status: request.status, body: request.responseText });
+      request.onerror = () => reject(new Error('The film could not be sent'));
+      request.onabort = () => reject(new Error('The upload was ended'));
+      signal.addEventListener('abort', () => request.abort());
+      request.send(form);
+    });
+  },
+};

@@ -1,0 +1,21 @@
+import type { PictureReducer } from './picture_reducer';
+
+interface PictureReducerFake extends PictureReducer {
+  /** What each file holds. Any other one is no picture. */
+  readonly files: Map<string, Uint8Array>;
+  readonly reduced: { uri: string; width: number; quality: number }[];
+  reset(): void;
+}
+
+export const pictureReducer: PictureReducerFake = {
+  files: new Map(),
+  reduced: [],
+  async toJpeg(uri, size) {
+    pictureReducer.reduced.push({ uri, ...size });
+    return pictureReducer.files.get(uri);
+  },
+  reset() {
+    pictureReducer.files.clear();
+    pictureReducer.reduced.length = 0;
+  },
+};

@@ -1,0 +1,88 @@
+import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
+import { deploymentSettings } from '../deployment_settings';
+import { filmUpload } from '../platform/film_upload.fake';
+import { pictureReducer } from '../platform/picture_reducer.fake';
+import type { HttpRequest } from '../shared/http_client';
+import { localShop } from '../testing/local_shop';
+import { DioService } from './dio_service';
+import { formWithFile } from './uploads/form_file';
+
+const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0, 10, 13, 200);
+const photo = { uri: 'file:///photo.png', name: 'photo.png' };
+const origin = 'https://api.uk-prod.tavirwines.example';
+
+beforeEach(() => {
+  pictureReducer.reset();
+  pictureReducer.files.set(photo.uri, jpeg);
+  filmUpload.reset();
+  Object.assign(deploymentSettings, uploadSettings(origin));
+});
+
+async function uploads() {
+  const shop = await localShop();
+  const requests: HttpRequest[] = [];
+  const dio = DioService.create({
+    send(request, signal) {
+      requests.push(request);
+      return shop.client.send(request, signal);
+    },
+  });
+  jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
+  return { ...shop, dio, requests };
+}
+
+test('a picture for a wall goes out upright and reduced, byte by byte, with the policy of the wall', async () => {
+  const { dio, requests, shop } = await uploads();
+  const { policy, signature } = shop.shop.uploads;
+  const key = await dio.uploadImage(photo, policy, signature);
+  expect(shop.shop.uploads.find(key!)?.bytes).toEqual(jpeg);
+  expect(pictureReducer.reduced).toEqual([{ uri: photo.uri, width: 1000, quality: 100 }]);
+  expect(requests[0]!.headers).toEqual({ 'Content-Type': 'image/png' });
+
+  await expect(dio.uploadImage(photo, policy, 'another')).rejects.toThrow('403');
+  expect(await dio.uploadImage({ uri: 'file:///notes.txt' }, policy, signature)).toBeUndefined();
+  expect(requests).toHaveLength(2);
+});
+
+test('a profile photo becomes the one that the shop shows', async () => {
+  const { dio, shop, session } = await uploads();
+  const address = session.buildAuthenticatedUrl('customer/upload_image' as never);
+  expect(await dio.uploadProfileImage(photo, address)).toBe(true);
+  expect(shop.shop.customerByEmail(session.customer!.emailAddress!)?.photo).toEqual(jpeg);
+  await expect(dio.uploadProfileImage({ uri: 'file:///notes.txt' }, address)).rejects.toThrow(
+    'no picture',
+  );
+});
+
+test('a film goes to an address whose signature the video service accepts', async () => {
+  const { client, dio } = await uploads();
+  filmUpload.answer = async (_, address) => {
+    const form = formWithFile({ field: 'file', name: 'video', type: 'video/mp4', bytes: jpeg });
+    const headers = { 'content-type': form.contentType, host: new URL(address).host };
+    return client.send({ method: 'POST', address, headers, body: form.body });
+  };
+  expect(await dio.uploadVideo({ uri: 'file:///film.mov' })).toMatch(/^film-\d+\.mp4$/);
+  deploymentSettings.videoServices = {};
+  await expect(dio.uploadVideo({ uri: 'file:///film.mov' })).rejects.toThrow('no account');
+});
+
+test('a film may take long, but not a minute without moving', async () => {
+  const { dio } = await uploads();
+  jest.useFakeTimers();
+  let report: ((sent: number) => void) | undefined;
+  let signal: AbortSignal | undefined;
+  filmUpload.answer = (_uri, _address, options) => {
+    ({ onProgress: report, signal } = options);
+    return new Promise(() => {});
+  };
+  const failure = dio.uploadVideo({ uri: 'file:///film.mov' }).catch((error: Error) => error.name);
+  for (const sent of [1, 2, 3]) {
+    await jest.advanceTimersByTimeAsync(55_000);
+    report?.(sent);
+  }
+  expect(signal?.aborted).toBe(false);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(signal?.aborted).toBe(true);
+  expect(await failure).toBe('TimeOutError');
+  jest.useRealTimers();
+});

@@ -1,0 +1,101 @@
+import { deploymentSettings } from '../deployment_settings';
+import { Response } from '../model/response';
+import { FilepickerResponse } from '../model/wall_posts/filepicker_response';
+import { PandastreamResponse } from '../model/wall_posts/pandastream_response';
+import { filmUpload } from '../platform/film_upload';
+import { pictureReducer } from '../platform/picture_reducer';
+import { platformHttpClient, withTimeLimit } from '../shared/http_client';
+import type { HttpClient, HttpRequest } from '../shared/http_client';
+import { AuthService } from './auth_service';
+import { HttpService } from './http_service';
+import { RegionService } from './region_service';
+import { filmAddress } from './uploads/film_address';
+import { formWithFile } from './uploads/form_file';
+import { pictureType } from './uploads/media_file';
+import type { MediaFile } from './uploads/media_file';
+import { endWhenSilent } from './uploads/silence';
+
+const photoTimeLimit = 60_000;
+const wallPhoto = { width: 1000, quality: 100 };
+const profilePhotoWidth = 300;
+/** What the back end takes. Only a picture that is many times higher than wide exceeds it at first. */
+const largestProfilePhoto = 500_000;
+
+/**
+ * Sends pictures and films, most of them to services outside. Whatever goes wrong ends the call with its error,
+ * which its caller reports: nothing is sent again by itself.
+ */
+export class DioService {
+  private static shared: DioService | undefined;
+
+  private constructor(private readonly client: HttpClient) {}
+
+  static create(client: HttpClient = platformHttpClient): DioService {
+    return (this.shared = new DioService(client));
+  }
+
+  static instance(): DioService {
+    return (this.shared ??= new DioService(platformHttpClient));
+  }
+
+  /** Gives the name under which the video service keeps the film. */
+  async uploadVideo({ uri }: MediaFile): Promise<string | undefined> {
+    const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
+    if (!settings) throw new Error('This build has no account with the video service');
+    const address = filmAddress(settings);
+    const reply = await endWhenSilent((options) => filmUpload.send(uri, address, options));
+    return PandastreamResponse.fromJson(bodyOf(reply)).path;
+  }
+
+  /** Gives the name under which the file store keeps the picture. Nothing when the file is no picture. */
+  async uploadImage(
+    file: MediaFile,
+    policy: string,
+    signature: string,
+  ): Promise<string | undefined> {
+    const key = AuthService.instance().filepickerAccessKey;
+    if (!key) throw new Error('This build has no account with the file store');
+    const body = await pictureReducer.toJpeg(file.uri, wallPhoto);
+    if (!body) return undefined;
+    const { fileStore } = deploymentSettings;
+    const reply = await this.post({
+      address: `${fileStore}/api/store/S3?key=${key}&signature=${signature}&policy=${policy}`,
+      headers: { 'Content-Type': pictureType(file) },
+      body,
+    });
+    return FilepickerResponse.fromJson(reply).key;
+  }
+
+  /** Whether the back end has taken the customer's new photo. */
+  async uploadProfileImage(file: MediaFile, address: string): Promise<boolean> {
+    const bytes = await smallEnough(file);
+    const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });
+    const headers = HttpService.instance().appendHeaders();
+    const reply = await this.post({
+      address,
+      headers: { ...headers, 'Content-Type': form.contentType },
+      body: form.body,
+    });
+    return Response.fromJson(reply).metaData?.responseCode === 200;
+  }
+
+  private async post(request: Omit<HttpRequest, 'method'>): Promise<unknown> {
+    const reply = await withTimeLimit(photoTimeLimit, (signal) =>
+      this.client.send({ method: 'POST', ...request }, signal),
+    );
+    return bodyOf(reply);
+  }
+}
+
+async function smallEnough({ uri }: MediaFile): Promise<Uint8Array> {
+  for (let quality = 85; ; quality -= 20) {
+    const bytes = await pictureReducer.toJpeg(uri, { width: profilePhotoWidth, quality });
+    if (!bytes) throw new Error('This file is no picture');
+    if (bytes.length < largestProfilePhoto || quality <= 5) return bytes;
+  }
+}
+
+function bodyOf({ status, body }: { status: number; body: string }): unknown {
+  if (status < 200 || status > 299) throw new Error(`The upload was refused with ${status}`);
+  return JSON.parse(body);
+}

@@ -1,0 +1,68 @@
+import { createHmac } from 'node:crypto';
+import { bareJson, file, ok, refused } from '../server/reply.ts';
+import { openRoute, route, type Call } from '../server/route.ts';
+import { fileStoreKey, videoAccount } from '../shop/uploads/accounts.ts';
+
+const jpegStart = Buffer.from([0xff, 0xd8, 0xff]);
+const isJpeg = (bytes: Uint8Array) => jpegStart.equals(bytes.subarray(0, jpegStart.length));
+
+export const uploadRoutes = [
+  // The file store outside. It takes pictures from whoever has the policy of a wall's page.
+  openRoute('POST', 'api/store/S3', ({ call, query, shop }) => {
+    const { uploads } = shop;
+    if (query.get('key') !== fileStoreKey) return bareJson({ error: 'unknown key' }, 403);
+    const isAllowed =
+      query.get('policy') === uploads.policy && query.get('signature') === uploads.signature;
+    if (!isAllowed) return bareJson({ error: 'invalid policy' }, 403);
+    const bytes = call.bytes ?? new Uint8Array();
+    if (!isJpeg(bytes)) return bareJson({ error: 'no picture' }, 400);
+    const key = uploads.store('picture', { bytes, type: 'image/jpeg' });
+    return bareJson({ url: `/uploads/${key}`, key });
+  }),
+
+  // The video service outside. It checks who sends a film by a signature over the query.
+  openRoute('POST', 'v2/videos', ({ call, query, shop }) => {
+    if (query.get('signature') !== signatureFor(call, query)) {
+      return bareJson({ error: 'Unauthorized', message: 'Signature does not match' }, 401);
+    }
+    const film = fileOf(call, 'file');
+    if (!film) return bareJson({ error: 'BadRequest', message: 'No file was sent' }, 400);
+    const path = shop.uploads.store('film', { bytes: film, type: 'video/mp4' });
+    return bareJson({ id: path.replace('.mp4', ''), path });
+  }),
+
+  openRoute('GET', 'uploads/{name}', ({ params, shop }) => {
+    const found = shop.uploads.find(params.name);
+    return found ? file(found) : refused(404, 'There is no such file.');
+  }),
+
+  route('POST', 'customer/upload_image', ({ call, customer }) => {
+    const bytes = fileOf(call, 'data');
+    if (!bytes || !isJpeg(bytes)) return refused(400, 'Please choose a picture.');
+    customer.photo = bytes;
+    return ok();
+  }),
+];
+
+function signatureFor(call: Call, query: URLSearchParams): string {
+  const sent = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
+    // The time arrives encoded once, and is signed encoded twice.
+    const value = (query.get(name) ?? '').replaceAll('%3A', '%253A');
+    return `${name}=${value}`;
+  });
+  const host = String(call.headers.host ?? '');
+  const text = ['POST', host, '/videos.json', sent.join('&')].join('\n');
+  return createHmac('sha256', videoAccount.secretKey).update(text).digest('base64');
+}
+
+/** The one file of a form. */
+function fileOf({ bytes = new Uint8Array(), headers }: Call, field: string) {
+  const boundary = /boundary="?([^";]+)/.exec(String(headers['content-type']))?.[1];
+  if (boundary === undefined) return undefined;
+  const form = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length);
+  const start = form.indexOf('\r\n\r\n');
+  const end = form.lastIndexOf(`\r\n--${boundary}--`);
+  if (start < 0 || end < start) return undefined;
+  const head = form.subarray(0, start).toString();
+  return head.includes(`name="${field}"`) ? form.subarray(start + 4, end) : undefined;
+}

@@ -1,0 +1,14 @@
+/** The accounts that the app has with the stand-ins for the services outside. */
+export const fileStoreKey = 'LocalFileStoreKey00001';
+export const videoAccount = {
+  accessKey: '0a1b2c3d4e5f60718293',
+  secretKey: '9f8e7d6c5b4a39281706',
+  cloudId: '00112233445566778899aabbccddeeff',
+};
+
+/** What the deployment settings say of them when the local back end is at this address. */
+export const uploadSettings = (origin: string) => ({
+  fileStoreKeys: { 'UK PROD': fileStoreKey },
+  fileStore: origin,
+  videoServices: { uk: { address: origin, ...videoAccount } },
+});
