@@ -6,6 +6,7 @@ import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { EventState } from './event_state';
 import {
+  WineProfileEventAdjustSettings,
   WineProfileEventClearQuizResults,
   WineProfileEventClearTempState,
   WineProfileEventCompleteQuiz,
@@ -111,7 +112,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     else if (event instanceof WineProfileEventCompleteQuiz) yield* this.end.complete(event);
     else if (event instanceof WineProfileEventFetchWineCellaroSettings) {
       yield* this.settings.fetch(event);
-    } else if (event instanceof WineProfileEventClearQuizResults) {
+    } else if (event instanceof WineProfileEventAdjustSettings) yield* this.walk.adjust(event);
+    else if (event instanceof WineProfileEventClearQuizResults) {
       await this.walk.clearAnswers(event.quizTypes);
     } else event satisfies never;
   }

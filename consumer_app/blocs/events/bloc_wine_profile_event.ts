@@ -1,3 +1,4 @@
+import type { ChosenSettings } from '../../model/wine_profile/chosen_settings';
 import type { QuizAnswer, QuizQuestion, QuizType } from '../../model/wine_profile/quiz';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { BlocEvent } from '../bloc_event_state_base';
@@ -108,6 +109,15 @@ export class WineProfileEventFetchWineCellaroSettings extends BlocEvent {
   protected readonly _kind = 'fetchWineCellaroSettings';
 }
 
+/** The customer wants another case than the one that was suggested. */
+export class WineProfileEventAdjustSettings extends BlocEvent {
+  protected readonly _kind = 'adjustSettings';
+
+  constructor(readonly settings: ChosenSettings) {
+    super();
+  }
+}
+
 /** Forgets the answers that are kept on the device. */
 export class WineProfileEventClearQuizResults extends BlocEvent {
   protected readonly _kind = 'clearQuizResults';
@@ -131,4 +141,5 @@ export type WineProfileEvent =
   | WineProfileEventSavePollAnswer
   | WineProfileEventCompleteQuiz
   | WineProfileEventFetchWineCellaroSettings
+  | WineProfileEventAdjustSettings
   | WineProfileEventClearQuizResults;

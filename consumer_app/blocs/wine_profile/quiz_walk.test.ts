@@ -8,6 +8,7 @@ import { localShop } from '../../testing/local_shop';
 import { quizTaker } from '../../testing/quiz_taker';
 import { EventState } from '../event_state';
 import {
+  WineProfileEventAdjustSettings,
   WineProfileEventClearQuizResults,
   WineProfileEventFetchQuiz,
   WineProfileEventFirstQuestion,
@@ -137,4 +138,36 @@ test.each([
       ? 'failure'
       : [suggestedQuantity, suggestedFrequency, suggestedAddress?.id],
   ).toEqual(expected);
+});
+
+test('what was chosen in place of the suggestion holds in the next visit, until an answer asks for something else', async () => {
+  await localShop();
+  const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
+  const settingsOf = ({ bloc }: Awaited<ReturnType<typeof quizTaker>>) => {
+    const { pricePointId, suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
+    return [suggestedQuantity, suggestedFrequency, pricePointId];
+  };
+  const first = await quizTaker(wineCellaroSignupSettings);
+  await first.takeAll({
+    bottlesPerWeek: '1 bottle per week',
+    usualSpend: 'About £8',
+    adventurous: 'I stick to what I know',
+  });
+  expect(settingsOf(first)).toEqual([12, 3, 5]);
+  await statesAfter(first.bloc, new WineProfileEventAdjustSettings(chosen));
+  expect(settingsOf(first)).toEqual([8, 2, 7]);
+
+  const next = await quizTaker(wineCellaroSignupSettings);
+  expect(next.path().at(-1)).toBe('settingsQuizEnd');
+  const goBack = () =>
+    statesAfter(next.bloc, new WineProfileEventPreviousQuestionTransitionFinished());
+  await goBack();
+  await next.answer('I stick to what I know');
+  expect(settingsOf(next)).toEqual([8, 2, 7]);
+
+  await statesAfter(next.bloc, new WineProfileEventFirstQuestion());
+  await next.answer('2 bottles per week');
+  expect(settingsOf(next)).toEqual([15, 2, 5]);
+  const last = await quizTaker(wineCellaroSignupSettings);
+  expect(last.path().at(-1)).toBe('adventurous');
 });

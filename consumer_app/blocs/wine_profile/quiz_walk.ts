@@ -1,3 +1,4 @@
+import { settingsText } from '../../model/wine_profile/chosen_settings';
 import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
 import { TasteQuiz } from '../../model/wine_profile/taste_quiz';
 import { AuthService } from '../../services/auth_service';
@@ -7,6 +8,7 @@ import { WineProfileService } from '../../services/wine_profile_service';
 import { EventState } from '../event_state';
 import { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
 import type {
+  WineProfileEventAdjustSettings,
   WineProfileEventFetchQuiz,
   WineProfileEventSavePollAnswer,
   WineProfileEventSkipQuestion,
@@ -58,10 +60,32 @@ export class QuizWalk {
   async *answer(event: WineProfileEventSubmitAnswer): AsyncGenerator<WineProfileChanges> {
     const { answer, question, quizType } = event;
     const quiz = this.bloc.flatProfile?.quiz;
+    const formerValue = question.selectedAnswer?.value;
     if (!quiz?.answer(question, answer)) return;
     await this.savedAnswers.save(quizType, question);
-    if (quizType === QuizType.wineCellaroSignupSettings) this.settings.suggest();
+    if (quizType === QuizType.wineCellaroSignupSettings) {
+      const hasChanged = question.key !== QuizKey.adventurous && answer.value !== formerValue;
+      if (hasChanged) await this.suggestAnew(quiz);
+      this.settings.suggest();
+    }
     yield { nextQuestion: true, progress: quiz.currentProgress };
+  }
+
+  async *adjust({ settings }: WineProfileEventAdjustSettings): AsyncGenerator<WineProfileChanges> {
+    const end = this.bloc.flatProfile?.quiz?.questions.get(QuizKey.settingsQuizEnd);
+    if (!end) return;
+    end.selectedAnswer = { value: settingsText(settings) };
+    this.settings.suggest();
+    yield {};
+    await this.savedAnswers.save(QuizType.wineCellaroSignupSettings, end);
+  }
+
+  /** What the customer has chosen no longer goes with their answers. */
+  private async suggestAnew({ questions }: TasteQuiz): Promise<void> {
+    const end = questions.get(QuizKey.settingsQuizEnd);
+    if (!end?.selectedAnswer) return;
+    end.selectedAnswer = undefined;
+    await this.savedAnswers.clear(QuizType.wineCellaroSignupSettings, [end.key]);
   }
 
   async *skip({ quizType }: WineProfileEventSkipQuestion): AsyncGenerator<WineProfileChanges> {

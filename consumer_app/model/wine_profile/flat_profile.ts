@@ -5,6 +5,7 @@ import type { Subscription } from '../subscription/subscription';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
 import type { SubscriptionPricePoint } from '../subscription/subscription_price_point';
 import { AdventurePreference, ProfilePreference, StylePreference } from './preferences';
+import { readSettings } from './chosen_settings';
 import type { CategoryPreference, VariantPreference } from './preferences';
 import { QuizKey } from './quiz';
 import { ratedStyles, styleQuestions } from './style_questions';
@@ -62,7 +63,10 @@ export class FlatProfile {
     this.stylePreferences = new Map(ratedStyles.map((style) => [style, this.answerAbout(style)]));
   }
 
-  /** Turns the other answers into settings. What an offer has for an address corrects them. */
+  /**
+   * Turns the other answers into settings, unless the customer has chosen their own. What an offer has for an
+   * address corrects them.
+   */
   buildSuggestedSettings({
     subscription,
     address,
@@ -70,8 +74,9 @@ export class FlatProfile {
     const { quiz } = this;
     const settings = settingsByBottles[quiz?.answerTo(QuizKey.bottlesPerWeek) ?? 0];
     this.bottlesPerWeek = settings?.bottlesPerWeek ?? none;
-    this.suggestedQuantity = settings?.quantity;
-    this.suggestedFrequency = settings?.frequency;
+    const chosen = readSettings(quiz?.answerTo(QuizKey.settingsQuizEnd));
+    this.suggestedQuantity = chosen.quantity ?? settings?.quantity;
+    this.suggestedFrequency = chosen.frequency ?? settings?.frequency;
     if (subscription && address) {
       this.suggestedQuantity = subscription.correctedQuantity(
         subscription.quantitiesForAddress(address),
@@ -84,7 +89,7 @@ export class FlatProfile {
     }
     const usualSpend = quiz?.answerTo(QuizKey.usualSpend);
     if (usualSpend !== undefined) {
-      this.pricePointId = usualSpend;
+      this.pricePointId = chosen.pricePointId ?? usualSpend;
       this.spendEveryDay = preferenceForPricePoint(usualSpend);
     }
     const specialSpend = quiz?.answerTo(QuizKey.specialSpend);

@@ -1,10 +1,13 @@
-import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventState } from '../../blocs/event_state';
-import { WineProfileEventFetchWineCellaroSettings } from '../../blocs/events/bloc_wine_profile_event';
+import {
+  WineProfileEventAdjustSettings,
+  WineProfileEventFetchWineCellaroSettings,
+} from '../../blocs/events/bloc_wine_profile_event';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
+import type { ChosenSettings } from '../../model/wine_profile/chosen_settings';
 import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -13,7 +16,6 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill } from '../../strings_config';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
-import type { ChosenSettings } from '../subscription_signup/wine_cellaro_signup_form';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TextLink } from '../ui_library/text/text_link';
@@ -22,8 +24,6 @@ import { EmphasisedText } from './emphasised_text';
 /** Suggests a case, which the customer can still change. */
 export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) {
   const { state } = useBlocState(bloc);
-  // The taste changes in place.
-  const [, redraw] = useReducer((changes: number) => changes + 1, 0);
   const { flatProfile, subscription, suggestedAddress: address } = state ?? {};
   const suggestion = subscription && flatProfile?.suggestionFrom(subscription);
 
@@ -44,11 +44,7 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
         onButtonTap={close}
       />
     ));
-    if (!chosen) return;
-    taste.suggestedQuantity = chosen.quantity;
-    taste.suggestedFrequency = chosen.frequency;
-    taste.pricePointId = chosen.pricePointId;
-    redraw();
+    if (chosen) bloc.emitEvent(new WineProfileEventAdjustSettings(chosen));
   };
 
   return (

@@ -6,6 +6,7 @@ import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
 import { SubscriptionPricePoint } from '../../model/subscription/subscription_price_point';
 import { SubscriptionQuantity } from '../../model/subscription/subscription_quantity';
+import type { ChosenSettings } from '../../model/wine_profile/chosen_settings';
 import { HeapService } from '../../services/heap_service';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupFormTexts as texts } from '../../strings/uk/first_case_texts';
@@ -16,13 +17,6 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
-
-export interface ChosenSettings {
-  readonly quantity: number | undefined;
-  /** In months between two cases. */
-  readonly frequency: number | undefined;
-  readonly pricePointId: number | undefined;
-}
 
 /** Asks how many bottles somebody wants, at what price and how often, among what their address allows. */
 export function WineCellaroSignupForm({

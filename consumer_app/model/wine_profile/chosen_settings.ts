@@ -1,0 +1,18 @@
+/** What a customer wants of Wine Cellaro. */
+export interface ChosenSettings {
+  readonly quantity: number | undefined;
+  /** In months between two cases. */
+  readonly frequency: number | undefined;
+  readonly pricePointId: number | undefined;
+}
+
+/** As it is kept on the device. */
+export const settingsText = ({ frequency, pricePointId, quantity }: ChosenSettings): string =>
+  [quantity, frequency, pricePointId].join('/');
+
+export function readSettings(text = ''): ChosenSettings {
+  const [quantity, frequency, pricePointId] = text
+    .split('/')
+    .map((part) => Number(part) || undefined);
+  return { quantity, frequency, pricePointId };
+}
