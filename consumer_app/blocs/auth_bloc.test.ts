@@ -1,3 +1,4 @@
+import { preferences } from '../platform/preferences.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { rootNavigator } from '../shared/navigation/page_navigator.fake';
 import { scriptedBackEnd } from '../testing/back_end';
@@ -65,6 +66,19 @@ test.each(['id', 'hashedId', 'accessToken'])(
     expect(states.map(flagsSet)).toEqual([['notAuthenticated']]);
   },
 );
+
+test('an iPhone’s store of a deleted app signs nobody in who installs it again', async () => {
+  scriptedBackEnd({ 'POST login': remembered });
+  await logIn();
+  preferences.reset();
+  const { session } = scriptedBackEnd({});
+  const check = new AuthenticationEventCheckStatus();
+  expect((await statesAfter(new AuthenticationBloc(), check)).map(flagsSet)).toEqual([
+    ['notAuthenticated'],
+  ]);
+  expect(session.authToken).toBeUndefined();
+  expect(secureStore.entries.size).toBe(0);
+});
 
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 

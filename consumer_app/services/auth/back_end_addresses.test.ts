@@ -16,7 +16,7 @@ const serviceAt = (label: string, changes: Partial<typeof productionConfig> = {}
 };
 
 test('a build for customers talks to production, whatever was stored', async () => {
-  await secureStore.write('apiHostUrl', hostOfEnvironment('UK TEST'));
+  serviceAt('UK DEV').setApiHostUrl(hostOfEnvironment('UK TEST'));
   const forCustomers = AuthService.create({ ...productionConfig, isDevelopmentBuild: false });
   expect(await forCustomers.getApiHostUrl()).toBe(hostOfEnvironment('UK PROD'));
   expect(forCustomers.getApiHostUrls()).toBeUndefined();

@@ -27,6 +27,9 @@ export interface LocalValues {
   sorvin?: boolean;
 }
 
+/** iPhones keep the secure store of a deleted app, but not this mark, without which it counts for nothing. */
+const storeMark = 'hasStoredSession';
+
 /**
  * The signed-in session: named texts in memory, mirrored entry by entry in the device's secure store.
  */
@@ -157,6 +160,7 @@ export abstract class StoredSession extends BackEndAddresses {
 
   /** Nobody waits for the writes; the store carries them out in this order. */
   protected writeKeysToStorage(): void {
+    preferences.writeFlag(storeMark, true).catch(printStoreError);
     for (const [name, value] of this.sessionValues) {
       if (value !== undefined) secureStore.write(name, value).catch(printStoreError);
     }
@@ -164,6 +168,10 @@ export abstract class StoredSession extends BackEndAddresses {
 
   private async readKeysFromStorage(): Promise<void> {
     const { sessionNumber } = this;
+    // Whoever has just installed the app need not be the customer who deleted it.
+    const isOurs = await preferences.readFlag(storeMark).catch(() => true);
+    if (sessionNumber !== this.sessionNumber) return;
+    if (!isOurs) this.deleteKeysFromStorage(sessionEntries);
     for (const name of sessionEntries) {
       const value = await secureStore.read(name);
       if (sessionNumber !== this.sessionNumber) return;
