@@ -10,6 +10,7 @@ type Row = [name: string, found: unknown, expected: unknown];
 export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;
   const manifest = await read.manifest(`${android}/src/main`);
+  const code = `${android}/src/main/java/com/tavirwines/consumer`;
   const ios = `${folder}/ios/TavirWines`;
   const info = read.plist(`${ios}/Info.plist`);
   const entitlements = read.plist(`${ios}/TavirWines.entitlements`);
@@ -71,6 +72,20 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
           '@color/notification_icon_color',
         'com.google.firebase.messaging.default_notification_icon': '@drawable/notification_icon',
       },
+    ],
+    [
+      'Android: an order is sent once',
+      read.find(`${code}/MainApplication.kt`, /send.*\n.*loadReactNative/),
+      'sendChangesOnceOnly(this)\n    loadReactNative',
+    ],
+    [
+      'Android: a link is followed once',
+      read.find(`${code}/MainActivity.kt`, /class.*\n.*onCreate.*\n.*/),
+      [
+        'class MainActivity : LinkActivity() {',
+        '  override fun onCreate(savedInstanceState: Bundle?) {',
+        '    forgetFollowedLink(savedInstanceState)',
+      ].join('\n'),
     ],
     ['Android: number', read.find(`${android}/build.gradle`, /versionCode .*/), 'versionCode 321'],
     [

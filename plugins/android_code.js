@@ -1,0 +1,28 @@
+const { copyFileSync } = require('node:fs');
+const path = require('node:path');
+const { withMainActivity, withMainApplication } = require('expo/config-plugins');
+const changeCode = require('./change_code');
+
+const start = 'override fun onCreate(savedInstanceState: Bundle?) {';
+const loading = 'loadReactNative(this)';
+
+/** Puts a file of ours beside the one that is generated. */
+const add = (file, { modResults }) =>
+  copyFileSync(`${__dirname}/android/${file}`, path.join(path.dirname(modResults.path), file));
+
+const withLinksFollowedOnce = (config) =>
+  withMainActivity(config, (mod) => {
+    add('LinkActivity.kt', mod);
+    changeCode(mod, ': ReactActivity()', ': LinkActivity()');
+    changeCode(mod, start, `${start}\n    forgetFollowedLink(savedInstanceState)`);
+    return mod;
+  });
+
+const withOrdersSentOnce = (config) =>
+  withMainApplication(config, (mod) => {
+    add('OnceOnly.kt', mod);
+    changeCode(mod, loading, `sendChangesOnceOnly(this)\n    ${loading}`);
+    return mod;
+  });
+
+module.exports = (config) => withOrdersSentOnce(withLinksFollowedOnce(config));
