@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './shop.ts';
+import { demoCustomer, expect, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -78,6 +78,19 @@ test('a promotion leads to its page, and a case from there into the basket', asy
   await button(page, 'Add').click();
   await button(page, 'View basket').click();
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
+});
+
+test('promotions show whole while a request hangs, also where there were none before', async ({
+  page,
+}) => {
+  const content = /content\/assortment/;
+  await page.route(content, (route) => route.fulfill({ status: 404 }));
+  await signIn(page, { ...demoCustomer, email: 'daniel.okafor@example.com' });
+  await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
+  await page.unroute(content);
+  await page.route(/app-home-web-banner/, () => {});
+  await page.reload();
+  await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1 });
 });
 
 test('promotions that come late do not move the wines', async ({ page, shop }) => {

@@ -123,7 +123,8 @@ test('without a connection the tab has nothing to promote, and says so', async (
     'GET customer/free-bottle-detail/all': noAnswer,
   });
   await refresh(1000);
-  expect([bloc.promos, bloc.currentState?.isLoaded]).toEqual([[], true]);
+  expect(bloc.promos).toEqual([]);
+  expect(bloc.currentState).toMatchObject({ isLoaded: true, hasNetworkFailure: true });
 });
 
 test('the rules count as far as they can be read, the later ones over the earlier', async () => {

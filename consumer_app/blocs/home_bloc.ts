@@ -1,6 +1,5 @@
 import { HomeRules } from '../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_data';
-import { quietly } from '../services/http/back_end_call';
 import type { ContentOptions } from '../services/rule_service';
 import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
@@ -47,8 +46,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     else if (event instanceof HomeEventSetFreeBottle) {
       if (!this.promos) return;
       this.promos = inPlace(this.promos, this.entries());
-      const { isFetching = false, isLoaded = false } = this.currentState ?? {};
-      yield new HomeState({ isFetching, isLoaded });
+      yield new HomeState(this.currentState);
     } else event satisfies never;
   }
 
@@ -60,12 +58,20 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     if (this.latestRefresh === 0) this.followOffers();
     const refresh = ++this.latestRefresh;
     yield new HomeState({ isFetching: true });
-    const request = { event, bloc: this, options: event.isQuiet ? quietly : {} };
+    let hasNetworkFailure = false;
+    const failing = (isTold: boolean): ContentOptions => ({
+      onFailure: () => {
+        hasNetworkFailure = true;
+        return isTold;
+      },
+    });
+    const request = { event, bloc: this, options: failing(!event.isQuiet) };
     // Another part of the tab is found by a function of its own, which joins these.
     const finds = merge([
       this.findPromos(request),
       findWebBanner(request, request.options),
-      findRules(request, this.rules),
+      // The tab does without rules that cannot be had.
+      findRules(request, this.rules, failing(false)),
     ]);
     for await (const found of finds) {
       if (refresh !== this.latestRefresh) return;
@@ -73,7 +79,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       yield new HomeState({ isFetching: true });
     }
     if (refresh !== this.latestRefresh) return;
-    yield new HomeState({ isLoaded: true });
+    hasNetworkFailure ||= FreeBottleBloc.instance().currentState?.hasNetworkFailure ?? false;
+    yield new HomeState({ isLoaded: true, hasNetworkFailure });
   }
 
   /** The whole carousel in its order. What comes too late for that joins behind. */

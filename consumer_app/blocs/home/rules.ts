@@ -2,16 +2,19 @@ import type { ContentResponse } from '../../model/content/content_response';
 import { HomeRules } from '../../model/home/home_rules';
 import { AssortmentService } from '../../services/assortment_service';
 import { HeapService } from '../../services/heap_service';
-import { quietly } from '../../services/http/back_end_call';
 import { RuleService } from '../../services/rule_service';
+import type { ContentOptions } from '../../services/rule_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeFinds } from './web_promotions';
 
 const page = 'app-home-page-rules.html';
 
-/** The tab does without rules that cannot be had, so nobody is told. */
-export async function* findRules(caller: Caller, former: HomeRules): AsyncGenerator<HomeFinds> {
-  const content = await RuleService.instance().fetchContentResponse(page, caller, quietly);
+export async function* findRules(
+  caller: Caller,
+  former: HomeRules,
+  options: ContentOptions,
+): AsyncGenerator<HomeFinds> {
+  const content = await RuleService.instance().fetchContentResponse(page, caller, options);
   const rules = content ? readRules(content) : former;
   HeapService.instance().track('home_page_shelf_visibility', {
     properties: () => ({ visible: String(rules.showHomeShelves) }),

@@ -43,12 +43,12 @@ export function HomePromotions({
   const { promos, rules, webBanner, webPromoList } = bloc;
   const aspectRatio = webPromoList?.heightRatio(window);
   const height = LayoutService.instance().headerHeight(window, smallestCarousel, { aspectRatio });
-  const isLoaded = state?.isLoaded ?? false;
-  const { keptHeight, onLayout } = useKeptHeight('promotions', isLoaded);
-  const isRoomKept = !isLoaded && keptHeight !== undefined;
+  const { hasNetworkFailure = false, isFetching = true, isLoaded = false } = state ?? {};
+  // What has failed takes less room than it will at the next start.
+  const { keptHeight, onLayout } = useKeptHeight('promotions', isLoaded && !hasNetworkFailure);
   const isCarouselExpected = keptHeight === undefined || keptHeight >= height;
 
-  if (state?.hasNetworkFailure && !promos) {
+  if (hasNetworkFailure && !promos) {
     return (
       <View style={{ paddingTop: top }}>
         <ErrorText onTap={onRetry} />
@@ -56,7 +56,7 @@ export function HomePromotions({
     );
   }
   return (
-    <View onLayout={onLayout} style={isRoomKept && [styles.kept, { height: keptHeight }]}>
+    <View onLayout={onLayout} style={isFetching && { minHeight: keptHeight }}>
       {!promos && isCarouselExpected && (
         <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={height} />} />
       )}
@@ -85,7 +85,6 @@ export function HomePromotions({
 }
 
 const styles = StyleSheet.create({
-  kept: { overflow: 'hidden' },
   below: { paddingTop: 24, gap: 24 },
   dots: { alignSelf: 'center' },
 });

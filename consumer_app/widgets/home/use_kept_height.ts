@@ -6,7 +6,7 @@ import { reportError } from '../../shared/error_reporter';
 
 /**
  * How high something was when it had last loaded, if only at an earlier start, on a screen of this width.
- * What takes that height while it loads lets nothing below it jump.
+ * What takes at least that height while it loads lets nothing below it jump.
  */
 export function useKeptHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();
