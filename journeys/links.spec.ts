@@ -52,13 +52,17 @@ test('a link opens a filtered search', async ({ page }) => {
 
 test('what only the website has opens inside the app, and its wines go into the same basket', async ({
   page,
+  shop,
 }) => {
   await page.goto(`${appOrigin}/help`);
   await signIn(page);
   const website = page.frameLocator('iframe');
   await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible(afterSignIn);
 
+  await shop.fault({ method: 'GET', path: 'offers', fault: 'drop' });
   await website.getByRole('link', { name: 'Offers' }).click();
+  await expect(website.getByRole('link', { name: 'Offers' })).toHaveCount(0);
+  await button(page, 'Reload').click();
   await website.getByRole('link', { name: 'Add to basket' }).first().click();
   await expect(page.getByText('Product added to basket!')).toBeVisible();
   await button(page, 'Previous page').click();

@@ -25,6 +25,8 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
   const known = useRef({ address, isShown: false });
   /** What the next load brings, when it was asked for here. */
   const expected = useRef<string | undefined>(address);
+  /** The last link that was followed from a page of this host. */
+  const followed = useRef(address);
 
   const report = (isLoading: boolean) => {
     const page = openWindowOf(frame.current);
@@ -37,14 +39,15 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     });
   };
 
+  const replace = (next: string) => {
+    frame.current?.contentWindow?.location.replace(next);
+    report(true);
+  };
   const load = (next: string) => {
     expected.current = next;
     const page = openWindowOf(frame.current);
     if (page) page.location.assign(next);
-    else {
-      frame.current?.contentWindow?.location.replace(next);
-      report(true);
-    }
+    else replace(next);
   };
 
   useImperativeHandle(ref, () => {
@@ -59,7 +62,10 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
         ownHistory()?.forward();
       },
       reload() {
-        if (ownHistory()?.reload() === undefined) loadKnownPage();
+        if (ownHistory()?.reload() !== undefined) return;
+        if (known.current.isShown) loadKnownPage();
+        // It has failed, or belongs to others. The known page stays the way back.
+        else replace(followed.current);
       },
     };
   });
@@ -69,7 +75,10 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     if (hashChange || destination.sameDocument) return;
     const isLink = navigationType === 'push' || navigationType === 'replace';
     if (isLink && !mayLoad(destination.url, page.location.href)) event.preventDefault();
-    else report(true);
+    else {
+      followed.current = destination.url;
+      report(true);
+    }
   };
 
   const onLoad = () => {
