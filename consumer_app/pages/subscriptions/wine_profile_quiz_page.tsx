@@ -108,6 +108,8 @@ export function WineProfileQuizPage({
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"
+        // The page already ends above the keyboard, with the button at its end.
+        automaticallyAdjustKeyboardInsets={false}
         contentContainerStyle={styles.content}
       >
         <QuestionMeter questions={questions} measured={measured} onMeasured={setMeasured} />

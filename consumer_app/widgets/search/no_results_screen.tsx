@@ -12,6 +12,7 @@ export function NoResultsScreen({ searchText }: { searchText?: string }) {
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
       contentContainerStyle={[styles.content, { paddingHorizontal }]}
     >
       <AppText role="headlineMedium" isHeading style={styles.text}>

@@ -30,7 +30,7 @@ function ScrollViewWithRoom({ ref, children, ...rest }: ComponentProps<typeof Pu
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => view.current!);
   return (
-    <PullScrollView ref={view} {...rest}>
+    <PullScrollView ref={view} automaticallyAdjustKeyboardInsets {...rest}>
       {children}
       <MessageRoom scrollView={view} />
     </PullScrollView>

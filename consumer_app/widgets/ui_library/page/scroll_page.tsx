@@ -44,7 +44,6 @@ export function ScrollPage(props: ScrollPageProps) {
       {...scroll.props}
       ref={scrollView}
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
       style={belowBar}
       contentContainerStyle={{
         paddingTop: (hasBar ? barHeight : top + 24) + 16,
