@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import type { WebViewProps } from 'react-native-webview';
 import { leadTo } from './lead_to';
 
 export interface PaymentViewProps {
@@ -28,6 +30,10 @@ export function PaymentView({
   const view = useRef<NativeWebView<object>>(null);
   // Another token, after the customer comes back from their bank's app, would load the page anew.
   const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
+  // Android would open a window that a page asks for wherever the device likes. iPhones ask as for any page.
+  const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
+    if (mayLoad(targetUrl)) view.current?.injectJavaScript(leadTo(targetUrl));
+  };
   return (
     <NativeWebView<object>
       ref={view}
@@ -44,10 +50,7 @@ export function PaymentView({
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
-      // Otherwise Android would open what is meant for a window of its own wherever the device likes.
-      onOpenWindow={({ nativeEvent: { targetUrl } }) => {
-        if (mayLoad(targetUrl)) view.current?.injectJavaScript(leadTo(targetUrl));
-      }}
+      {...(Platform.OS === 'android' && { onOpenWindow })}
       onLoadEnd={onShown}
       onError={() => onFailed()}
       // Phones end the page's process when the bank's app needs the memory.
