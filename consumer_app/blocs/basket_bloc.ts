@@ -68,7 +68,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     else if (event instanceof UpdateCartEventUndo) this.changes.undo(event);
     else if (event instanceof BasketEventStashPhysicalItems) {
       yield new BasketState({ isStashingItems: true });
-      const stashComplete = await BasketService.instance().savePhysicalItems({ event, bloc: this });
+      const caller = { event, bloc: this };
+      const stashComplete = (await BasketService.instance().savePhysicalItems(caller)) === 'done';
       yield new BasketState({ stashComplete });
       if (!stashComplete) this.emitEvent(silentFetch());
     } else if (event instanceof BasketEventCheckoutAfterStashing) {
@@ -87,8 +88,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     yield new BasketState();
     if (!markUpdating) {
       const caller = { event, bloc: this };
-      const isDone = await BasketService.instance().acknowledge(expiredCartItem, caller);
-      if (!isDone) expiredCartItem.isUpdating = false;
+      const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
+      if (outcome !== 'done') expiredCartItem.isUpdating = false;
       else if (this.cart) {
         this.cart.expiredCartItems = this.cart.expiredCartItems?.filter(
           (item) => item?.id !== expiredCartItem.id,

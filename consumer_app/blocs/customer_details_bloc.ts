@@ -43,10 +43,9 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   private async update(event: CustomerDetailsEventUpdate): Promise<boolean> {
     const { birthday, ...values } = event.form;
     const date = parseDateText(birthday) ?? AuthService.instance().customer?.birthday;
-    if (
-      !(await CustomerService.instance().postCustomerDetails(date, values, { event, bloc: this }))
-    )
-      return false;
+    const caller = { event, bloc: this };
+    const outcome = await CustomerService.instance().postCustomerDetails(date, values, caller);
+    if (outcome !== 'done') return false;
     // The new e-mail address is the back end's to confirm; the next fetch brings it.
     const { newEmailAddress: _, ...localValues } = values;
     await AuthService.instance().updateLocalValues(date, localValues);

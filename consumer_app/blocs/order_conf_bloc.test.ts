@@ -64,10 +64,14 @@ test.each([
     stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
     return {};
   };
+  answers['GET settings/communicationpreference/get'] = () => {
+    const row = group.commsPreferences.map((each) => ({ ...each.toJson(), active: stored }));
+    return { data: { communicationPreferences: [row] } };
+  };
   for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
   await settled();
-  expect(group.active).toBe(taps.at(-1));
+  expect(group.shown).toBe(taps.at(-1));
   do await settled();
   while (answered < sent);
-  expect([group.active, stored]).toEqual([outcome, outcome]);
+  expect([group.shown, stored]).toEqual([outcome, outcome]);
 });

@@ -1,11 +1,8 @@
 import type { CartItem } from '../model/checkout/cart_item';
-import type { CommsPrefGroup } from '../model/communication_preferences/comms_pref_group';
-import { commsPrefPost } from '../model/communication_preferences/comms_pref_post';
 import type { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
 import type { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
 import type { Product } from '../model/product/product';
 import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
-import { CommsPrefService } from '../services/comms_pref_service';
 import { OrderConfRuleType } from '../services/order_conf/order_conf_rule';
 import { OrderConfService } from '../services/order_conf_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -14,6 +11,7 @@ import {
   OrderConfEventToggleCommPref,
 } from './events/bloc_order_conf_event';
 import type { OrderConfEvent } from './events/bloc_order_conf_event';
+import type { CommsPrefGroup } from './order_conf/comms_pref_group';
 import { prepareOptIn } from './order_conf/opt_in';
 import { OrderConfState } from './states/bloc_order_conf_state';
 
@@ -31,15 +29,15 @@ export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfS
   freeSamplesGroup: CommsPrefGroup | undefined;
   communityNewsGroup: CommsPrefGroup | undefined;
   offersGroup: CommsPrefGroup | undefined;
-  /** The requests of a switch go out one after the other, so that its last choice holds. */
-  private readonly lastChanges = new Map<CommsPrefGroup, Promise<boolean>>();
 
   protected async *eventHandler(event: OrderConfEvent): AsyncGenerator<OrderConfState> {
     if (event instanceof OrderConfEventFetchUpsell) {
       yield new OrderConfState({ isFetching: true });
       yield await this.chooseOffer(event);
-    } else if (event instanceof OrderConfEventToggleCommPref) yield* this.toggle(event);
-    else event satisfies never;
+    } else if (event instanceof OrderConfEventToggleCommPref) {
+      const { active, group } = event;
+      yield* group.choose(active, { event, bloc: this }, () => new OrderConfState());
+    } else event satisfies never;
   }
 
   protected override failureState(): OrderConfState {
@@ -71,23 +69,6 @@ export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfS
         return new OrderConfState({ isLoaded: true, showWineCellaroUpsell: true });
     }
     return new OrderConfState({ isLoaded: true });
-  }
-
-  private async *toggle(event: OrderConfEventToggleCommPref) {
-    const { active, group } = event;
-    group.active = active;
-    yield new OrderConfState();
-    const preferences = group.commsPreferences.map((each) => commsPrefPost(each, active));
-    const formerChange = this.lastChanges.get(group) ?? Promise.resolve(true);
-    const change = formerChange.then(() =>
-      new CommsPrefService().toggleGroup(preferences, { event, bloc: this }),
-    );
-    this.lastChanges.set(group, change);
-    const isDone = await change;
-    if (isDone) group.savedActive = active;
-    // A later tap may be on its way, and then the switch shows that one.
-    else if (this.lastChanges.get(group) === change) group.active = group.savedActive;
-    yield new OrderConfState({ isLoaded: isDone, hasNetworkFailure: !isDone });
   }
 }
 

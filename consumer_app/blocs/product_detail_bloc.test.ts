@@ -1,5 +1,5 @@
 import { AssetType } from '../model/product/asset_type';
-import { scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { Answer, ScriptedReply } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { AssetInfoBloc, AssetInfoEventFetch } from './asset_info_bloc';
@@ -13,12 +13,10 @@ import {
 } from './events/bloc_product_detail_event';
 import { ProductDetailBloc } from './product_detail_bloc';
 
-const fetching = expect.objectContaining({ isFetching: true, isUpdating: false });
-const updating = expect.objectContaining({ isFetching: false, isUpdating: true });
+const fetching = expect.objectContaining({ isFetching: true });
 const failed = expect.objectContaining({ isFetching: false, hasNetworkFailure: true });
 const ready = expect.objectContaining({
   isFetching: false,
-  isUpdating: false,
   hasNetworkFailure: false,
   addedToWishlist: undefined,
 });
@@ -49,13 +47,16 @@ test('loads a product, whose alternatives are always in stock', async () => {
   });
 });
 
-test('a reply without a product fails, and a failed reload drops the old product', async () => {
+test('a first load without a product fails, and a failed reload keeps the old product', async () => {
   const { answers, bloc, states } = await loadedBloc({}, { customerRating: {} });
   expect(states).toEqual([fetching, failed]);
-  expect(bloc.productDetailResponse).toBeDefined();
-  answers['GET wines/rioja'] = { status: 500 };
-  expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching, failed]);
-  expect(bloc.productDetailResponse).toBeUndefined();
+  answers['GET wines/rioja'] = { data: { product } };
+  expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching, ready]);
+  for (const reply of [{ status: 500 }, { data: {} }]) {
+    answers['GET wines/rioja'] = reply;
+    expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching, ready]);
+  }
+  expect(bloc.productDetailResponse?.product?.name).toBe('Rioja');
 });
 
 test('a load that was overtaken by a later one changes nothing', async () => {
@@ -75,44 +76,38 @@ test('a load that was overtaken by a later one changes nothing', async () => {
   expect(bloc.productDetailResponse?.product?.name).toBe('New');
 });
 
+const setWishlist = (isOn: boolean) => new ProductDetailEventToggleWishlist(isOn);
+const setFavourite = (isOn: boolean) => new ProductDetailEventAddToFavourites(isOn);
+
 test('puts a product on the wishlist and takes it off again', async () => {
   const { bloc, calls } = await loadedBloc({ 'POST wines/rioja/wishlist': {} });
-  const toggle = new ProductDetailEventToggleWishlist();
-  expect(await statesAfter(bloc, toggle)).toEqual([updating, onWishlist(true)]);
-  expect(await statesAfter(bloc, toggle)).toEqual([updating, onWishlist(false)]);
+  expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
+  expect(await statesAfter(bloc, setWishlist(false))).toEqual([ready, onWishlist(false)]);
   expect(calls.slice(1)).toEqual([
     'POST wines/rioja/wishlist?addToWishlist=true',
     'POST wines/rioja/wishlist?addToWishlist=false',
   ]);
 });
 
-test('keeps the marks when their requests fail', async () => {
-  const customerRating = { wishlist: true, favourite: true };
-  const { bloc } = await loadedBloc(
-    { 'POST wines/rioja/wishlist': { status: 500 }, 'POST wines/rioja/favourite': { status: 405 } },
-    { product, customerRating },
-  );
-  expect(await statesAfter(bloc, new ProductDetailEventToggleWishlist())).toEqual([
-    updating,
-    onWishlist(false),
-  ]);
-  expect(await statesAfter(bloc, new ProductDetailEventAddToFavourites())).toEqual([
-    updating,
-    ready,
-  ]);
-  expect(bloc.productDetailResponse?.customerRating).toMatchObject(customerRating);
+test('a mark that is refused goes back, and one without an answer shows what holds', async () => {
+  const { answers, bloc, reports } = await loadedBloc({
+    'POST wines/rioja/wishlist': noAnswer,
+    'POST wines/rioja/favourite': { status: 405 },
+  });
+  expect(await statesAfter(bloc, setFavourite(true))).toEqual([ready, ready]);
+  expect([bloc.favourites.shown, reports.length]).toEqual([false, 1]);
+  answers['GET wines/rioja'] = { data: { product, customerRating: { wishlist: true } } };
+  expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
+  expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
 });
 
-test('leaves its spinner without a product to mark', async () => {
+test('asks for no allergy advice before there is a product', async () => {
   scriptedBackEnd({});
   const bloc = new ProductDetailBloc();
-  const states = [
-    ...(await statesAfter(bloc, new ProductDetailEventToggleWishlist())),
-    ...(await statesAfter(bloc, new ProductDetailEventAddToFavourites())),
+  expect([
     ...(await statesAfter(bloc, new ProductDetailEventFetchAllergyAdvice())),
     ...(await statesAfter(bloc, new ProductDetailEventFetchAllergyAdviceDetail())),
-  ];
-  expect(states).toEqual([updating, onWishlist(false), updating, ready]);
+  ]).toEqual([]);
 });
 
 test('keeps the last allergy advice that says something', async () => {

@@ -1,10 +1,13 @@
 import { AssetType } from '../model/product/asset_type';
 import type { Product } from '../model/product/product';
 import type { ProductDetailResponse } from '../model/product/product_detail_response';
+import type { ProductList } from '../model/rating/rating';
 import { AssortmentService } from '../services/assortment_service';
 import { FormatService } from '../services/format_service';
 import { HeapService } from '../services/heap_service';
+import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
+import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   ProductDetailEventAddToFavourites,
@@ -14,6 +17,7 @@ import {
   ProductDetailEventToggleWishlist,
 } from './events/bloc_product_detail_event';
 import type { ProductDetailEvent } from './events/bloc_product_detail_event';
+import { SavedChoice } from './pieces/saved_choice';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
 /** Alternatives are offered whatever stock the back end reports for them. */
@@ -27,54 +31,60 @@ const allergens = [
 
 /** One product page's data. Views read the fields; the states only tell them what is going on. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
-  readonly productService = ProductService.instance();
-  readonly assortmentService = AssortmentService.instance();
-  allergyAdvice: string | undefined;
+  /** Stays until a newer one is there. */
   productDetailResponse: ProductDetailResponse | undefined;
+  /** Whether the product stands on these lists. */
+  readonly wishlist = this.placeOn('wishlist');
+  readonly favourites = this.placeOn('favourite');
+  allergyAdvice: string | undefined;
   showMilkWarning: boolean | undefined;
   showNutWarning: boolean | undefined;
   showEggWarning: boolean | undefined;
   allergyDetailsLoaded = false;
-  private loadsBegun = 0;
-  private latestLoadShown = 0;
+  private readonly loads = new Answers();
 
   protected async *eventHandler(event: ProductDetailEvent) {
+    const caller = { event, bloc: this };
     if (event instanceof ProductDetailEventFetch) yield* this.fetch(event);
-    else if (event instanceof ProductDetailEventToggleWishlist) yield* this.toggleWishlist(event);
-    else if (event instanceof ProductDetailEventAddToFavourites) yield* this.toggleFavourite(event);
-    else if (event instanceof ProductDetailEventFetchAllergyAdvice) yield* this.fetchAdvice(event);
-    else if (event instanceof ProductDetailEventFetchAllergyAdviceDetail) {
+    else if (event instanceof ProductDetailEventToggleWishlist) {
+      yield* this.wishlist.choose(event.isOn, caller, (outcome) => {
+        const addedToWishlist = outcome && outcome === 'done' && this.wishlist.shown;
+        return new ProductDetailState({ addedToWishlist });
+      });
+    } else if (event instanceof ProductDetailEventAddToFavourites) {
+      yield* this.favourites.choose(event.isOn, caller, () => new ProductDetailState());
+    } else if (event instanceof ProductDetailEventFetchAllergyAdvice) {
+      yield* this.fetchAdvice(event);
+    } else if (event instanceof ProductDetailEventFetchAllergyAdviceDetail) {
       yield* this.fetchAllergens(event);
     } else event satisfies never;
   }
 
   protected override failureState(): ProductDetailState {
-    return new ProductDetailState({ hasNetworkFailure: !this.productDetailResponse?.product });
+    return new ProductDetailState({ hasNetworkFailure: !this.productDetailResponse });
   }
 
   private async *fetch(event: ProductDetailEventFetch) {
-    const load = ++this.loadsBegun;
-    const loading = this.productService.fetchProduct(event.productUrl, { event, bloc: this });
+    const load = this.loads.begin();
+    const caller = { event, bloc: this };
+    const loading = ProductService.instance().fetchProduct(event.productUrl, caller);
     yield new ProductDetailState({ isFetching: true });
     const detail = await loading;
-    // A reply that was overtaken by a later one would bring back old marks.
-    if (load < this.latestLoadShown) return;
-    this.latestLoadShown = load;
-    this.productDetailResponse = detail;
     const product = detail?.product;
     if (!product) {
-      yield new ProductDetailState({ hasNetworkFailure: true });
+      if (load.isLatest()) yield this.failureState();
       return;
     }
+    if (!load.keep()) return;
+    this.productDetailResponse = detail;
+    this.wishlist.hold(detail.isOn('wishlist'));
+    this.favourites.hold(detail.isOn('favourite'));
     HeapService.instance().track('load_product', {
-      properties: () => {
-        const shown = this.productDetailResponse?.product;
-        return {
-          product: shown?.name,
-          product_url: shown?.urlString,
-          product_style: shown?.wineStyle,
-        };
-      },
+      properties: () => ({
+        product: product.name,
+        product_url: product.urlString,
+        product_style: product.wineStyle,
+      }),
     });
     for (const alternative of [product.alternateProduct, product.alternateProductTwo]) {
       if (alternative?.product) alternative.product.stockLevel = plentyInStock;
@@ -82,32 +92,14 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     yield new ProductDetailState();
   }
 
-  private async *toggleWishlist(event: ProductDetailEventToggleWishlist) {
-    yield new ProductDetailState({ isUpdating: true });
-    const isDone = await this.toggle('isWishlist', event);
-    const addedToWishlist = isDone && (this.productDetailResponse?.isWishlist ?? false);
-    yield new ProductDetailState({ addedToWishlist });
-  }
-
-  private async *toggleFavourite(event: ProductDetailEventAddToFavourites) {
-    yield new ProductDetailState({ isUpdating: true });
-    await this.toggle('isFavourite', event);
-    yield new ProductDetailState();
-  }
-
-  /** False when nothing was changed: after a failed request the old mark is still the true one. */
-  private async toggle(mark: 'isWishlist' | 'isFavourite', event: ProductDetailEvent) {
-    const detail = this.productDetailResponse;
-    if (!detail?.product) return false;
-    const { customerRating, product } = detail;
-    const caller = { event, bloc: this };
-    const value =
-      mark === 'isWishlist'
-        ? await this.productService.toggleWishlist(product, customerRating, caller)
-        : await this.productService.toggleFavourites(product, customerRating, caller);
-    if (value === undefined) return false;
-    detail[mark] = value;
-    return true;
+  private placeOn(list: ProductList): SavedChoice {
+    const productUrl = () => this.productDetailResponse?.product?.urlString ?? '';
+    return new SavedChoice(false, {
+      save: (isOn, caller, check) =>
+        ProductService.instance().putOnList(list, productUrl(), isOn, caller, check),
+      read: async (caller) =>
+        (await ProductService.instance().fetchProduct(productUrl(), caller, quietly))?.isOn(list),
+    });
   }
 
   private async *fetchAdvice(event: ProductDetailEventFetchAllergyAdvice) {
@@ -138,6 +130,6 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private fetchText(asset: AssetType, { urlString = '' }: Product, event: ProductDetailEvent) {
-    return this.assortmentService.fetchProductString(asset, urlString, { event, bloc: this });
+    return AssortmentService.instance().fetchProductString(asset, urlString, { event, bloc: this });
   }
 }

@@ -1,4 +1,4 @@
-import type { ChangeOutcome } from '../services/http/back_end_call';
+import type { ChangeOutcome } from '../services/http/changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent } from './bloc_event_state_base';
 

@@ -66,7 +66,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
-  private readonly swaps = new BottleSwaps(this);
+  private readonly swaps = new BottleSwaps(this, this.store);
 
   protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
     if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);

@@ -3,17 +3,17 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { tabRoutes } from '../routes/tab_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { TabItem } from '../tab_helper';
-import { scriptedBackEnd } from '../testing/back_end';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
-test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
-  const refusal = 'Your current password isn’t right.';
+const update = 'POST customer/updatePassword';
+
+async function openPage(answer: Answer) {
   const { answers } = scriptedBackEnd({
     'GET v1/customer/orders/last': { status: 404 },
-    'POST customer/updatePassword': {
-      body: JSON.stringify({ metaData: { responseCode: 299, responseMessage: refusal } }),
-    },
+    [update]: answer,
   });
   await render(
     <SafeAreaProvider>
@@ -24,20 +24,44 @@ test('after a second, right attempt the customer no longer reads that the first 
   await settle();
   await userEvent.press(screen.getByText('Change password'));
   await settle();
-  expect(screen.getByRole('header', { name: 'Change password' })).toBeOnTheScreen();
+  return answers;
+}
+
+async function send() {
+  await userEvent.press(screen.getByRole('button', { name: 'Update password' }));
+  await settle();
+}
+
+async function fillIn() {
   await userEvent.type(screen.getByLabelText('Current password'), 'Vineyard7', {
     submitEditing: true,
   });
   expect(screen.queryByText('Enter a valid password')).toBeNull();
   await userEvent.type(screen.getByLabelText('Password (8+ characters)'), 'Garnacha8?');
   await userEvent.type(screen.getByPlaceholderText('Confirm new password'), 'Garnacha8?');
-  await userEvent.press(screen.getByRole('button', { name: 'Update password' }));
-  await settle();
+  await send();
+}
+
+test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
+  const refusal = 'Your current password isn’t right.';
+  const body = { metaData: { responseCode: 299, responseMessage: refusal } };
+  const answers = await openPage({ body: JSON.stringify(body) });
+  expect(screen.getByRole('header', { name: 'Change password' })).toBeOnTheScreen();
+  await fillIn();
   expect(screen.getByText(refusal)).toBeOnTheScreen();
 
-  answers['POST customer/updatePassword'] = {};
-  await userEvent.press(screen.getByRole('button', { name: 'Update password' }));
-  await settle();
+  answers[update] = {};
+  await send();
   expect(screen.getByText('Your password has been updated')).toBeOnTheScreen();
   expect(screen.queryByText(refusal)).toBeNull();
+});
+
+test('without an answer the new password has been taken if it opens the account', async () => {
+  const answers = await openPage(noAnswer);
+  answers['POST login'] = { status: 299 };
+  await fillIn();
+  expect(screen.getByRole('button', { name: 'Update password' })).toBeOnTheScreen();
+  answers['POST login'] = {};
+  await send();
+  expect(screen.getByText('Your password has been updated')).toBeOnTheScreen();
 });

@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ChangePasswordBloc } from '../blocs/change_password_bloc';
-import { ChangePasswordEventUpdate } from '../blocs/events/bloc_change_password_event';
+import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { alertRed, disabledGrey } from '../shared/app_colors';
-import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { usePage } from '../widgets/navigation/page_state';
 import { ForgotPasswordButton } from '../widgets/forgot_password_button';
@@ -20,6 +18,7 @@ import { FormInputField } from '../widgets/ui_library/fields/form_input_field';
 import { HideableTextField } from '../widgets/ui_library/fields/hideable_text_field';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { useChange } from '../widgets/ui_library/use_change';
 import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
 const decoration = { borderColor: disabledGrey };
@@ -30,30 +29,24 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   useEffect(() => HeapService.instance().track('view_change_password_page'), []);
 
   const form = useForm();
-  const bloc = useOwnedBloc(() => new ChangePasswordBloc());
-  const { state } = useBlocState(bloc);
+  const { isSaving, save } = useChange((outcome) => outcome === 'done' && close(texts.updated));
   const [currentPassword, setCurrentPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [currentNode, newNode, confirmNode] = [useFocusNode(), useFocusNode(), useFocusNode()];
-
-  useBlocEffect(
-    bloc,
-    ({ message, success }) => {
-      if (success) close(texts.updated);
-      else if (message) showSnackBar(message, { color: alertRed, replacesCurrent: true });
-    },
-    { replay: false },
-  );
 
   const validateConfirmation = (value: string) => {
     const validation = ValidationService.instance();
     if (!validation.isPassword(value)) return strings.session.enterValidPassword;
     return validation.confirmValue(value, newPassword) ? undefined : texts.passwordsDoNotMatch;
   };
+  const showRefusal = (text: string) =>
+    showSnackBar(text, { color: alertRed, replacesCurrent: true });
   const update = () => {
-    if (form.validate())
-      bloc.emitEvent(new ChangePasswordEventUpdate(currentPassword, newPassword));
+    if (!form.validate()) return;
+    save((caller) =>
+      AuthService.instance().changePassword(currentPassword, newPassword, caller, { showRefusal }),
+    );
   };
 
   return (
@@ -94,7 +87,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
           isPassword
           validationFunction={validateConfirmation}
         />
-        {state?.isFetching ? (
+        {isSaving ? (
           <FetchingIndicator />
         ) : (
           <CustomButton

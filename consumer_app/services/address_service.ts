@@ -2,8 +2,9 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Address } from '../model/checkout/address';
 import { MyAddressesResponse } from '../model/my_addresses_response';
 import { path } from '../shared/web_address';
-import { callBackEnd, changeAtBackEnd } from './http/back_end_call';
-import type { ChangeOutcome } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
 /** As the customer has typed it. */

@@ -1,6 +1,5 @@
 import type { AppConfig } from '../app_config';
 import type { Caller } from '../blocs/bloc_event_state_base';
-import { ChangePasswordState } from '../blocs/states/bloc_change_password_state';
 import { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state';
 import { Response } from '../model/response';
 import type { VersionValidation } from '../model/version_validation';
@@ -12,11 +11,13 @@ import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
 import { requestBackEnd } from './http/back_end_call';
-import { isInMaintenance } from './http/envelope_code';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import { envelopeCode, isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
-const { couldNotUpdatePassword, maintenance, oldVersion, unreachable } = strings.session;
+const { maintenance, oldVersion, unreachable } = strings.session;
 
 /**
  * The session service. It grew in layers, each on the one before: the back end's addresses, the stored
@@ -56,27 +57,24 @@ export class AuthService extends SignIn {
     oldPassword: string,
     newPassword: string,
     caller: Caller,
-  ): Promise<ChangePasswordState> {
-    const reply = await requestBackEnd(caller, 'post', path`customer/updatePassword`, {
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
+      ...options,
       query: { oldPassword, newPassword },
       logRequestParams: false,
       // When only the answer was lost, the old password would be refused the second time.
       allowRetry: false,
+      holds: () => this.opensAccount(newPassword),
     });
-    const failed = new ChangePasswordState({
-      hasNetworkFailure: true,
-      message: couldNotUpdatePassword,
-    });
-    if (reply?.status !== 200) return failed;
-    try {
-      const { metaData } = Response.fromJson(JSON.parse(reply.body));
-      if (!metaData) return failed;
-      const success = metaData.responseCode === 200;
-      if (success) await this.updatePassword(newPassword);
-      return new ChangePasswordState({ success, message: metaData.responseMessage });
-    } catch {
-      return failed;
-    }
+    if (outcome === 'done') await this.updatePassword(newPassword);
+    return outcome;
+  }
+
+  private async opensAccount(password: string): Promise<boolean | undefined> {
+    const customerEmail = this.customer?.emailAddress;
+    const reply = await this.postForm('/login', { customerEmail, password }).catch(() => undefined);
+    return reply && envelopeCode(reply) === 200;
   }
 
   async registerPushToken(token: string, caller: Caller): Promise<void> {

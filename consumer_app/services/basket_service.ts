@@ -13,7 +13,9 @@ import { path } from '../shared/web_address';
 import type { Path } from '../shared/web_address';
 import { fill } from '../strings_config';
 import { HeapService } from './heap_service';
-import { callBackEnd, isDone, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import { readReply } from './http/read_reply';
 import type { CheckOptions } from './http/reply_checks';
 import { strings } from './string_service';
@@ -107,21 +109,15 @@ export class BasketService {
     return outcome;
   }
 
-  /** Whether the back end will not mention this line again. */
-  async acknowledge(item: ExpiredCartItem, caller: Caller): Promise<boolean> {
-    const acknowledged = await callBackEnd(
-      caller,
-      'post',
-      path`customer/acknowledge-expired-item`,
-      { query: { expiredCartItemId: item.id }, read: isDone },
-    );
-    return acknowledged ?? false;
+  /** The back end will not mention this line again. */
+  acknowledge({ id }: ExpiredCartItem, caller: Caller): Promise<ChangeOutcome> {
+    const query = { expiredCartItemId: id };
+    return changeAtBackEnd(caller, 'post', path`customer/acknowledge-expired-item`, { query });
   }
 
-  /** Whether the lines that need delivery were put aside. */
-  async savePhysicalItems(caller: Caller): Promise<boolean> {
-    const list = path`customer/cart/save-for-later.json`;
-    return (await callBackEnd(caller, 'post', list, { read: isDone })) ?? false;
+  /** Puts the lines aside that need delivery. */
+  savePhysicalItems(caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`);
   }
 
   trackContents(cart: Cart): void {

@@ -2,8 +2,9 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { CreditCard } from '../model/cards/credit_card';
 import { MyCardsResponse } from '../model/my_cards_response';
 import { path } from '../shared/web_address';
-import { callBackEnd, changeAtBackEnd } from './http/back_end_call';
-import type { ChangeOutcome } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 
 export class CardService {
   private static readonly shared = new CardService();

@@ -4,7 +4,9 @@ import { CommunicationPreferencesConfig } from '../model/communication_preferenc
 import { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
 type Options = Pick<CheckOptions, 'onFailure'>;
@@ -32,9 +34,13 @@ export class CommsPrefService {
     });
   }
 
-  /** Whether the back end took all of them. */
-  async toggleGroup(preferences: readonly CommsPrefPost[], caller: Caller): Promise<boolean> {
+  toggleGroup(
+    preferences: readonly CommsPrefPost[],
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
     const group = path`settings/communicationpreference/togglegroup`;
-    return (await requestBackEnd(caller, 'post', group, { body: preferences })) !== undefined;
+    const change = { ...options, body: preferences, needsConfirmation: false };
+    return changeAtBackEnd(caller, 'post', group, change);
   }
 }

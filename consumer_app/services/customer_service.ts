@@ -8,7 +8,9 @@ import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { FormatService } from './format_service';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
 interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
@@ -52,7 +54,7 @@ export class CustomerService {
     birthday: Date | undefined,
     values: CustomerDetailsForm,
     caller: Caller,
-  ): Promise<boolean> {
+  ): Promise<ChangeOutcome> {
     const { customer } = AuthService.instance();
     const date = birthday ?? customer?.birthday;
     if (!date) throw new Error('There is no birthday to send');
@@ -66,11 +68,11 @@ export class CustomerService {
       contactMobile: values.contactMobile ?? customer?.contactMobile,
       birthday: FormatService.instance().shortDateSubmission.format(date),
     };
-    const reply = await requestBackEnd(caller, 'post', path`customer/details`, {
+    return changeAtBackEnd(caller, 'post', path`customer/details`, {
       body,
+      needsConfirmation: false,
       serverMessageCodes: [405],
     });
-    return reply?.status === 200;
   }
 
   updateLocalCustomer(customer: Customer): Promise<void> {

@@ -1,33 +1,31 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { path } from '../shared/web_address';
-import type { Path } from '../shared/web_address';
-import { callBackEnd, isDone } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
 type Followed = 'customer' | 'winemaker';
 
 /**
  * The back end knows four requests for following and leaving somebody. They differ in method and
- * path, and each feature has to send its own. The answer is whether it was done.
+ * path, and each feature has to send its own.
  */
 type FollowRequest = (
   followed: Followed,
   urlString: string,
   caller: Caller,
-) => Promise<boolean | undefined>;
+  options?: ChangeOptions,
+) => Promise<ChangeOutcome>;
 
-const send = (caller: Caller, method: 'get' | 'post' | 'delete', address: Path) =>
-  callBackEnd(caller, method, address, { read: isDone });
+export const follow: FollowRequest = (followed, urlString, caller, options) =>
+  changeAtBackEnd(caller, 'get', path`buddy/follow/${followed}/${urlString}`, options);
 
-export const follow: FollowRequest = (followed, urlString, caller) =>
-  send(caller, 'get', path`buddy/follow/${followed}/${urlString}`);
-
-export const unfollow: FollowRequest = (followed, urlString, caller) =>
-  send(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`);
+export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
+  changeAtBackEnd(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`, options);
 
 /** From the lists of friends. */
-export const unfollowFromList: FollowRequest = (followed, urlString, caller) =>
-  send(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`);
+export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
+  changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, options);
 
 /** After a rating, for the maker of the wine. */
-export const followRatedMaker = (urlString: string, caller: Caller) =>
-  send(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`);
+export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
+  changeAtBackEnd(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`, options);

@@ -3,14 +3,14 @@ import { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_resp
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
-import type { HttpReply } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../strings_config';
 import { HeapService } from './heap_service';
-import { callBackEnd, isDone } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
-import { HttpService } from './http_service';
 
 export interface Swap {
   readonly freeBottleId: number | undefined;
@@ -54,21 +54,10 @@ export class FreeBottleService {
   }
 
   /** Puts the product into the basket, in the place of the sample that was there. */
-  swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<unknown> {
-    const ranOut = fill(texts.soldOut, { productName }) + texts.dontWorry;
-    const tell = (reply: HttpReply, text?: string) => {
-      HttpService.instance().handleNetworkError(text, reply, caller, reply.requestAddress, {
-        allowRetry: false,
-        overrideServerMessage: text !== undefined,
-        serverMessage: true,
-      });
-      return false;
-    };
-    return callBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
+  swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
-      // What has run out can come with the status of a refusal.
-      codes: { 400: (reply) => tell(reply), 800: (reply) => tell(reply, ranOut) },
-      read: isDone,
+      refusals: { 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
     });
   }
 

@@ -2,7 +2,6 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { Maker } from '../model/product/maker';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
-import { followRatedMaker } from './follow_requests';
 import { callBackEnd } from './http/back_end_call';
 
 export class MakerService {
@@ -21,10 +20,5 @@ export class MakerService {
       query: { loadProducts },
       read: (data) => Maker.fromJson(object(data).maker),
     });
-  }
-
-  /** Whether the customer now follows the maker. */
-  async followMaker(winemakerUrl: string, caller: Caller): Promise<boolean> {
-    return (await followRatedMaker(winemakerUrl, caller)) ?? false;
   }
 }

@@ -1,12 +1,9 @@
 import { LikeThis } from '../model/product/like_this';
-import { Product } from '../model/product/product';
-import { Rating } from '../model/rating/rating';
 import { WineStyle } from '../model/wine_profile/wine_style';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { ProductService } from './product_service';
 
 const service = ProductService.instance();
-const rioja = new Product({ urlString: 'rioja' });
 
 test('asks for the first ten products and leaves out the unknown ones', async () => {
   const { calls } = scriptedBackEnd({
@@ -49,27 +46,19 @@ test('keeps the address of a product within its own part of the path', async () 
   expect(reports).toHaveLength(1);
 });
 
-test.each([
-  [undefined, 'true', true],
-  [new Rating({ favourite: true, wishlist: true }), 'false', false],
-])('turns the marks of %j round', async (rating, sent, mark) => {
-  const { calls } = scriptedBackEnd({
+test('puts a product on a list by any good reply, and says when the favourites are full', async () => {
+  const { answers, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
   });
-  expect(await service.toggleFavourites(rioja, rating, someCaller)).toBe(mark);
-  expect(await service.toggleWishlist(rioja, rating, someCaller)).toBe(mark);
+  expect(await service.putOnList('favourite', 'rioja', true, someCaller)).toBe('done');
+  expect(await service.putOnList('wishlist', 'rioja', false, someCaller)).toBe('done');
   expect(calls).toEqual([
-    `POST wines/rioja/favourite?addToFavourites=${sent}`,
-    `POST wines/rioja/wishlist?addToWishlist=${sent}`,
+    'POST wines/rioja/favourite?addToFavourites=true',
+    'POST wines/rioja/wishlist?addToWishlist=false',
   ]);
-});
-
-test('keeps the mark when the list of favourites is full, and says so', async () => {
-  const { reports } = scriptedBackEnd({
-    'POST wines/rioja/favourite': { status: 405, message: 'Not allowed' },
-  });
-  expect(await service.toggleFavourites(rioja, undefined, someCaller)).toBe(false);
+  answers['POST wines/rioja/favourite'] = { status: 405, message: 'Not allowed' };
+  expect(await service.putOnList('favourite', 'rioja', true, someCaller)).toBe('refused');
   expect(reports).toMatchObject([
     {
       error: 'Unable to favourite product. Your favourites limit has been exceeded.',

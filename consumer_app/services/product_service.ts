@@ -8,18 +8,19 @@ import {
   ProductListResponse,
 } from '../model/product/product_detail_response';
 import type { WineStyleBreakdown } from '../model/product/wine_style_breakdown';
-import type { Rating } from '../model/rating/rating';
+import type { ProductList } from '../model/rating/rating';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { alertRed, argb, successGreen } from '../shared/app_colors';
 import { list, object, optional, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
-import { HttpService } from './http_service';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
 import { strings } from './string_service';
 import { WineStyleService } from './wine_style_service';
 
 const mostIdsPerRequest = 10;
-const listIsFull = 405;
 
 const verdictIcons: Record<LikeThis, string> = {
   [LikeThis.Like]: 'images/tick.svg',
@@ -49,8 +50,13 @@ export class ProductService {
     return verdictColors[verdictOfScore(score, likeThis)];
   }
 
-  fetchProduct(productUrl: string, caller: Caller): Promise<ProductDetailResponse | undefined> {
+  fetchProduct(
+    productUrl: string,
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<ProductDetailResponse | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}`, {
+      ...options,
       read: (data) => ProductDetailResponse.fromJson(data),
     });
   }
@@ -78,43 +84,21 @@ export class ProductService {
     });
   }
 
-  /** The mark after the request. Nothing when the request failed. */
-  toggleFavourites(
-    product: Product,
-    rating: Rating | undefined,
+  /** Or takes it off the list. */
+  putOnList(
+    list: ProductList,
+    productUrl: string,
+    isOn: boolean,
     caller: Caller,
-  ): Promise<boolean | undefined> {
-    const isFavourite = rating?.favourite ?? false;
-    return callBackEnd(caller, 'post', path`wines/${product.urlString ?? ''}/favourite`, {
-      query: { addToFavourites: !isFavourite },
-      read: () => !isFavourite,
-      codes: {
-        [listIsFull]: (reply) => {
-          HttpService.instance().handleNetworkError(
-            strings.product.favouritesLimit,
-            reply,
-            caller,
-            undefined,
-            { serverMessage: true, overrideServerMessage: true },
-          );
-          return isFavourite;
-        },
-      },
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    const isWishlist = list === 'wishlist';
+    return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/${list}`, {
+      ...options,
+      query: { [isWishlist ? 'addToWishlist' : 'addToFavourites']: isOn },
+      needsConfirmation: false,
+      refusals: isWishlist ? {} : { 405: strings.product.favouritesLimit },
     });
-  }
-
-  /** The mark after the request. Nothing when the request failed. */
-  async toggleWishlist(
-    product: Product,
-    rating: Rating | undefined,
-    caller: Caller,
-  ): Promise<boolean | undefined> {
-    const isOnWishlist = rating?.wishlist ?? false;
-    const list = path`wines/${product.urlString ?? ''}/wishlist`;
-    const reply = await requestBackEnd(caller, 'post', list, {
-      query: { addToWishlist: !isOnWishlist },
-    });
-    return reply && !isOnWishlist;
   }
 
   buyItAgain({ positiveRatingPercentage, numberOfRatings }: PriceRating) {

@@ -13,7 +13,9 @@ import type { HttpReply } from '../shared/http_client';
 import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd, callForOutcome, changeAtBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { replyJson } from './http/reply_json';
 import type { CheckOptions, Failure } from './http/reply_checks';
 import type { GetOptions } from './http_service';
@@ -138,27 +140,23 @@ export class SubscriptionService {
     });
   }
 
-  /** Whether the back end says that the next case has the other bottle now. */
-  async swapBottle(
+  /** Puts the other bottle into the next case. */
+  swapBottle(
     { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
     caller: Caller,
-  ): Promise<boolean> {
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
     const { id } = customerSubscription;
-    const outcome = await changeAtBackEnd(
-      caller,
-      'post',
-      path`account/subscriptions/${id ?? ''}/products/swap`,
-      {
-        query: { ...(id !== undefined && { id }) },
-        body: {
-          newProductId: newProduct.id,
-          originalProductId: replacedProduct.id,
-          free: String(free),
-        },
-        allowRetry: false,
+    return changeAtBackEnd(caller, 'post', path`account/subscriptions/${id ?? ''}/products/swap`, {
+      ...options,
+      query: { ...(id !== undefined && { id }) },
+      body: {
+        newProductId: newProduct.id,
+        originalProductId: replacedProduct.id,
+        free: String(free),
       },
-    );
-    return outcome === 'done';
+      allowRetry: false,
+    });
   }
 
   /** Nobody hears when this fails: the products are then shown without the offer to reserve them. */

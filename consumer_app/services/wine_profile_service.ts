@@ -13,7 +13,9 @@ import { ratedStyles } from '../model/wine_profile/style_questions';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import { WineStyleService } from './wine_style_service';
 
 /** What was found: a customer need not have a profile. */
@@ -55,14 +57,14 @@ export class WineProfileService {
   }
 
   /** Puts the profile in the place of the stored one, or only changes what it holds. */
-  async updateWineProfile(
+  updateWineProfile(
     overwriteOldProfile: boolean,
     profile: Profile,
     caller: Caller,
-  ): Promise<boolean> {
+  ): Promise<ChangeOutcome> {
     const method = overwriteOldProfile ? 'post' : 'patch';
-    const reply = await requestBackEnd(caller, method, path`taster/profile`, { body: profile });
-    return reply !== undefined;
+    const change = { body: profile, needsConfirmation: false };
+    return changeAtBackEnd(caller, method, path`taster/profile`, change);
   }
 
   /** A style that was never rated counts as liked. */

@@ -83,7 +83,8 @@ export class CheckoutChanges {
     yield new CheckoutState({ isFetching: true });
     const caller = { event, bloc: this.bloc };
     const { birthday } = event;
-    if (await CustomerService.instance().postCustomerDetails(birthday, {}, caller)) {
+    const outcome = await CustomerService.instance().postCustomerDetails(birthday, {}, caller);
+    if (outcome === 'done') {
       await AuthService.instance().updateLocalValues(birthday);
       yield* this.loader.fetch(new CheckoutEventFetch());
     } else yield new CheckoutState({ hasNetworkFailure: true });

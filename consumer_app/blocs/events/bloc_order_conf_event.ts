@@ -1,6 +1,6 @@
 import type { CartItem } from '../../model/checkout/cart_item';
-import type { CommsPrefGroup } from '../../model/communication_preferences/comms_pref_group';
 import { BlocEvent } from '../bloc_event_state_base';
+import type { CommsPrefGroup } from '../order_conf/comms_pref_group';
 
 /** Finds out what to offer after an order. */
 export class OrderConfEventFetchUpsell extends BlocEvent {

@@ -8,13 +8,22 @@ export class ProductDetailEventFetch extends BlocEvent {
   }
 }
 
+/** Names what the customer wants, also when it takes several attempts. */
 export class ProductDetailEventToggleWishlist extends BlocEvent {
   protected readonly _kind = 'toggleWishlist';
+
+  constructor(readonly isOn: boolean) {
+    super();
+  }
 }
 
-/** Takes the mark off again, too. */
+/** Takes the product off the list again, too. */
 export class ProductDetailEventAddToFavourites extends BlocEvent {
   protected readonly _kind = 'addToFavourites';
+
+  constructor(readonly isOn: boolean) {
+    super();
+  }
 }
 
 export class ProductDetailEventFetchAllergyAdvice extends BlocEvent {

@@ -1,10 +1,10 @@
-import { CommsPrefGroup } from '../../model/communication_preferences/comms_pref_group';
 import { CommsPrefService } from '../../services/comms_pref_service';
 import { HeapService } from '../../services/heap_service';
 import { quietly, requestBackEnd } from '../../services/http/back_end_call';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
 import type { OrderConfBloc } from '../order_conf_bloc';
+import { CommsPrefGroup } from './comms_pref_group';
 
 const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
 
@@ -28,9 +28,10 @@ export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise
       offers: String(showOffers),
     }),
   });
-  bloc.freeSamplesGroup = buildGroup(bloc, config.freeSamplesTypes, config.freeSamplesCopy);
-  bloc.communityNewsGroup = buildGroup(bloc, config.communityNewsTypes, config.communityNewsCopy);
-  bloc.offersGroup = buildGroup(bloc, config.offersTypes, config.offersCopy);
+  const { communityNewsCopy, communityNewsTypes, freeSamplesCopy, freeSamplesTypes } = config;
+  bloc.freeSamplesGroup = CommsPrefGroup.find(response, freeSamplesCopy, freeSamplesTypes);
+  bloc.communityNewsGroup = CommsPrefGroup.find(response, communityNewsCopy, communityNewsTypes);
+  bloc.offersGroup = CommsPrefGroup.find(response, config.offersCopy, config.offersTypes);
   return true;
 }
 
@@ -42,19 +43,4 @@ async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise
     allowedStatusCodes: [404],
   });
   return reply?.status === 200;
-}
-
-/** None when the customer has no preferences of these types. */
-function buildGroup(
-  { commsPrefResponse }: OrderConfBloc,
-  typeNames: readonly (string | undefined)[] = [],
-  heading = '',
-): CommsPrefGroup | undefined {
-  const rows = commsPrefResponse?.communicationPreferences ?? [];
-  const preferences = rows.flatMap((row = []) => {
-    const present = row.filter((preference) => preference !== undefined);
-    const name = present[0]?.communicationPreferenceType?.name;
-    return name !== undefined && typeNames.includes(name) ? present : [];
-  });
-  return preferences.length > 0 ? new CommsPrefGroup(heading, preferences) : undefined;
 }

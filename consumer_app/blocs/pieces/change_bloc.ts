@@ -1,4 +1,4 @@
-import type { ChangeOutcome } from '../../services/http/back_end_call';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { BlocEvent, BlocEventStateBase } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import { absent, blocState } from '../bloc_state';

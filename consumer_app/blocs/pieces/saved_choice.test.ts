@@ -1,4 +1,4 @@
-import type { ChangeOutcome } from '../../services/http/back_end_call';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { someCaller } from '../../testing/back_end';
 import { SavedChoice } from './saved_choice';
 
@@ -10,9 +10,10 @@ function savedChoice({ canRead = false } = {}) {
   const sent: boolean[] = [];
   const answers: ((outcome: ChangeOutcome) => void)[] = [];
   const choice = new SavedChoice(false, {
-    save: (value) => {
+    async save(value, _caller, { holds }) {
       sent.push(value);
-      return new Promise((resolve) => void answers.push(resolve));
+      const outcome = await new Promise<ChangeOutcome>((resolve) => void answers.push(resolve));
+      return outcome === 'lost' && (await holds?.()) ? 'done' : outcome;
     },
     ...(canRead && { read: async () => backEnd.value }),
   });

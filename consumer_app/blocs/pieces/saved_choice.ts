@@ -1,10 +1,13 @@
-import type { ChangeOutcome } from '../../services/http/back_end_call';
+import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Sends one choice to the back end. */
-  save: (choice: V, caller: Caller) => Promise<ChangeOutcome>;
-  /** Reads what holds after an answer was lost. Without it the former choice is taken to hold. */
+  /** Sends one choice by `changeAtBackEnd(…, check)`, with whatever options it needs besides. */
+  save: (choice: V, caller: Caller, check: ChangeOptions) => Promise<ChangeOutcome>;
+  /**
+   * Reads what holds after an answer was lost, without a dialog when that fails too. Without it the former
+   * choice is taken to hold.
+   */
   read?: (caller: Caller) => Promise<V | undefined>;
 }
 
@@ -60,13 +63,9 @@ export class SavedChoice<V = boolean> {
     try {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
-        const outcome = await this.options.save(sent, this.caller!);
-        if (outcome === 'done') this.saved = sent;
-        if (outcome !== 'refused') this.isCertain = outcome === 'done';
-        if (outcome === 'lost') await this.readAgain();
+        const outcome = await this.save(sent);
         // A choice made meanwhile is tried all the same.
-        const isSaved = this.isCertain && this.saved === sent;
-        if (this.shown === sent && !isSaved) return outcome;
+        if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';
     } finally {
@@ -75,10 +74,18 @@ export class SavedChoice<V = boolean> {
     }
   }
 
-  private async readAgain(): Promise<void> {
-    const found = await this.options.read?.(this.caller!);
-    if (found === undefined) return;
-    this.saved = found;
-    this.isCertain = true;
+  private async save(sent: V): Promise<ChangeOutcome> {
+    const { read, save } = this.options;
+    const caller = this.caller!;
+    let found: V | undefined;
+    const outcome = await save(sent, caller, {
+      ...(read && { holds: async () => (found = await read(caller)) === sent }),
+      // Nobody need hear of a choice that they have taken back meanwhile.
+      onFailure: () => this.shown === sent,
+    });
+    const known = outcome === 'done' ? sent : found;
+    if (known !== undefined) this.saved = known;
+    if (outcome !== 'refused') this.isCertain = known !== undefined;
+    return outcome;
   }
 }

@@ -4,7 +4,5 @@ export class ProductDetailState extends blocState({
   /** Only on the state that ends a change of the wishlist. */
   addedToWishlist: absent<boolean>(),
   isFetching: false,
-  /** The product is being put on a list or taken off it. */
-  isUpdating: false,
   hasNetworkFailure: false,
 }) {}

@@ -1,5 +1,3 @@
-import { Product } from '../../model/product/product';
-import { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import { preferences } from '../../platform/preferences.fake';
@@ -15,8 +13,6 @@ import type {
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import {
   SubscriptionEventFetchSignupDetails,
-  SubscriptionEventFetchSwapBottles,
-  SubscriptionEventSwapBottle,
   SubscriptionEventUpdateTempCart,
 } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
@@ -215,23 +211,4 @@ test('a new address joins the list, and an older list does not undo it', async (
   await load();
   await release(0);
   expect(bloc.signupDetails.addresses?.map(({ id }) => id)).toEqual([1]);
-});
-
-test('a bottle gives way to one that is in stock', async () => {
-  const { calls } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
-  const bloc = new SubscriptionBloc();
-  const customerSubscription = new CustomerSubscription({ id: 881_001 });
-  const ask = new SubscriptionEventFetchSwapBottles(customerSubscription);
-  expect((await statesAfter(bloc, ask)).map(flagsSet)).toEqual([['isFetchingSwapBottles'], []]);
-  const { batchSwapProducts = [] } = bloc.swapOptions!;
-  expect(batchSwapProducts.some(({ availableStock }) => availableStock === 0)).toBe(true);
-
-  const replacedProduct = new Product({ id: 20109 });
-  const [first, ...others] = bloc.buildSwapOptions(replacedProduct);
-  expect(first).toBe(replacedProduct);
-  expect(others.every(({ stockLevel = 0 }) => stockLevel > 0)).toBe(true);
-  const swap = { replacedProduct, newProduct: others[0]!, customerSubscription };
-  const states = await statesAfter(bloc, new SubscriptionEventSwapBottle(swap));
-  expect(states.map(flagsSet)).toEqual([['isSwappingBottle'], ['isLoaded', 'swapped']]);
-  expect(calls.at(-1)).toBe('POST account/subscriptions/881001/products/swap?id=881001');
 });

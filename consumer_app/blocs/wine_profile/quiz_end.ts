@@ -46,19 +46,20 @@ export class QuizEnd {
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
-    const isAccepted = await this.pollService.submitPoll(pollAnswer, pollQuestion, caller);
+    const outcome = await this.pollService.submitPoll(pollAnswer, pollQuestion, caller);
+    const isAccepted = outcome === 'done';
     if (isAccepted) this.acceptedPollAnswer = pollAnswer;
     return isAccepted;
   }
 
   private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { quizType } = event;
-    const isStored = await this.service.updateWineProfile(
+    const outcome = await this.service.updateWineProfile(
       quizType !== wineCellaroSignupSettings,
       this.profileOf(quizType),
       { event, bloc: this.bloc },
     );
-    if (!isStored) return false;
+    if (outcome !== 'done') return false;
     if (quizType === editProfile) await this.walk.clearAnswers([quizType]);
     this.onStored();
     return true;

@@ -2,6 +2,7 @@ import { date, int, jsonModel, list, num, record, sparseList, text } from '../..
 import type { Reader } from '../../shared/json_model';
 import { FormatService } from '../../services/format_service';
 import { Rating } from '../rating/rating';
+import type { ProductList } from '../rating/rating';
 import { Product } from './product';
 
 // The type is written out because offers and their prices contain each other.
@@ -48,22 +49,8 @@ export class ProductDetailResponse extends jsonModel({
   customerRating: record(() => Rating),
   competitorProducts: sparseList(competitor),
 }) {
-  get isFavourite(): boolean {
-    return this.customerRating?.favourite ?? false;
-  }
-
-  set isFavourite(isFavourite: boolean) {
-    this.customerRating ??= new Rating();
-    this.customerRating.favourite = isFavourite;
-  }
-
-  get isWishlist(): boolean {
-    return this.customerRating?.wishlist ?? false;
-  }
-
-  set isWishlist(isWishlist: boolean) {
-    this.customerRating ??= new Rating();
-    this.customerRating.wishlist = isWishlist;
+  isOn(list: ProductList): boolean {
+    return this.customerRating?.[list] ?? false;
   }
 }
 

@@ -1,6 +1,9 @@
 import { flag, jsonModel, num, text } from '../../shared/json_model';
 import { readableText } from '../readable_text';
 
+/** The customer's own lists of products. */
+export type ProductList = 'wishlist' | 'favourite';
+
 /** What a customer thinks of a product: hearts, a review, and the lists it stands on. */
 export class Rating extends jsonModel({
   urlString: text,

@@ -11,9 +11,9 @@ import { readReply } from './read_reply';
 import { replyJson } from './reply_json';
 import type { Failure, NetworkErrorOptions } from './reply_checks';
 
-type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
+export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
-interface RequestOptions extends PostOptions, GetOptions {
+export interface RequestOptions extends PostOptions, GetOptions {
   readonly query?: Query;
 }
 
@@ -96,41 +96,4 @@ export async function callForOutcome<T>(
     },
   });
   return result ?? failure;
-}
-
-/**
- * What comes of a change. Of one that is refused the customer reads why, or is asked to sign in. One that is
- * lost may have been made all the same: read what holds before you offer it again.
- */
-export type ChangeOutcome = 'done' | 'refused' | 'lost';
-
-interface ChangeOptions extends RequestOptions {
-  /**
-   * Looks whether a change without an answer was made, before the customer is told anything. Without it they
-   * read of the failure at once.
-   */
-  readonly holds?: () => Promise<boolean | undefined>;
-}
-
-/** Everything that the customer changes goes through here. */
-export async function changeAtBackEnd(
-  caller: Caller,
-  method: Exclude<Method, 'get'>,
-  path: Path,
-  { holds, ...options }: ChangeOptions = {},
-): Promise<ChangeOutcome> {
-  const outcome = await callForOutcome(caller, method, path, {
-    ...options,
-    onFailure: (failure) =>
-      (failure !== 'lost' || !holds) && (options.onFailure?.(failure) ?? true),
-    read: (data, json) => {
-      if (!isDone(data, json)) throw new Error('The back end does not confirm the change');
-      return 'done' as const;
-    },
-  });
-  if (outcome !== 'lost') return outcome === 'done' ? 'done' : 'refused';
-  if (!holds) return 'lost';
-  if (await holds()) return 'done';
-  if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
-  return 'lost';
 }

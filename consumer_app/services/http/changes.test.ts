@@ -1,6 +1,6 @@
 import { someCaller, noAnswer, scriptedBackEnd } from '../../testing/back_end';
 import { path } from '../../shared/web_address';
-import { changeAtBackEnd } from './back_end_call';
+import { changeAtBackEnd } from './changes';
 
 const address = path`customer/setting`;
 
@@ -10,6 +10,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   test.each([
     ['done', { data: {} }, 0],
     ['refused', { status: 400, message: 'Not now' }, 1],
+    ['refused', { status: 299 }, 1],
     ['refused', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noAnswer, 1],
@@ -36,4 +37,17 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     expect(reports).toHaveLength(1);
     jest.useRealTimers();
   });
+});
+
+test('the app can say of a refusal what the back end does not, and take every good reply for a yes', async () => {
+  const { answers, reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
+  const change = () =>
+    changeAtBackEnd(someCaller, 'post', address, {
+      refusals: { 405: 'The list is full' },
+      needsConfirmation: false,
+    });
+  expect(await change()).toBe('refused');
+  expect(reports).toMatchObject([{ error: 'The list is full', serverMessage: true }]);
+  answers['POST customer/setting'] = { body: '' };
+  expect(await change()).toBe('done');
 });

@@ -14,7 +14,6 @@ export const sessionTexts = {
   unreachable: 'We could not reach our servers, please check your connection and try again.',
   maintenance: 'Our servers are undergoing maintenance, please try again later.',
   unknownNetworkError: 'Unknown network error',
-  couldNotUpdatePassword: 'Could not update password at this time',
   oldVersion:
     'Your app is on an old version. Please update the app to get all the latest features and fixes.',
   facebookNotLinked: 'Sorry, we could not login with this Facebook account',

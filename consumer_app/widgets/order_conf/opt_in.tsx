@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, View } from 'react-native';
 import { OrderConfEventToggleCommPref } from '../../blocs/events/bloc_order_conf_event';
+import type { CommsPrefGroup } from '../../blocs/order_conf/comms_pref_group';
 import type { OrderConfBloc } from '../../blocs/order_conf_bloc';
-import type { CommsPrefGroup } from '../../model/communication_preferences/comms_pref_group';
 import { HeapService } from '../../services/heap_service';
 import { disabledGrey, successGreen } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -50,7 +50,7 @@ export const Thanks = ({ firstName }: { firstName: string }) => (
 );
 
 function PreferenceRow({ bloc, group }: { bloc: OrderConfBloc; group: CommsPrefGroup }) {
-  const { active, friendlyName } = group;
+  const { friendlyName, shown } = group;
   const toggle = (value: boolean) => {
     HeapService.instance().track('toggle_comm_pref_group', {
       properties: () => ({ commPrefGroup: friendlyName, active: String(value) }),
@@ -64,7 +64,7 @@ function PreferenceRow({ bloc, group }: { bloc: OrderConfBloc; group: CommsPrefG
       trailing={
         <Switch
           accessibilityLabel={friendlyName}
-          value={active}
+          value={shown}
           onValueChange={toggle}
           trackColor={{ false: disabledGrey, true: successGreen }}
           style={styles.toggle}

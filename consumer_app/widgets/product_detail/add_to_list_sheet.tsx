@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import {
   ProductDetailEventAddToFavourites,
-  ProductDetailEventFetch,
   ProductDetailEventToggleWishlist,
 } from '../../blocs/events/bloc_product_detail_event';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
@@ -15,8 +14,6 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
-import { ErrorText } from '../ui_library/messages/error_text';
-import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 
@@ -34,8 +31,9 @@ export function AddToListSheet({
   path: string;
   eventProperties?: (() => EventProperties) | undefined;
 }) {
-  const { state } = useBlocState(bloc);
-  const detail = bloc.productDetailResponse;
+  useBlocState(bloc);
+  const isOnWishlist = bloc.wishlist.shown;
+  const isFavourite = bloc.favourites.shown;
   const { addToWishlist, removeFromWishlist } = strings.shared;
   const { favourite, unfavourite } = productPageTexts;
 
@@ -50,40 +48,30 @@ export function AddToListSheet({
     HeapService.instance().track(eventName, { properties: () => properties });
   };
   const toggleWishlist = () => {
-    track('update_wishlist', detail?.isWishlist ? 'remove' : 'add');
-    bloc.emitEvent(new ProductDetailEventToggleWishlist());
+    track('update_wishlist', isOnWishlist ? 'remove' : 'add');
+    bloc.emitEvent(new ProductDetailEventToggleWishlist(!isOnWishlist));
   };
   const toggleFavourite = () => {
-    track('update_favourite', detail?.isFavourite ? 'unfavourite' : 'favourite');
-    bloc.emitEvent(new ProductDetailEventAddToFavourites());
+    track('update_favourite', isFavourite ? 'unfavourite' : 'favourite');
+    bloc.emitEvent(new ProductDetailEventAddToFavourites(!isFavourite));
   };
 
-  const content = () => {
-    if (!state || state.isFetching || state.isUpdating) return <FetchingIndicator />;
-    if (state.hasNetworkFailure || !detail) {
-      const retry = () => bloc.emitEvent(new ProductDetailEventFetch(product.urlString ?? ''));
-      return <ErrorText onTap={retry} />;
-    }
-    return (
-      <>
+  return (
+    <StaticComponent>
+      <View style={styles.content}>
         <ListRow
           icon="list"
-          isOn={detail.isWishlist}
-          text={detail.isWishlist ? removeFromWishlist : addToWishlist}
+          isOn={isOnWishlist}
+          text={isOnWishlist ? removeFromWishlist : addToWishlist}
           onPress={toggleWishlist}
         />
         <ListRow
-          icon={detail.isFavourite ? 'starOn' : 'star'}
-          isOn={detail.isFavourite}
-          text={detail.isFavourite ? unfavourite : favourite}
+          icon={isFavourite ? 'starOn' : 'star'}
+          isOn={isFavourite}
+          text={isFavourite ? unfavourite : favourite}
           onPress={toggleFavourite}
         />
-      </>
-    );
-  };
-  return (
-    <StaticComponent>
-      <View style={styles.content}>{content()}</View>
+      </View>
     </StaticComponent>
   );
 }
@@ -106,8 +94,7 @@ const ListRow = ({
 );
 
 const styles = StyleSheet.create({
-  // The sheet keeps its height while a change is on its way.
-  content: { minHeight: 136, paddingBottom: 24, justifyContent: 'center' },
+  content: { paddingBottom: 24 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },
   text: { flex: 1 },
 });

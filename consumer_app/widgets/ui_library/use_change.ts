@@ -1,6 +1,6 @@
 import { ChangeBloc, ChangeEvent } from '../../blocs/pieces/change_bloc';
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import type { ChangeOutcome } from '../../services/http/back_end_call';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 
 /**

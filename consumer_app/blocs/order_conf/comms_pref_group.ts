@@ -1,0 +1,51 @@
+import type { CommunicationPreference } from '../../model/communication_preferences/communication_preference';
+import type { CommunicationPreferencesResponse } from '../../model/communication_preferences/communication_preferences_response';
+import { commsPrefPost } from '../../model/communication_preferences/comms_pref_post';
+import { CommsPrefService } from '../../services/comms_pref_service';
+import { quietly } from '../../services/http/back_end_call';
+import { SavedChoice } from '../pieces/saved_choice';
+
+type TypeNames = readonly (string | undefined)[];
+
+/** Preferences that one switch turns on and off together. */
+export class CommsPrefGroup extends SavedChoice {
+  /** None when the customer has no preferences of these types. */
+  static find(
+    response: CommunicationPreferencesResponse | undefined,
+    friendlyName = '',
+    typeNames: TypeNames = [],
+  ): CommsPrefGroup | undefined {
+    const preferences = preferencesOf(response, typeNames);
+    if (preferences.length === 0) return undefined;
+    return new CommsPrefGroup(friendlyName, preferences, typeNames);
+  }
+
+  private constructor(
+    readonly friendlyName: string,
+    readonly commsPreferences: readonly CommunicationPreference[],
+    typeNames: TypeNames,
+  ) {
+    super(false, {
+      save: (active, caller, check) => {
+        const preferences = commsPreferences.map((each) => commsPrefPost(each, active));
+        return new CommsPrefService().toggleGroup(preferences, caller, check);
+      },
+      read: async (caller) => {
+        const service = new CommsPrefService();
+        const response = await service.fetchCommunicationPreferences(caller, quietly);
+        return response && preferencesOf(response, typeNames).every(({ active }) => active);
+      },
+    });
+  }
+}
+
+function preferencesOf(
+  response: CommunicationPreferencesResponse | undefined,
+  typeNames: TypeNames,
+): CommunicationPreference[] {
+  return (response?.communicationPreferences ?? []).flatMap((row = []) => {
+    const present = row.filter((preference) => preference !== undefined);
+    const name = present[0]?.communicationPreferenceType?.name;
+    return name !== undefined && typeNames.includes(name) ? present : [];
+  });
+}

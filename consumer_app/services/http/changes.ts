@@ -1,0 +1,80 @@
+import type { Caller } from '../../blocs/bloc_event_state_base';
+import type { HttpReply } from '../../shared/http_client';
+import type { Path } from '../../shared/web_address';
+import { HttpService } from '../http_service';
+import { strings } from '../string_service';
+import { requestBackEnd } from './back_end_call';
+import type { Method, RequestOptions } from './back_end_call';
+import { envelopeCode } from './envelope_code';
+import { readFailureText } from './failure_text';
+import type { Failure } from './reply_checks';
+
+/**
+ * What comes of a change. Of one that is refused the customer reads why, or is asked to sign in. One that is
+ * lost may have been made all the same: read what holds before you offer it again.
+ */
+export type ChangeOutcome = 'done' | 'refused' | 'lost';
+
+export interface ChangeOptions extends RequestOptions {
+  /**
+   * Looks whether a change without an answer was made, before the customer is told anything. Without it they
+   * read of the failure at once.
+   */
+  readonly holds?: () => Promise<boolean | undefined>;
+  /** False for calls of which every good reply is a yes, whatever it says. */
+  readonly needsConfirmation?: boolean;
+  /** What the customer reads of refusals with these codes, in place of the back end's words. */
+  readonly refusals?: Readonly<Record<number, string>>;
+  /** Shows in the page itself, rather than in a dialog, why the back end does not confirm the change. */
+  readonly showRefusal?: (text: string) => void;
+}
+
+/** Everything that the customer changes goes through here. */
+export async function changeAtBackEnd(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: ChangeOptions = {},
+): Promise<ChangeOutcome> {
+  const { holds, needsConfirmation = true, refusals = {}, showRefusal, ...request } = options;
+  let failure: Failure | undefined;
+  const onFailure = (found: Failure, tell?: () => void) => {
+    failure = found;
+    return (found !== 'lost' || !holds) && (options.onFailure?.(found, tell) ?? true);
+  };
+  const codes = Object.keys(refusals).map(Number);
+  const reply = await requestBackEnd(caller, method, path, {
+    ...request,
+    onFailure,
+    // Such a code can stand within any refusal.
+    allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
+  });
+  if (reply) {
+    const code = envelopeCode(reply);
+    const refusal = refusals[code ?? reply.status];
+    const isConfirmed = needsConfirmation ? code === 200 : (code ?? reply.status) < 300;
+    if (refusal === undefined && isConfirmed) return 'done';
+    // Any other code says no. Without one nobody knows.
+    const isRefused = refusal !== undefined || code !== undefined;
+    const isToTell = onFailure(isRefused ? 'refused' : 'lost');
+    if (isRefused && isToTell) showRefusal?.(refusal ?? textOf(reply));
+    HttpService.instance().handleNetworkError(refusal, reply, caller, undefined, {
+      // The back end would say the same again.
+      allowRetry: isRefused ? false : request.allowRetry,
+      logRequestParams: request.logRequestParams,
+      emitErrorEvent: isToTell && !(isRefused && showRefusal),
+      overrideServerMessage: refusal !== undefined,
+      serverMessage: refusal !== undefined,
+    });
+  }
+  if (failure !== 'lost') return 'refused';
+  if (!holds) return 'lost';
+  if (await holds()) return 'done';
+  if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
+  return 'lost';
+}
+
+function textOf({ body }: HttpReply): string {
+  const text = strings.session.unknownNetworkError;
+  return readFailureText(body, { text, isServerMessage: false, responseCode: 0 }).text;
+}
