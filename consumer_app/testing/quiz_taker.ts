@@ -6,9 +6,15 @@ import {
 } from '../blocs/events/bloc_wine_profile_event';
 import { WineProfileBloc } from '../blocs/wine_profile_bloc';
 import type { QuizQuestion, QuizType } from '../model/wine_profile/quiz';
+import { preferences } from '../platform/preferences.fake';
+import { customerPreferences } from '../services/auth/customer_preferences';
 import { settled, statesAfter } from './bloc_states';
 
 const nameOf = ({ key }: QuizQuestion) => key.replace('QuizKey.', '');
+
+/** What the device keeps of quizzes. */
+export const savedAnswers = () =>
+  [...preferences.entries.keys()].filter((key) => key.startsWith(customerPreferences.quizAnswers));
 
 /** Somebody who opens a quiz and answers by the words on the buttons. */
 export async function quizTaker(quizType: QuizType) {

@@ -7,7 +7,7 @@ import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import { quizTaker } from '../../testing/quiz_taker';
+import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
 import { EventState } from '../event_state';
 import {
   WineProfileEventFetchProfile,
@@ -122,7 +122,7 @@ test.each([
   await taker.takeAll(answers);
   expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
   expect(said(sent)).toEqual({ ...stored, ...changes });
-  expect(preferences.entries.size).toBe(0);
+  expect(savedAnswers()).toEqual([]);
 });
 
 test('the quiz of a new subscriber replaces the profile, and that of the settings changes four answers', async () => {
@@ -154,7 +154,7 @@ test('the quiz of a new subscriber replaces the profile, and that of the setting
     ROSE: '2 2',
   });
   // A subscriber may come back to the quiz until the subscription has begun.
-  expect(preferences.entries.size).toBeGreaterThan(0);
+  expect(savedAnswers()).not.toEqual([]);
 });
 
 const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';

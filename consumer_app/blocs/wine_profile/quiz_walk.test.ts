@@ -5,7 +5,7 @@ import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import { settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import { quizTaker } from '../../testing/quiz_taker';
+import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
 import { EventState } from '../event_state';
 import {
   WineProfileEventAdjustSettings,
@@ -83,7 +83,7 @@ test('what is written at the end is kept with every letter, until the sign-up is
 
   const both = [wineCellaroSignupProfile, wineCellaroSignupSettings];
   await statesAfter(bloc, new WineProfileEventClearQuizResults(both));
-  expect(preferences.entries.size).toBe(0);
+  expect(savedAnswers()).toEqual([]);
 });
 
 test('a device that keeps nothing does not hold up the quiz', async () => {
@@ -101,7 +101,7 @@ test('the next customer finds no answers of the last one', async () => {
   await answer('None of the above');
   await AuthService.instance().logout();
   await answer('1 bottle per week');
-  expect(preferences.entries.size).toBe(0);
+  expect(savedAnswers()).toEqual([]);
 });
 
 test('a profile that cannot be loaded begins no quiz, which would overwrite it', async () => {
