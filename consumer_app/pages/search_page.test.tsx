@@ -5,6 +5,7 @@ import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navig
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -124,6 +125,16 @@ test.each([
   expect(reds()).toBeNull();
   for (const tab of tabs) await press('tab', tab);
   expect(reds()).toBeOnTheScreen();
+});
+
+test('a search that fails can be tried again', async () => {
+  const { answers } = await localShop({ 'POST pagedSearch': noAnswer });
+  await showShop();
+  await openReds();
+  delete answers['POST pagedSearch'];
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();
 });
 
 test('results whose orders have no values can still be seen', async () => {

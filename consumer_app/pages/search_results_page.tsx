@@ -84,7 +84,8 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
       // Suggestions come too soon for an outline of their own.
       return bloc.searchStarted && <ShimmerSearchResults />;
     }
-    if (result || state.noResults) {
+    const hasFailed = state.hasNetworkFailure && bloc.searchStarted;
+    if (result || state.noResults || hasFailed) {
       return (
         <ResultsView
           bloc={bloc}

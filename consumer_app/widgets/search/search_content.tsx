@@ -84,7 +84,6 @@ export function SearchContent() {
     const suggestions = state.searchSuggestions ?? [];
     return suggestions.length > 0 && <SearchSuggestions suggestions={suggestions} input={input} />;
   };
-  const isCovered = isFocusing || (state?.hasNetworkFailure ?? false);
   return (
     <View style={styles.page}>
       <SearchBar
@@ -94,10 +93,10 @@ export function SearchContent() {
         onCleared={() => bloc.emitEvent(new SearchEventCancel())}
       />
       <View style={styles.page}>
-        <View {...outOfReach(isCovered)} style={StyleSheet.absoluteFill}>
+        <View {...outOfReach(isFocusing)} style={StyleSheet.absoluteFill}>
           <BrowseContent />
         </View>
-        {isCovered && (
+        {isFocusing && (
           <View {...input.area} style={styles.lists}>
             {showLists()}
           </View>

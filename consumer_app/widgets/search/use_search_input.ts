@@ -30,9 +30,9 @@ export function useSearchInput(initialText = ''): SearchInput {
   const navigation = useNavigation();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
-  // Nothing gives the focus back to whoever returns from another tab.
-  if (useContext(OutOfSight) && isFocusing) setIsFocusing(false);
   const [query, setQuery] = useState(initialText);
+  // Nothing gives the focus back to whoever returns from another tab. Only suggestions are worth that.
+  if (useContext(OutOfSight) && isFocusing && query.length < 2) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
     stream.publish(initialText);
