@@ -25,6 +25,8 @@ import { Subscription } from '../consumer_app/model/subscription/subscription.ts
 import { SubscriptionProduct } from '../consumer_app/model/subscription/subscription_product.ts';
 import { SubscriptionWinesResponse } from '../consumer_app/model/subscription/subscription_wines_response.ts';
 import { SubscriptionsResponse } from '../consumer_app/model/subscription/subscriptions_response.ts';
+import { RepliesResponse } from '../consumer_app/model/wall_posts/replies_response.ts';
+import { WallResponse } from '../consumer_app/model/wall_posts/wall_response.ts';
 import { WinePlanModel } from '../consumer_app/model/wine_plan/wine_plan_model.ts';
 import { Profile } from '../consumer_app/model/wine_profile/profile.ts';
 import { contentPages } from './shop/content/all_pages.ts';
@@ -93,6 +95,8 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['POST pagedSearch?pageNum=0&pageSize=50&searchText&view=*', SearchPageResult, views],
   ['POST pagedSearch?pageNum=0&pageSize=10&searchText=*', SearchPageResult, ['malbek']],
   ['autocomplete?query=*', AutocompleteResponse, ['mal', 'ro', '']],
+  ['newwall/customer/*?orderBy=ACTIVITY&filter', WallResponse, ['emma-harding']],
+  ['wall/*/replies', RepliesResponse, ['900000']],
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 

@@ -20,6 +20,7 @@ import { signUpRoutes } from './sign_up.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
 import { tasteRoutes } from './taste.ts';
 import { uploadRoutes } from './uploads.ts';
+import { wallRoutes } from './walls.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -43,4 +44,5 @@ export const allRoutes: Route[] = [
   ...notificationRoutes,
   ...searchRoutes,
   ...uploadRoutes,
+  ...wallRoutes,
 ];

@@ -4,6 +4,7 @@ import { CustomerState } from './customer_state.ts';
 import { seedCustomers } from './seed/customers.ts';
 import type { Item } from './seed/item.ts';
 import { Uploads } from './uploads/uploads.ts';
+import { Walls } from './walls/walls.ts';
 
 interface PaymentPage {
   customer: CustomerState;
@@ -17,6 +18,7 @@ export class Shop {
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
   uploads = new Uploads();
+  walls = new Walls();
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
   /** By their keys: whose they are, and the address or card that they are about. */
@@ -28,6 +30,7 @@ export class Shop {
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
     this.uploads = new Uploads();
+    this.walls = new Walls();
     this.sessions.clear();
     this.paymentPages.clear();
   }

@@ -36,10 +36,16 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     return this.next !== undefined;
   }
 
-  /** Begins with the first page again. The old items stay until then, unless they answer another question. */
-  startOver({ keepsItems = true } = {}): void {
+  /**
+   * Begins with the first page again, or with a later one. The old items stay until then, unless they answer
+   * another question.
+   */
+  startOver({
+    keepsItems = true,
+    place = this.firstPlace,
+  }: { keepsItems?: boolean; place?: P } = {}): void {
     this.start = {};
-    this.next = this.firstPlace;
+    this.next = place;
     this.isFirstPage = true;
     this.isLoading = this.hasFailed = false;
     if (!keepsItems) this.items = undefined;

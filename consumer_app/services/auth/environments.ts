@@ -73,6 +73,9 @@ export const isOwnAddress = (address: string): boolean =>
 export const secureAddress = (address: string): string =>
   (isOwnAddress(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
 
+/** An address that the back end names without its scheme, such as "//host/photo". */
+export const addressWithScheme = (address: string): string => secureAddress(`http:${address}`);
+
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);
 
 const byHost = <T>(value: (environment: Environment) => T): ReadonlyMap<string, T> =>

@@ -1,0 +1,72 @@
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { AuthService } from '../../services/auth_service';
+import { WallService } from '../../services/wall_service';
+import type { Caller } from '../bloc_event_state_base';
+import type { WallPostEventFetch } from '../events/bloc_wall_post_event';
+import { PagedList } from '../pieces/paged_list';
+import type { Page } from '../pieces/paged_list';
+import type { KnownPosts } from './known_posts';
+
+const everyone = 'ALL';
+
+/** A page of a wall begins after the time of the post before it. */
+const now = Infinity;
+
+/** The posts of one wall, page by page, in the order and with the filter that the customer has chosen. */
+export class WallLoader {
+  readonly posts = new PagedList<WallPost>(now);
+  /** As the back end calls it. None shows everyone's posts. */
+  filter: string | undefined;
+  orderBy: WallPostOrder | undefined;
+
+  constructor(private readonly known: KnownPosts) {}
+
+  /** For a bloc's handler, with a state whenever something has changed. */
+  async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
+    const { lastPost, restart = false } = page;
+    const isOtherQuestion = this.choose(page);
+    const { items } = this.posts;
+    if (restart || isOtherQuestion) this.posts.startOver({ keepsItems: !isOtherQuestion });
+    else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
+    // The page after this post, or the first one, has come already.
+    else if (items && lastPost !== items.at(-1)) return;
+    yield* this.posts.load((place) => this.fetchPage(page, place, caller), state);
+  }
+
+  /** Whether the posts that are there answer another question than the one that is asked now. */
+  private choose({ filter = this.filter, orderBy = this.orderBy }: WallPostEventFetch['page']) {
+    const { filter: formerFilter, orderBy: formerOrder } = this;
+    this.filter = filter === everyone ? undefined : filter;
+    this.orderBy = orderBy ?? AuthService.instance().wallPostOrder ?? WallPostOrder.activity;
+    return this.filter !== formerFilter || this.orderBy !== (formerOrder ?? this.orderBy);
+  }
+
+  private async fetchPage(
+    wall: WallPostEventFetch['page'],
+    place: number,
+    caller: Caller,
+  ): Promise<Page<WallPost, number> | undefined> {
+    const begun = this.known.begin();
+    const page = await WallService.instance().fetchPage(
+      wall,
+      {
+        ...(place !== now && { commentActivityTimestamp: place }),
+        orderBy: AuthService.instance().getWallPostOrderKey(this.orderBy!),
+        filter: this.filter,
+      },
+      caller,
+    );
+    if (!page?.wallPosts) return page && place !== now ? { items: [] } : undefined;
+    const last = page.wallPosts.at(-1);
+    return {
+      items: this.known.adopt(page.wallPosts, begun),
+      next: page.moreToLoad && last ? this.timeOf(last) : undefined,
+    };
+  }
+
+  private timeOf({ commentActivityDate, postedDate }: WallPost): number | undefined {
+    const date = this.orderBy === WallPostOrder.newest ? postedDate : commentActivityDate;
+    return date?.getTime();
+  }
+}

@@ -1,0 +1,21 @@
+import { singleton } from '../shared/singletons';
+
+/** Replies that the customer has begun, by the post that heads the thread. They last until the app ends. */
+export class DraftRepliesSingleton {
+  static readonly instance = singleton('customer', () => new DraftRepliesSingleton());
+
+  private readonly drafts = new Map<number, string>();
+
+  fetchDraft(postId: number): string | undefined {
+    return this.drafts.get(postId);
+  }
+
+  saveDraft(postId: number, text: string): void {
+    if (text === '') this.deleteDraft(postId);
+    else this.drafts.set(postId, text);
+  }
+
+  deleteDraft(postId: number): void {
+    this.drafts.delete(postId);
+  }
+}

@@ -1,0 +1,81 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Customer } from '../model/customer';
+import { LikersResponse } from '../model/wall_posts/likers_response';
+import { RepliesResponse } from '../model/wall_posts/replies_response';
+import { WallPostType, wallPostTypeMapping } from '../model/wall_posts/wall_post_type';
+import { WallResponse } from '../model/wall_posts/wall_response';
+import { singleton } from '../shared/singletons';
+import { path } from '../shared/web_address';
+import type { Query } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import { callBackEnd } from './http/back_end_call';
+import type { GetOptions, PostOptions } from './http_service';
+
+/** Whose wall it is. */
+export interface Wall {
+  readonly wallPostType: WallPostType;
+  readonly urlString: string;
+}
+
+type ReadOptions = Pick<PostOptions & GetOptions, 'onFailure' | 'timeLimit' | 'endsOnTimeOut'>;
+
+/**
+ * What walls hold, and where the pictures and films of all walls lie. The back end tells that with each page of a
+ * wall, so it is unknown until the first one has come: see `prepareMedia`.
+ */
+export class WallService {
+  static readonly instance = singleton('customer', () => new WallService());
+
+  kImagePath = '';
+  kVideoPath = '';
+  /** Without these two the file store takes no picture. */
+  kPolicy = '';
+  kSignature = '';
+
+  async fetchPage(
+    { wallPostType, urlString }: Wall,
+    query: Query,
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<WallResponse | undefined> {
+    const address = path`newwall/${wallPostTypeMapping[wallPostType]}/${urlString}`;
+    const page = await callBackEnd(caller, 'get', address, {
+      ...options,
+      query,
+      allowReauthCancel: true,
+      codes: { 404: () => new WallResponse({ wallPosts: [] }) },
+      read: (data) => WallResponse.fromJson(data),
+    });
+    // A page without them says nothing about the other walls.
+    this.kImagePath = page?.imagePath || this.kImagePath;
+    this.kVideoPath = page?.videoPath || this.kVideoPath;
+    this.kPolicy = page?.policy || this.kPolicy;
+    this.kSignature = page?.signature || this.kSignature;
+    return page;
+  }
+
+  /** For whoever shows or sends media before a wall has been read: the customer's own one tells where they lie. */
+  async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
+    const { urlString } = AuthService.instance();
+    if (this.kImagePath || !urlString) return;
+    const query = { orderBy: 'ACTIVITY', filter: undefined };
+    await this.fetchPage(
+      { wallPostType: WallPostType.customer, urlString },
+      query,
+      caller,
+      options,
+    );
+  }
+
+  fetchReplies(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
+    return callBackEnd(caller, 'get', path`wall/${postId}/replies`, {
+      read: (data) => RepliesResponse.fromJson(data),
+    });
+  }
+
+  fetchLikers(postId: number, caller: Caller): Promise<Customer[] | undefined> {
+    return callBackEnd(caller, 'get', path`wall/${postId}/likes`, {
+      read: (data) => LikersResponse.fromJson(data).likers ?? [],
+    });
+  }
+}

@@ -1,0 +1,14 @@
+/** What came of something that the customer did on a wall. */
+export const wallOutcomeTexts = {
+  postReported: 'Post reported',
+  unsubscribed: 'Unsubscribed from post',
+  subscribed: 'Subscribed to post',
+  pinned: 'Post pinned',
+  unpinned: 'Post unpinned',
+  favourited: 'Post favourited',
+  unfavourited: 'Post unfavourited',
+  postDeleted: 'Post deleted',
+  commentPosted: 'Comment posted',
+  replyPosted: 'Reply posted',
+  commentEdited: 'Comment edited',
+};

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import type { WallPostState } from '../../blocs/states/bloc_wall_post_state';
+import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+
+/** The listeners to each wall. A thread that is open above its wall comes last, and speaks for both. */
+const listeners = new WeakMap<WallPostBloc, object[]>();
+
+/**
+ * Stands around a whole wall or thread, also while that is empty. It tells the customer what came of their
+ * changes, and lets the host load the new post or reply.
+ */
+export function WallPostEventListener({
+  bloc,
+  onReload,
+  reloadsAfterReplies = false,
+  children,
+}: {
+  bloc: WallPostBloc;
+  onReload: () => void;
+  reloadsAfterReplies?: boolean;
+  children: ReactNode;
+}) {
+  const isLast = useIsLastListener(bloc);
+  useBlocEffect(
+    bloc,
+    (state) => {
+      if (!isLast()) return;
+      for (const text of outcomesOf(state)) showSnackBar(text);
+      if (state.postSubmitted || (state.replySubmitted && reloadsAfterReplies)) onReload();
+    },
+    { replay: false },
+  );
+  return children;
+}
+
+function useIsLastListener(bloc: WallPostBloc): () => boolean {
+  const [self] = useState(() => ({}));
+  useEffect(() => {
+    listeners.set(bloc, [...(listeners.get(bloc) ?? []), self]);
+    return () => {
+      const others = listeners.get(bloc)?.filter((each) => each !== self) ?? [];
+      listeners.set(bloc, others);
+    };
+  }, [bloc, self]);
+  return () => listeners.get(bloc)?.at(-1) === self;
+}
+
+function outcomesOf(state: WallPostState): string[] {
+  const { isFavourite, isPinned, isUnsubscribed } = state;
+  const outcomes: [happened: boolean, text: string][] = [
+    [state.reportSuccess, texts.postReported],
+    [isUnsubscribed === true, texts.unsubscribed],
+    [isUnsubscribed === false, texts.subscribed],
+    [isPinned === true, texts.pinned],
+    [isPinned === false, texts.unpinned],
+    [isFavourite === true, texts.favourited],
+    [isFavourite === false, texts.unfavourited],
+    [state.postDeleted, texts.postDeleted],
+    [state.postSubmitted, texts.commentPosted],
+    [state.replySubmitted, texts.replyPosted],
+    [state.postEdited, texts.commentEdited],
+  ];
+  return outcomes.flatMap(([happened, text]) => (happened ? text : []));
+}
