@@ -121,6 +121,21 @@ test('only the current token ends the session, and only a real sign-out forgets 
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 
+test('a session that ends behind a page to read ends once that was left', async () => {
+  const { session } = scriptedBackEnd({});
+  await startSession(session, 'token');
+  const bloc = new AuthenticationBloc();
+  const closeFirst = bloc.pages.keepOpen();
+  expect(await statesAfter(bloc, new AuthenticationEventLogout(true, 'token'))).toEqual([]);
+  closeFirst();
+  const closeSecond = bloc.pages.keepOpen();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(bloc.currentState).toBeUndefined();
+  closeSecond();
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(flagsSet(bloc.currentState!)).toEqual(['notAuthenticated', 'needsReauthenticating']);
+});
+
 test.each([
   [9, 0],
   [10, 1],

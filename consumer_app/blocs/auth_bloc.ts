@@ -116,7 +116,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const { preserveData, request, token } = event;
     const authService = AuthService.instance();
     if (token !== undefined) {
-      if (this.pages.areClosed) return;
+      if (this.pages.areClosed || this.pages.postpones(event)) return;
       // The customer has signed in again, or is about to: that serves this request as well.
       if (token !== authService.authToken || this.reauthentication.isAsking) {
         const { bloc, event: refused } = request;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
@@ -17,9 +16,11 @@ import { usePage } from '../widgets/navigation/page_state';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
 import { offerToRate } from '../widgets/order_conf/rate_app';
+import { useThanks } from '../widgets/order_conf/use_thanks';
 import { SupportLinks } from '../widgets/order_conf/support_links';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../widgets/ui_library/buttons/second_tap_guard';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -28,6 +29,7 @@ const showTabs = (...paths: string[]) =>
   BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(paths));
 
 function goHome(): void {
+  PendingOrderService.instance().forget();
   rootNavigator.popToFirst();
   showTabs('/basket', '/home');
   offerToRate().catch(reportError);
@@ -44,10 +46,7 @@ export function OrderConfPage(props: OrderConfPageProps) {
   const { orderPlacedResponse: response, orderConfBloc, showCommsPrefOptions } = props;
   usePage({ pageName: 'order_conf' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  const isInSight = useIsFocused();
-  useEffect(() => {
-    if (isInSight) PendingOrderService.instance().forget();
-  }, [isInSight]);
+  useThanks();
   useEffect(() => {
     showTabs('/basket');
     HeapService.instance().track('view_order_conf_page');
@@ -70,9 +69,11 @@ export function OrderConfPage(props: OrderConfPageProps) {
         <OrderDetails response={response} />
         {reservation === false && <AppText>{texts.emailSent}</AppText>}
         <Separator />
-        <CustomButton type={ButtonType.primary} eventName="take_me_home" onPressed={goHome}>
-          {texts.takeMeHome}
-        </CustomButton>
+        <SecondTapGuard>
+          <CustomButton type={ButtonType.primary} eventName="take_me_home" onPressed={goHome}>
+            {texts.takeMeHome}
+          </CustomButton>
+        </SecondTapGuard>
       </View>
     </BarPage>
   );

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { OrderConfEventFetchUpsell } from '../blocs/events/bloc_order_conf_event';
 import { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { CartItem } from '../model/checkout/cart_item';
@@ -26,6 +27,7 @@ interface OrderConfUpsellPageProps {
 /** Chooses what follows an order, and gives way to it. */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
   usePage({ pageName: 'order_conf_upsell' });
+  useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   // The page that follows goes on with it.
   const [orderConfBloc] = useState(() => {

@@ -40,7 +40,13 @@ export class CommsPrefService {
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
     const group = path`settings/communicationpreference/togglegroup`;
-    const change = { ...options, body: preferences, needsConfirmation: false };
+    // The customer may be reading the thanks for an order.
+    const change = {
+      ...options,
+      body: preferences,
+      allowReauthCancel: true,
+      needsConfirmation: false,
+    };
     return changeAtBackEnd(caller, 'post', group, change);
   }
 }

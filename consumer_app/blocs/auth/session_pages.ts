@@ -3,6 +3,7 @@ import { afterFrame } from '../../shared/after_frame';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { AuthenticationEventRefreshAccessToken } from '../events/bloc_auth_event';
+import type { AuthenticationEventLogout } from '../events/bloc_auth_event';
 import type { AuthenticationState } from '../states/bloc_auth_state';
 
 /** Opens what the session asks for: the login page, or the first page of a signed-in customer. */
@@ -11,8 +12,29 @@ export class SessionPages {
   areClosed = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
+  private pagesToRead = 0;
+  private postponedEnd: AuthenticationEventLogout | undefined;
 
   constructor(private readonly bloc: EventReceiver) {}
+
+  /** While somebody reads what they have paid for, a session that ends waits. Gives what ends that. */
+  keepOpen(): () => void {
+    this.pagesToRead++;
+    return () => {
+      this.pagesToRead--;
+      // Another page to read may take the place of this one.
+      afterFrame(() => {
+        const end = this.postponedEnd;
+        this.postponedEnd = undefined;
+        if (end) this.bloc.emitEvent(end);
+      });
+    };
+  }
+
+  postpones(end: AuthenticationEventLogout): boolean {
+    if (this.pagesToRead > 0) this.postponedEnd = end;
+    return this.pagesToRead > 0;
+  }
 
   /** The decision page's way to the first page of this run. */
   checkForInitialPageRoute(state: AuthenticationState): void {
