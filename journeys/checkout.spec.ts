@@ -26,6 +26,20 @@ test('two taps buy the basket, once, although the answer is lost', async ({ page
   await expect(page.getByText('Your basket is empty Emma')).toBeVisible();
 });
 
+test('an order that the browser sends again by itself is confirmed, although the second is refused', async ({
+  page,
+  shop,
+}) => {
+  await shop.fillBasket({ 'wine-liked': 6 });
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Basket' }).click();
+  await button(page, 'Proceed to checkout').first().click();
+  await shop.fault({ ...order, fault: 'lostSilently' });
+  await button(page, /Buy now/).click();
+  await expect(page.getByText('Your order is due to arrive')).toBeVisible();
+  expect(await shop.countCalls(order.method, order.path)).toBe(2);
+});
+
 test('a second tap where the button of a sheet was buys nothing', async ({ page, shop }) => {
   await shop.fillBasket({ 'wine-liked': 6 });
   await signIn(page);
