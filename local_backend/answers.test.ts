@@ -16,6 +16,11 @@ import { Order } from '../consumer_app/model/orders/order.ts';
 import { OrderDetail } from '../consumer_app/model/orders/order_detail.ts';
 import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
 import { Maker } from '../consumer_app/model/product/maker.ts';
+import {
+  DislikeOptionsResponse,
+  DislikeRatingResponse,
+} from '../consumer_app/model/rating/dislike.ts';
+import { RatingResponse } from '../consumer_app/model/rating/rating_response.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { RecommendedProductsResponse } from '../consumer_app/model/product/recommended_products_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
@@ -36,6 +41,7 @@ import { AutocompleteResponse } from '../consumer_app/model/search/autocomplete_
 import { SearchPageResult } from '../consumer_app/model/search/search_page_result.ts';
 import { assortments } from './shop/seed/assortments.ts';
 import { seedItems } from './shop/seed/items.ts';
+import { dislikeOutcomes } from './shop/seed/rating_outcomes.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
 import { seedSubscriptions } from './shop/seed/subscriptions.ts';
 import { seedTastes } from './shop/seed/tastes.ts';
@@ -56,6 +62,9 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['wines/*', ProductDetailResponse, urls(seedItems)],
   ['v1/cases/*.json', { product: Case, caseContents: [CaseContent] }, urls(cases)],
   ['winemaker/*?loadProducts=true', { maker: Maker }, urls(seedProducers)],
+  ['wines/*/dislikeOptions', DislikeOptionsResponse, ['wine-liked', 'wine-film']],
+  ['POST wines/*/review?rating=5.0', RatingResponse, ['wine-liked', 'wine-sold-out']],
+  ['POST wines/*/dislike?type=PRICE', DislikeRatingResponse, Object.keys(dislikeOutcomes)],
   ['preorders', { preorders: [Case] }],
   ['wines/assortment?page=0&assortmentName=*', AssortmentResponse, Object.keys(assortments)],
   ['cart/details', { cart: Cart }],

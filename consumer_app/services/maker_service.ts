@@ -3,6 +3,7 @@ import { Maker } from '../model/product/maker';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { callBackEnd } from './http/back_end_call';
+import type { CheckOptions } from './http/reply_checks';
 
 export class MakerService {
   private static readonly shared = new MakerService();
@@ -15,8 +16,10 @@ export class MakerService {
     winemakerUrl: string,
     loadProducts: boolean,
     caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<Maker | undefined> {
     return callBackEnd(caller, 'get', path`winemaker/${winemakerUrl}`, {
+      ...options,
       query: { loadProducts },
       read: (data) => Maker.fromJson(object(data).maker),
     });

@@ -13,6 +13,7 @@ import { offerRoutes } from './offers.ts';
 import { orderRoutes } from './orders.ts';
 import { paymentRoutes } from './payment.ts';
 import { preferenceRoutes } from './preferences.ts';
+import { ratingRoutes } from './ratings.ts';
 import { recommendationRoutes } from './recommendations.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
@@ -28,6 +29,7 @@ export const allRoutes: Route[] = [
   ...imageRoutes,
   ...accountRoutes,
   ...catalogueRoutes,
+  ...ratingRoutes,
   ...recommendationRoutes,
   ...followingRoutes,
   ...offerRoutes,

@@ -2,11 +2,10 @@ import { caseContents, caseRecord, productRecord } from '../shop/records/product
 import { makerRecord } from '../shop/records/maker_record.ts';
 import { productDetail } from '../shop/records/product_detail.ts';
 import { preOrderPrice } from '../shop/basket_totals.ts';
-import type { Catalogue } from '../shop/catalogue.ts';
-import { ok, refused, Refusal } from '../server/reply.ts';
+import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
 import { assortmentPageSize, assortments } from '../shop/seed/assortments.ts';
-import type { Item, WineCase } from '../shop/seed/item.ts';
+import type { WineCase } from '../shop/seed/item.ts';
 import { favouritesLimit } from '../shop/seed/opinions.ts';
 
 const productsPerCall = 10;
@@ -27,11 +26,11 @@ export const catalogueRoutes = [
   }),
 
   route('GET', 'wines/{url}', ({ params, shop, customer }) =>
-    ok(productDetail(itemAt(params.url, shop.catalogue), customer, shop.catalogue)),
+    ok(productDetail(shop.catalogue.itemAt(params.url), customer, shop.catalogue)),
   ),
 
   route('POST', 'wines/{url}/favourite', ({ params, query, shop, customer }) => {
-    const { urlString } = itemAt(params.url, shop.catalogue);
+    const { urlString } = shop.catalogue.itemAt(params.url);
     const favourite = query.get('addToFavourites') === 'true';
     const others = [...customer.opinions].filter(
       ([url, opinion]) => opinion.favourite && url !== urlString,
@@ -44,7 +43,7 @@ export const catalogueRoutes = [
   }),
 
   route('POST', 'wines/{url}/wishlist', ({ params, query, shop, customer }) => {
-    const { urlString } = itemAt(params.url, shop.catalogue);
+    const { urlString } = shop.catalogue.itemAt(params.url);
     const wishlist = query.get('addToWishlist') === 'true';
     customer.opinions.set(urlString, { ...customer.opinions.get(urlString), wishlist });
     return ok();
@@ -61,7 +60,7 @@ export const catalogueRoutes = [
   ),
 
   route('GET', 'v1/cases/{url}', ({ params, shop, customer }) => {
-    const item = itemAt(params.url, shop.catalogue);
+    const item = shop.catalogue.itemAt(params.url);
     if (item.productType !== 'case') return refused(404, 'There is no such case.');
     return ok({
       product: caseRecord(item, customer),
@@ -85,9 +84,3 @@ export const catalogueRoutes = [
     return ok({ maker: makerRecord(maker, withProducts, customer, shop.catalogue) });
   }),
 ];
-
-function itemAt(url: string, catalogue: Catalogue): Item {
-  const item = catalogue.byUrl(url);
-  if (!item) throw new Refusal(refused(404, 'There is no such product.'));
-  return item;
-}

@@ -1,3 +1,4 @@
+import { Refusal, refused } from '../server/reply.ts';
 import type { Item } from './seed/item.ts';
 import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
@@ -12,6 +13,13 @@ export class Catalogue {
 
   byUrl(urlString: string): Item | undefined {
     return this.itemsByUrl.get(urlString);
+  }
+
+  /** Ends the call when there is none. */
+  itemAt(urlString: string): Item {
+    const item = this.byUrl(urlString);
+    if (!item) throw new Refusal(refused(404, 'There is no such product.'));
+    return item;
   }
 
   byId(id: number): Item | undefined {

@@ -30,6 +30,10 @@ export class CustomerState {
   readonly basket: Basket;
   /** By the product's address. */
   readonly opinions: Map<string, Opinion>;
+  /** Each one that has come, so that one which comes twice shows. */
+  readonly reviews: (Opinion & { urlString: string })[] = [];
+  /** The addresses of products that the customer did not have to pay in the end. */
+  readonly refunded = new Set<string>();
   /** Such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
   readonly subscriptions: HeldSubscription[];

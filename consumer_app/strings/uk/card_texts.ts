@@ -6,6 +6,7 @@ export const cardTexts = {
   quantityLabel: 'Quantity: #quantity',
   quantity: 'Quantity ',
   match: '#percentage match',
+  hearts: '#hearts of 5 hearts',
   pricePerBottle: '#price per bottle',
   pricePerCase: '#price per case',
   oneWine: '#count wine',

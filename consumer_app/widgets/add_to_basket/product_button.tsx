@@ -1,5 +1,6 @@
 import type { Customer } from '../../model/customer';
 import type { AbstractProduct } from '../../model/product/abstract_product';
+import { isForCustomer } from '../../model/product/is_for_customer';
 import { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
@@ -10,12 +11,11 @@ import type { AddToBasketButtonProps } from './add_to_basket_button';
 /** What a customer can do about a product, or why they can do nothing. */
 export type ProductOffer = 'basket' | 'reservation' | 'soldOut' | 'membersOnly';
 
-/** Customers whose membership is unknown are treated as members. */
 export function offerOf(product: AbstractProduct, customer: Customer | undefined): ProductOffer {
-  const isForCustomer = !product.sorvinOnly || customer?.sorvin !== false;
-  if (product.isInStock) return isForCustomer ? 'basket' : 'membersOnly';
+  const isForThem = isForCustomer(product, customer);
+  if (product.isInStock) return isForThem ? 'basket' : 'membersOnly';
   const nextVintages = product instanceof Product ? product.mobileSubscriptionProducts : undefined;
-  return isForCustomer && nextVintages?.length ? 'reservation' : 'soldOut';
+  return isForThem && nextVintages?.length ? 'reservation' : 'soldOut';
 }
 
 export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;

@@ -6,7 +6,8 @@ import { strings } from '../../services/string_service';
 import { AnimatedRefreshButton } from '../add_to_basket/animated_refresh_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { CardButton, RatingControl } from './card_controls';
+import { RatingHearts } from '../rating/rating_hearts';
+import { CardButton } from './card_controls';
 import { BottomRow } from './card_layout';
 import { MatchText, PercentageMatch } from './card_texts';
 import { OtherRow, PricingRow, RatingText, priceOf } from './pricing_row';
@@ -41,7 +42,7 @@ const BasketRow = (card: ProductCardProps) => (
 
 const RatedRow = (card: ProductCardProps) => (
   <BottomRow
-    text={card.rating !== undefined && <RatingControl rating={card.rating} />}
+    text={card.rating !== undefined && <RatingHearts rating={card.rating} />}
     control={<CardButton {...card} />}
   />
 );

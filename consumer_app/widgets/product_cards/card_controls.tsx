@@ -22,6 +22,3 @@ export const CardButton = ({
     {...{ product, path, price, openBasketTab, confirmationType, eventProperties }}
   />
 );
-
-/** Will show the hearts that the customer gave the wine. It comes with the ratings. */
-export const RatingControl = (_props: { rating: number }) => null;

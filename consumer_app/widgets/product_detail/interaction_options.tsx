@@ -1,9 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { ProductDetailEventFetch } from '../../blocs/events/bloc_product_detail_event';
 import type { Product } from '../../model/product/product';
+import { ProductType } from '../../model/product/product_type';
+import { strings } from '../../services/string_service';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
+import { showRatingSheet } from '../rating/rating_sheet';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
@@ -18,7 +22,7 @@ export interface InteractionOptionsProps {
   eventProperties?: (() => EventProperties) | undefined;
 }
 
-/** What a customer can do with a product besides buying it. Rating it will stand beside the lists. */
+/** What a customer can do with a product besides buying it. Only wines stand on lists. */
 export function InteractionOptions(props: InteractionOptionsProps) {
   const { product, bloc, eventPath, eventProperties } = props;
   const openLists = () =>
@@ -30,29 +34,61 @@ export function InteractionOptions(props: InteractionOptionsProps) {
         eventProperties={eventProperties}
       />
     ));
+  const rate = () =>
+    showRatingSheet({
+      product,
+      rating: bloc.productDetailResponse?.customerRating,
+      onComplete(isRated) {
+        if (isRated) bloc.emitEvent(new ProductDetailEventFetch(product.urlString ?? ''));
+      },
+    });
   return (
     <View style={styles.row}>
-      <CustomButton
-        type={ButtonType.secondary}
-        size={ButtonSize.small}
-        color={brandBlue}
-        eventName="tap_add_to_list"
-        eventProperties={() => ({
-          product: product.name,
-          product_url: product.urlString,
-          path: eventPath,
-          ...eventProperties?.(),
-        })}
-        onPressed={openLists}
-        style={styles.button}
-      >
-        <AppText role="labelLarge" allowFontScaling={false} style={styles.label}>
-          {productPageTexts.addToList}
-        </AppText>
-      </CustomButton>
+      {product.productTypeEnum === ProductType.Wine && (
+        <Option
+          {...props}
+          label={productPageTexts.addToList}
+          eventName="tap_add_to_list"
+          onPressed={openLists}
+        />
+      )}
+      <Option
+        {...props}
+        label={strings.shared.rate}
+        eventName="tap_rate_this_product"
+        onPressed={rate}
+      />
     </View>
   );
 }
+
+const Option = ({
+  product,
+  eventPath,
+  eventProperties,
+  label,
+  eventName,
+  onPressed,
+}: InteractionOptionsProps & { label: string; eventName: string; onPressed: () => void }) => (
+  <CustomButton
+    type={ButtonType.secondary}
+    size={ButtonSize.small}
+    color={brandBlue}
+    eventName={eventName}
+    eventProperties={() => ({
+      product: product.name,
+      product_url: product.urlString,
+      path: eventPath,
+      ...eventProperties?.(),
+    })}
+    onPressed={onPressed}
+    style={styles.button}
+  >
+    <AppText role="labelLarge" allowFontScaling={false} style={styles.label}>
+      {label}
+    </AppText>
+  </CustomButton>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 import { DetailHeader } from '../detail_page/detail_header';
 import { ImageService } from '../../services/image_service';
 import { WineStyleService } from '../../services/wine_style_service';
-import { WouldBuyAgainIndicator } from './would_buy_again_indicator';
+import { ProductWouldBuyAgain } from './would_buy_again_indicator';
 
 /** A product's picture, its style and what its buyers think of it. */
 export function ProductDetailHeader({
@@ -15,24 +15,13 @@ export function ProductDetailHeader({
   showWouldBuyAgain: boolean;
   tag?: ReactNode;
 }) {
-  const { hideRatings = false, numberOfRatings, urlString = '', wineStyle } = product;
+  const { urlString = '', wineStyle } = product;
   const style = WineStyleService.instance().styleFromParam(wineStyle);
   return (
     <DetailHeader
       imageUrl={ImageService.instance().productBackground(urlString)}
       fit="cover"
-      badge={
-        showWouldBuyAgain && (
-          <WouldBuyAgainIndicator
-            percentage={product.buyAgainPercentage}
-            numberOfRatings={numberOfRatings}
-            size={100}
-            showCaption
-            product={product}
-            hideRatings={hideRatings}
-          />
-        )
-      }
+      badge={showWouldBuyAgain && <ProductWouldBuyAgain product={product} />}
       tag={tag}
       wineStyles={wineStyle === undefined ? [] : [{ style, count: 1 }]}
     />

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
-import { ProductType } from '../../model/product/product_type';
 import { AboutProduct } from './about_product';
 import { InteractionOptions } from './interaction_options';
 import type { InteractionOptionsProps } from './interaction_options';
@@ -25,15 +24,10 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
           </StaticComponent>,
         ]
       : []),
-    // Rating is for all products, the lists only for wines.
-    ...(product.productTypeEnum === ProductType.Wine
-      ? [
-          <DetailDivider key="options divider" />,
-          <StaticComponent key="options">
-            <InteractionOptions {...props} />
-          </StaticComponent>,
-        ]
-      : []),
+    <DetailDivider key="options divider" />,
+    <StaticComponent key="options">
+      <InteractionOptions {...props} />
+    </StaticComponent>,
     // The customer's own review, and the taste match.
     <DetailDivider key="about divider" />,
     <StaticComponent key="about" tabletOnly>

@@ -67,6 +67,18 @@ export function WouldBuyAgainIndicator({
   );
 }
 
+/** The figures of the product itself. */
+export const ProductWouldBuyAgain = ({ product }: { product: Product }) => (
+  <WouldBuyAgainIndicator
+    percentage={product.buyAgainPercentage}
+    numberOfRatings={product.numberOfRatings}
+    size={100}
+    showCaption
+    product={product}
+    hideRatings={product.hideRatings ?? false}
+  />
+);
+
 function TooEarlyToTell() {
   const [before, number, after] = texts.fewRatings;
   return (

@@ -1,25 +1,23 @@
 import type { Product } from '../../model/product/product';
 import type { Rating } from '../../model/rating/rating';
-import { coreRoutes } from '../../routes/core_routes';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { reportError } from '../../shared/error_reporter';
 
 export interface RatingSheetProps {
-  /** An answer that the customer has given already. */
-  wouldBuyAgain?: boolean | undefined;
-  /** Enough by itself: the sheet then loads the product with the customer's earlier rating. */
-  productUrl?: string | undefined;
   product?: Product | undefined;
   /** What the customer said of the product before. */
   rating?: Rating | undefined;
-  sliderRating?: number | undefined;
+  /** In place of the product and its rating, which the sheet then loads. */
+  productUrl?: string | undefined;
+  /** The answer that the customer has just given. */
+  wouldBuyAgain?: boolean | undefined;
   /**
-   * Hears whether a rating was sent, once the sheet has closed in whatever way and all that it sent has been
+   * Hears whether a review was sent, once the sheet has closed in whatever way and all that it sent has been
    * answered: then the lists of the back end are worth reading again.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
 
-/** Asks how a product was, and what is to come of that. */
-export function showRatingSheet({ onComplete }: RatingSheetProps): void {
-  void rootNavigator.push(coreRoutes.notAvailable, {}).then(() => onComplete?.(false));
+/** Asks how a product was, and does what follows from that. */
+export function showRatingSheet(props: RatingSheetProps): void {
+  import('./open_rating').then((rating) => rating.openRating(props)).catch(reportError);
 }

@@ -1,6 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import type { ReactNode } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { systemBack } from '../../platform/system_back';
 import { useReducedMotion } from '../ui_library/motion/motion';
@@ -26,7 +34,17 @@ const SwitcherContext = createContext<Switcher | undefined>(undefined);
 export const useSwitcher = (): Switcher | undefined => useContext(SwitcherContext);
 
 /** A stack of pages inside one sheet or dialog, which is always as high as the page in front. */
-export function HeightAdaptingAnimatedSwitcher({ builder }: { builder: PageBuilder }) {
+export function HeightAdaptingAnimatedSwitcher({
+  builder,
+  ref,
+  isForwardOnly = false,
+}: {
+  builder: PageBuilder;
+  /** For whoever holds the pages. They themselves take `useSwitcher`. */
+  ref?: Ref<Pick<Switcher, 'push'>>;
+  /** What is behind the customer is settled: the system's back action closes the sheet. */
+  isForwardOnly?: boolean;
+}) {
   const [pages, setPages] = useState(() => SwitcherPages.startingWith(builder()));
   const frame = useSheetFrame();
   const window = useWindowDimensions();
@@ -46,6 +64,7 @@ export function HeightAdaptingAnimatedSwitcher({ builder }: { builder: PageBuild
       else latest.current.close?.();
     },
   }));
+  useImperativeHandle(ref, () => actions, [actions]);
   const [lower, upper] = useMemo(
     () => [
       { ...actions, canPop: false },
@@ -58,11 +77,12 @@ export function HeightAdaptingAnimatedSwitcher({ builder }: { builder: PageBuild
   useEffect(
     () =>
       systemBack.listen(() => {
-        const goesBack = navigation.isFocused() && latest.current.pages.canPop;
+        const canPop = !isForwardOnly && latest.current.pages.canPop;
+        const goesBack = canPop && navigation.isFocused();
         if (goesBack) actions.pop();
         return goesBack;
       }),
-    [navigation, actions],
+    [navigation, actions, isForwardOnly],
   );
 
   return (

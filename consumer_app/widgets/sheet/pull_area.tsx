@@ -75,6 +75,38 @@ export function PullArea({
   );
 }
 
+/** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
+export function SlideArea({
+  onSlide,
+  children,
+}: {
+  onSlide: (x: number) => void;
+  children: ReactNode;
+}) {
+  const area = useContext(AreaContext);
+  const latest = useRef(onSlide);
+  useEffect(() => {
+    latest.current = onSlide;
+  });
+  const pan = usePanGesture({
+    disableReanimated: true,
+    minDistance: 0,
+    block: area?.pan,
+    onUpdate: ({ x }) => latest.current(x),
+    // A tap ends without having moved.
+    onFinalize: ({ x }) => latest.current(x),
+  });
+  return (
+    <GestureDetector gesture={pan}>
+      <View collapsable={false} style={slideStyle}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const slideStyle = { alignSelf: 'flex-start' } as const;
+
 /** A scroll view that hands the finger over to the `PullArea` around it once it is at its top. */
 export function PullScrollView({
   onScroll,

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import type { PullHandlers } from './pull_handlers';
 import { listenForPulls } from './pull_listener';
+import { listenForSlides } from './slide_listener';
 
 /** Lets finger and mouse pull its content down, once what they touch is scrolled to its top. */
 export function PullArea({
@@ -43,6 +44,33 @@ export function PullArea({
     </View>
   );
 }
+
+/** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
+export function SlideArea({
+  onSlide,
+  children,
+}: {
+  onSlide: (x: number) => void;
+  children: ReactNode;
+}) {
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const latest = useRef(onSlide);
+  useEffect(() => {
+    latest.current = onSlide;
+  });
+  useEffect(
+    () => listenForSlides(area.current as unknown as HTMLElement, (x) => latest.current(x)),
+    [],
+  );
+  return (
+    <View ref={area} style={slides}>
+      {children}
+    </View>
+  );
+}
+
+// Nor does the browser scroll, or select texts.
+const slides = { alignSelf: 'flex-start', touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 // Otherwise the browser answers a pull at the top with a refresh of its own.
 const staysInside = { overscrollBehavior: 'contain' } as ViewStyle;

@@ -39,7 +39,7 @@ export const seedOpinions: Record<string, SeedOpinions> = {
       'marisol-vega-garnacha-2023': { favourite: true },
       'wine-film': { wishlist: true },
     },
-    followedMakers: ['marisol-vega', 'jeanne-roquebert'],
+    followedMakers: ['marisol-vega', 'jeanne-roquebert', 'sandro-belcolletti'],
   },
   // Has as many favourites as the shop allows.
   'margaret-pell': {

@@ -1,0 +1,65 @@
+import { isForCustomer } from '../../model/product/is_for_customer';
+import type { Maker } from '../../model/product/maker';
+import type { Product } from '../../model/product/product';
+import { LikeSuggestion, LikeSuggestionType } from '../../model/rating/like_suggestion';
+import { AuthService } from '../../services/auth_service';
+import { quietly } from '../../services/http/back_end_call';
+import { MakerService } from '../../services/maker_service';
+import { ProductService } from '../../services/product_service';
+import { withTimeLimit } from '../../shared/http_client';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { fill } from '../../strings_config';
+import type { Caller } from '../bloc_event_state_base';
+
+const patience = 5_000;
+
+/** What fails or is long in coming is not suggested, and nobody hears of it. */
+const inTime = <T>(request: Promise<T>): Promise<T | undefined> =>
+  withTimeLimit(patience, () => request).catch(() => undefined);
+
+/** What the app can do for a customer who liked this product. */
+export async function findLikeSuggestions(
+  product: Product,
+  recommendedProduct: string | undefined,
+  caller: Caller,
+): Promise<{ likeSuggestions: LikeSuggestion[]; alternativeProduct: Product | undefined }> {
+  const { winemakerName, winemakerUrl } = product;
+  const [recommended, maker] = await Promise.all([
+    recommendedProduct
+      ? inTime(ProductService.instance().fetchProduct(recommendedProduct, caller, quietly))
+      : undefined,
+    winemakerName && winemakerUrl
+      ? inTime(MakerService.instance().fetchMaker(winemakerUrl, false, caller, quietly))
+      : undefined,
+  ]);
+  const alternativeProduct = isOffered(recommended?.product) ? recommended?.product : undefined;
+  const likeSuggestions = [
+    buyAgain(product),
+    alternativeProduct && buyAlternative(alternativeProduct),
+    maker && follow(maker, product),
+  ].filter((suggestion) => suggestion !== undefined);
+  return { likeSuggestions, alternativeProduct };
+}
+
+const isOffered = (product: Product | undefined): boolean =>
+  product?.name !== undefined && isForCustomer(product, AuthService.instance().customer);
+
+function buyAgain(product: Product): LikeSuggestion | undefined {
+  if (!product.isInStock || !isOffered(product)) return undefined;
+  const text = fill(texts.buyAgain, { productName: product.name ?? '' });
+  return new LikeSuggestion(LikeSuggestionType.BuyProductAgain, text);
+}
+
+function buyAlternative({ name = '', productTypeString }: Product): LikeSuggestion {
+  const text = fill(texts.buyAlternative, { productType: productTypeString, productName: name });
+  return new LikeSuggestion(LikeSuggestionType.BuyAlternativeProduct, text);
+}
+
+function follow(
+  { iFollowThisMaker }: Maker,
+  { producerType, winemakerName = '' }: Product,
+): LikeSuggestion | undefined {
+  if (iFollowThisMaker !== false) return undefined;
+  const text = fill(texts.followProducer, { producerType, producerName: winemakerName });
+  return new LikeSuggestion(LikeSuggestionType.FollowProducer, text);
+}

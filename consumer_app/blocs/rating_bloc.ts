@@ -1,0 +1,107 @@
+import type { Review } from '../model/rating/review';
+import { RatingService } from '../services/rating_service';
+import { BasketBloc } from './basket_bloc';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { BasketEventFetch, BasketEventFetchSummary } from './events/bloc_basket_event';
+import {
+  RatingEventDislike,
+  RatingEventFetchDislikeOptions,
+  RatingEventPerformSuggestions,
+  RatingEventSubmit,
+} from './events/bloc_rating_event';
+import type { RatingEvent } from './events/bloc_rating_event';
+import { findLikeSuggestions } from './rating/like_suggestions';
+import { takeUp } from './rating/take_up';
+import { ReviewPost } from './rating/review_post';
+import { RatingState } from './states/bloc_rating_state';
+
+/** How one customer rates one product, and what comes of it. */
+export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
+  private readonly post = new ReviewPost();
+
+  get hasSentReview(): boolean {
+    return this.post.hasBegun;
+  }
+
+  get storedReview(): Review | undefined {
+    return this.post.stored;
+  }
+
+  protected async *eventHandler(event: RatingEvent): AsyncGenerator<RatingState> {
+    if (event instanceof RatingEventSubmit) yield* this.submit(event);
+    else if (event instanceof RatingEventFetchDislikeOptions) yield* this.fetchReasons(event);
+    else if (event instanceof RatingEventDislike) yield* this.dislike(event);
+    else if (event instanceof RatingEventPerformSuggestions) yield* this.perform(event);
+    else event satisfies never;
+  }
+
+  protected override failureState(event: RatingEvent): RatingState {
+    const dislikeOptions = event instanceof RatingEventDislike ? event.dislikeOptions : undefined;
+    return new RatingState({ hasNetworkFailure: true, dislikeOptions });
+  }
+
+  private async *submit(event: RatingEventSubmit) {
+    // The customer can neither change nor send the review again until it has been answered.
+    if (this.currentState?.isFetching) return;
+    yield new RatingState({ isFetching: true });
+    const { product, review } = event;
+    const caller = { event, bloc: this };
+    const ratingResponse = await this.post.send(product.urlString ?? '', review, caller);
+    if (!ratingResponse) {
+      yield this.failureState(event);
+      return;
+    }
+    const { likeSuggestions, alternativeProduct } = review.wouldBuyAgain
+      ? await findLikeSuggestions(product, ratingResponse.recommendedProduct, caller)
+      : { likeSuggestions: [] };
+    const suggestionsCompleted = likeSuggestions.length === 0;
+    yield new RatingState({
+      ratingResponse,
+      likeSuggestions,
+      alternativeProduct,
+      suggestionsCompleted,
+    });
+  }
+
+  private async *fetchReasons(event: RatingEventFetchDislikeOptions) {
+    yield new RatingState({ isFetching: true });
+    const { urlString = '' } = event.product;
+    const caller = { event, bloc: this };
+    const dislikeOptions = await RatingService.instance().fetchDislikeOptions(urlString, caller);
+    if (dislikeOptions?.length === 0) await this.post.repeat(urlString, caller);
+    yield dislikeOptions ? new RatingState({ dislikeOptions }) : this.failureState(event);
+  }
+
+  private async *dislike(event: RatingEventDislike) {
+    const { dislikeOptions, dislikeOptionType, product } = event;
+    const dislike = { dislikeOptions, submittingDislikeOptionType: dislikeOptionType };
+    yield new RatingState(dislike);
+    const dislikeRatingResponse = await RatingService.instance().sendDislike(
+      product.urlString ?? '',
+      dislikeOptionType,
+      { event, bloc: this },
+    );
+    // What was refunded pays for a part of the basket.
+    const basket = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
+    BasketBloc.instance().emitEvent(new BasketEventFetch(basket));
+    yield dislikeRatingResponse
+      ? new RatingState({ ...dislike, dislikeRatingResponse })
+      : this.failureState(event);
+  }
+
+  private async *perform(event: RatingEventPerformSuggestions) {
+    const { likeSuggestions } = event.suggestions;
+    yield new RatingState({ isPerformingSuggestions: true, likeSuggestions });
+    let itemRejected = false;
+    for (const suggestion of likeSuggestions) {
+      if (!suggestion.isSelected || suggestion.isCompleted) continue;
+      // "Retry" repeats only the one that has failed.
+      const own = { ...event.suggestions, likeSuggestions: [suggestion] };
+      const caller = { event: new RatingEventPerformSuggestions(own), bloc: this };
+      const { isRejected } = await takeUp(suggestion, event.suggestions, caller);
+      itemRejected ||= isRejected;
+    }
+    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
+    yield new RatingState({ suggestionsCompleted: true, likeSuggestions, itemRejected });
+  }
+}

@@ -1,0 +1,88 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { DislikeOptionsResponse, DislikeRatingResponse } from '../model/rating/dislike';
+import type { DislikeOption } from '../model/rating/dislike';
+import type { Rating } from '../model/rating/rating';
+import { RatingResponse } from '../model/rating/rating_response';
+import { heartsText } from '../model/rating/review';
+import type { Review } from '../model/rating/review';
+import { readableText } from '../model/readable_text';
+import { path } from '../shared/web_address';
+import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
+import type { CheckOptions, Failure } from './http/reply_checks';
+import { ProductService } from './product_service';
+
+const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
+
+/** Tells the back end how products were. */
+export class RatingService {
+  private static readonly shared = new RatingService();
+
+  static instance(): RatingService {
+    return this.shared;
+  }
+
+  /** Why there is no answer, where there is none. After a sign-out there is nothing at all. */
+  sendReview(
+    productUrl: string,
+    review: Review,
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<RatingResponse | Failure | undefined> {
+    const sliderRating = heartsText(review.sliderRating);
+    return callForOutcome(caller, 'post', path`wines/${productUrl}/review`, {
+      ...options,
+      query: {
+        ...(sliderRating !== undefined && { sliderRating }),
+        rating: ratingOf(review).toFixed(1),
+        comment: review.comment,
+        source: 'ANDR',
+      },
+      read: readResponse,
+    });
+  }
+
+  /** Whether the back end has this very review. Nothing when it does not say. */
+  async isStored(productUrl: string, review: Review, caller: Caller): Promise<boolean | undefined> {
+    const detail = await ProductService.instance().fetchProduct(productUrl, caller, quietly);
+    return detail && isSame(review, detail.customerRating);
+  }
+
+  async fetchDislikeOptions(
+    productUrl: string,
+    caller: Caller,
+  ): Promise<DislikeOption[] | undefined> {
+    return callBackEnd(caller, 'get', path`wines/${productUrl}/dislikeOptions`, {
+      read(data) {
+        const { dislikeOptions } = DislikeOptionsResponse.fromJson(data);
+        if (!dislikeOptions) throw new Error('The reasons for a dislike are missing');
+        return dislikeOptions;
+      },
+    });
+  }
+
+  sendDislike(
+    productUrl: string,
+    type: string | undefined,
+    caller: Caller,
+  ): Promise<DislikeRatingResponse | undefined> {
+    return callBackEnd(caller, 'post', path`wines/${productUrl}/dislike`, {
+      query: { type, source: 'FIRE' },
+      read: (data) => DislikeRatingResponse.fromJson(data),
+    });
+  }
+}
+
+/** The review is stored, whatever else the reply says. */
+function readResponse(data: unknown): RatingResponse {
+  try {
+    return RatingResponse.fromJson(data);
+  } catch (error) {
+    console.log('The answer to a review cannot be read', error);
+    return new RatingResponse();
+  }
+}
+
+const isSame = (review: Review, stored: Rating | undefined): boolean =>
+  stored?.rating === ratingOf(review) &&
+  [undefined, heartsText(stored.sliderRating)].includes(heartsText(review.sliderRating)) &&
+  stored.formattedComment === readableText(review.comment);

@@ -1,0 +1,49 @@
+/** The sheet in which customers say how a product was. */
+export const ratingTexts = {
+  review: 'Review the #productName',
+  wouldYouBuyAgain: 'Would you buy this #productType again?',
+  yes: 'Yes',
+  no: 'No',
+  howMuch: 'How much did you like it?',
+  noHearts: 'No hearts yet',
+  tellUs: 'Tell us about it',
+  reviewHint: 'Please type your review here...',
+  saveReview: 'Save my review',
+
+  goodToHear: "Good to hear, we'll tell #producerName",
+  goodToHearWithoutProducer: 'Good to hear',
+  weSuggest: 'We suggest you...',
+  buyAgain: 'Add the #productName to your basket',
+  buyAlternative: 'Try this similar #productType - #productName',
+  followProducer: 'Follow the #producerType #producerName',
+  doIt: 'Do it',
+  noThanks: "No thanks, I'm fine!",
+
+  sorry: 'Sorry to hear that',
+  wasItBecause: 'Was it because...',
+
+  thanks: 'Thanks for your feedback #firstName',
+  gotIt: 'Got it, thanks',
+};
+
+/** What comes of a rating. */
+export const ratingOutcomeTexts = {
+  tooExpensive: 'You liked #productName but found it pricey. So ',
+  cheaperProduct: "here's a similar but cheaper #productType",
+  overallRating:
+    'Your rating will affect the overall rating of this #productType, and the #producerType sees this from us on a monthly basis. You also help us make sure our prices are always fair.',
+  exceededRefundAllowance:
+    "You've had a few faulty bottles now. Please contact us with the details below to speak to a wine advisor, so we can get this right.",
+  multipleFaulty:
+    "You ordered more than one bottle of this #productType. Try another bottle first, and if you still don't like it, we will refund you!",
+  refundRequested:
+    "Sorry you didn't like this #productType - a member of our team will give you a call soon.",
+  refunded: "Oops! Sorry about that. We've refunded #refund to your account.",
+  refundedWithoutAmount: "Oops! Sorry about that. We've refunded your account.",
+  notCharged:
+    "Oops! Sorry about that. As promised you'll only be charged for wines you enjoy so we'll make sure you are not charged for this wine.",
+  notCustomerWineStyle:
+    "We'll make sure we don't send you this wine again. As promised you'll only be charged for wines you enjoy so we'll make sure you are not charged for this wine.",
+  genericDislike:
+    "To make sure this doesn't happen again, we've put a red cross next to this #productType, and similar #productTypes! If you really didn't like the #productType and would like a refund just contact us with the details below.",
+};

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { brandBlue, separatorGrey } from '../../shared/app_colors';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import { AppText } from '../ui_library/text/app_text';
+
+const answers = [
+  { value: false, label: texts.no, name: 'no' },
+  { value: true, label: texts.yes, name: 'yes' },
+];
+
+/** Whether the customer would buy it again. */
+export const AnswerButtons = ({
+  question,
+  answer,
+  onAnswer,
+}: {
+  question: string;
+  answer: boolean | undefined;
+  onAnswer: (answer: boolean) => void;
+}) => (
+  <View role="radiogroup" aria-label={question} style={styles.row}>
+    {answers.map(({ value, label, name }) => {
+      const isChosen = value === answer;
+      const eventProperties = () => ({ would_buy_again: name, path: 'review_bottom_sheet' });
+      return (
+        <PressableSurface
+          key={name}
+          role="radio"
+          aria-checked={isChosen}
+          onPress={trackedTap({ eventName: 'toggle_would_buy_again', eventProperties }, () =>
+            onAnswer(value),
+          )}
+          slop={2}
+          style={[styles.button, { backgroundColor: isChosen ? brandBlue : separatorGrey }]}
+        >
+          <AppText role="labelLarge" style={{ color: isChosen ? 'white' : brandBlue }}>
+            {label}
+          </AppText>
+        </PressableSurface>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  button: {
+    minWidth: 85,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 3,
+  },
+});

@@ -1,0 +1,39 @@
+import { RatingBloc } from '../../blocs/rating_bloc';
+import { afterFrame } from '../../shared/after_frame';
+import { showInvalidProduct } from '../add_to_basket/confirmations';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { LoadedRatingNavigator, RatingNavigator } from './rating_navigator';
+import type { RatingSheetProps } from './rating_sheet';
+
+/**
+ * The bloc belongs to no view: what was sent is answered, and can be tried again, when the sheet has gone. So
+ * whoever opened the sheet hears of it later, too.
+ */
+export async function openRating({
+  onComplete,
+  product,
+  productUrl = '',
+  rating,
+  wouldBuyAgain,
+}: RatingSheetProps): Promise<void> {
+  const bloc = new RatingBloc();
+  let isClosed = false;
+  const tell = () => {
+    if (isClosed && !bloc.state.latest?.isBusy) onComplete?.(bloc.hasSentReview);
+  };
+  bloc.state.subscribe(() => {
+    if (bloc.state.latest?.itemRejected) afterFrame(showInvalidProduct);
+    tell();
+  });
+
+  await showVariableModalBottomSheet((close) => {
+    const shared = { bloc, wouldBuyAgain, close: () => close() };
+    return product ? (
+      <RatingNavigator {...shared} product={product} rating={rating} />
+    ) : (
+      <LoadedRatingNavigator {...shared} productUrl={productUrl} />
+    );
+  });
+  isClosed = true;
+  tell();
+}

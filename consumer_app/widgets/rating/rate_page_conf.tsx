@@ -1,0 +1,101 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { moneyBackGraphic } from '../../images/rating_pictures';
+import type { Product } from '../../model/product/product';
+import type { DislikeRatingResponse } from '../../model/rating/dislike';
+import { ImageService } from '../../services/image_service';
+import { successGreen } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { fill } from '../../strings_config';
+import { customerProvider } from '../../top_level_providers';
+import { CoverImage } from '../pictures/cover_image';
+import { ProductWouldBuyAgain } from '../product_detail/would_buy_again_indicator';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+import { ContactDetails } from '../ui_library/text/contact_details';
+import { InlineLink } from '../ui_library/text/inline_link';
+import { useHasLargeText } from '../ui_library/text/text_room';
+import { outcomeOf } from './rating_outcome';
+import { RatingPage } from './rating_page';
+
+/** Thanks for a rating, and tells what comes of it. */
+export function RatePageConf({
+  product,
+  wouldBuyAgain,
+  dislike,
+  onFinish,
+}: {
+  product: Product;
+  wouldBuyAgain: boolean;
+  dislike: DislikeRatingResponse | undefined;
+  /** The address of a product to open, if any. */
+  onFinish: (productUrl?: string) => void;
+}) {
+  const { firstName = '' } = useProvider(customerProvider) ?? {};
+  const isStacked = useHasLargeText();
+  const { name, urlString = '' } = product;
+  const { text, link, needsContact, isMoneyBack } = outcomeOf(product, wouldBuyAgain, dislike);
+  return (
+    <RatingPage
+      title={fill(texts.thanks, { firstName })}
+      buttons={
+        <CustomButton
+          type={ButtonType.primary}
+          size={ButtonSize.small}
+          color={successGreen}
+          eventName="tap_finish_rating"
+          eventProperties={() => ({
+            path: 'rate_page_conf',
+            product: name,
+            product_url: urlString,
+          })}
+          onPressed={() => onFinish()}
+          style={styles.button}
+        >
+          {texts.gotIt}
+        </CustomButton>
+      }
+    >
+      <View style={[styles.outcome, isStacked && styles.stack]}>
+        <View style={!isStacked && styles.text}>
+          <AppText>
+            {text}
+            {link && <InlineLink words={link.words} onPress={() => onFinish(link.productUrl)} />}
+          </AppText>
+          {needsContact && (
+            <View style={styles.contact}>
+              <ContactDetails />
+            </View>
+          )}
+        </View>
+        <View style={styles.pictures}>
+          <View style={styles.bottle}>
+            <CoverImage
+              address={ImageService.instance().productBottle(urlString)}
+              width={50}
+              height={200}
+              fit="contain"
+            />
+          </View>
+          {isMoneyBack ? (
+            <Image source={moneyBackGraphic.source} aria-hidden style={styles.moneyBack} />
+          ) : (
+            <ProductWouldBuyAgain product={product} />
+          )}
+        </View>
+      </View>
+    </RatingPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  outcome: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  stack: { flexDirection: 'column' },
+  text: { flex: 1, maxWidth: 480 },
+  contact: { marginVertical: 16 },
+  pictures: { flexDirection: 'row', minHeight: 216 },
+  bottle: { paddingTop: 16, marginRight: -30 },
+  moneyBack: { width: 120, height: 120 },
+  button: { alignSelf: 'stretch', height: 50 },
+});

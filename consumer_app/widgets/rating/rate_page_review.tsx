@@ -1,0 +1,132 @@
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
+import { RatingEventSubmit } from '../../blocs/events/bloc_rating_event';
+import { reviewDrafts } from '../../blocs/rating/review_drafts';
+import type { RatingBloc } from '../../blocs/rating_bloc';
+import type { Product } from '../../model/product/product';
+import type { Rating } from '../../model/rating/rating';
+import { heartsText } from '../../model/rating/review';
+import { strings } from '../../services/string_service';
+import { brandBlue, successGreen } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { fill } from '../../strings_config';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { AppTextField } from '../ui_library/fields/app_text_field';
+import { AppText } from '../ui_library/text/app_text';
+import { AnswerButtons } from './answer_buttons';
+import { RatingPage } from './rating_page';
+
+import { SmoothHeartRating } from './smooth_heart_rating';
+import { useReviewDraft } from './use_review_draft';
+
+/** Whether the customer would buy the product again, how much they liked it, and why. */
+export function RatePageReview({
+  bloc,
+  product,
+  rating,
+  wouldBuyAgain,
+  onCancel,
+}: {
+  bloc: RatingBloc;
+  product: Product;
+  rating: Rating | undefined;
+  wouldBuyAgain: boolean | undefined;
+  onCancel: () => void;
+}) {
+  const { name, productTypeString, urlString = '' } = product;
+  const [draft, change] = useReviewDraft(urlString, rating, wouldBuyAgain);
+  const { comment = '', sliderRating, wouldBuyAgain: answer } = draft;
+  const { state } = useBlocState(bloc);
+  // Until another page is in front, nobody shall send a review twice.
+  const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
+
+  const scroll = useRef<ScrollViewInstance>(null);
+  const isTyping = useRef(false);
+  const showField = () => {
+    if (isTyping.current) scroll.current?.scrollToEnd({ animated: false });
+  };
+
+  const save = () => {
+    if (isSaving || answer === undefined) return;
+    Keyboard.dismiss();
+    bloc.emitEvent(
+      new RatingEventSubmit(product, { wouldBuyAgain: answer, sliderRating, comment }),
+    );
+  };
+  const cancel = () => {
+    reviewDrafts().delete(urlString);
+    onCancel();
+  };
+
+  const question = fill(texts.wouldYouBuyAgain, { productType: productTypeString });
+  return (
+    <RatingPage
+      title={fill(texts.review, { productName: name ?? productTypeString })}
+      scroll={scroll}
+      // The keyboard has taken some of the room.
+      onLayout={showField}
+      buttons={
+        <ButtonPair
+          buttons={[
+            {
+              label: strings.shared.cancel,
+              type: ButtonType.secondary,
+              color: brandBlue,
+              eventName: 'cancel_leave_review',
+              eventProperties: () => ({ product: name, productUrl: urlString }),
+              onPressed: cancel,
+            },
+            {
+              label: texts.saveReview,
+              minFontSize: 8,
+              isBusy: isSaving,
+              type: ButtonType.primary,
+              color: successGreen,
+              eventName: 'submit_review',
+              eventProperties: () => ({
+                product: name,
+                product_url: urlString,
+                would_buy_again: String(answer),
+                rating: heartsText(sliderRating),
+                has_comment: String(comment.trim() !== ''),
+              }),
+              disabled: answer === undefined,
+              onPressed: save,
+            },
+          ]}
+        />
+      }
+    >
+      <AppText>{question}</AppText>
+      <AnswerButtons
+        question={question}
+        answer={answer}
+        onAnswer={(value) => change({ wouldBuyAgain: value })}
+      />
+      <AppText>{texts.howMuch}</AppText>
+      <SmoothHeartRating
+        rating={sliderRating}
+        onChanged={(value) => change({ sliderRating: value })}
+      />
+      <AppText>{texts.tellUs}</AppText>
+      <AppTextField
+        lines={5}
+        value={comment}
+        onChangeText={(text) => change({ comment: text })}
+        onFocus={() => {
+          isTyping.current = true;
+          showField();
+        }}
+        onBlur={() => {
+          isTyping.current = false;
+        }}
+        autoCapitalize="sentences"
+        aria-label={texts.tellUs}
+        placeholder={texts.reviewHint}
+      />
+    </RatingPage>
+  );
+}

@@ -1,0 +1,149 @@
+import { useRef } from 'react';
+import type { ReactElement } from 'react';
+import { ProductDetailEventFetch } from '../../blocs/events/bloc_product_detail_event';
+import { RatingEventFetchDislikeOptions } from '../../blocs/events/bloc_rating_event';
+import { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import type { RatingBloc } from '../../blocs/rating_bloc';
+import type { RatingState } from '../../blocs/states/bloc_rating_state';
+import type { Product } from '../../model/product/product';
+import type { DislikeRatingResponse } from '../../model/rating/dislike';
+import type { Rating } from '../../model/rating/rating';
+import { productRoutes } from '../../routes/product_routes';
+import { HeapService } from '../../services/heap_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
+import type { Switcher } from '../sheet/height_adapting_animated_switcher';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { RatePageConf } from './rate_page_conf';
+import { RatePageDislikeOptions } from './rate_page_dislike_options';
+import { RatePageLikeSuggestions } from './rate_page_like_suggestions';
+import { RatePageReview } from './rate_page_review';
+import { RatingPageOutline } from './rating_page';
+
+enum RatingRoute {
+  Review = 'RatingRoute.Review',
+  LikeSuggestions = 'RatingRoute.LikeSuggestions',
+  DislikeOptions = 'RatingRoute.DislikeOptions',
+  Conf = 'RatingRoute.Conf',
+}
+
+interface RatingNavigatorProps {
+  bloc: RatingBloc;
+  product: Product;
+  rating: Rating | undefined;
+  wouldBuyAgain: boolean | undefined;
+  close: () => void;
+}
+
+/** The pages of one rating. They only lead forward: a review that is stored is not taken back. */
+export function RatingNavigator({
+  bloc,
+  product,
+  rating,
+  wouldBuyAgain,
+  close,
+}: RatingNavigatorProps) {
+  const pages = useRef<Pick<Switcher, 'push'>>(null);
+  const inFront = useRef(RatingRoute.Review);
+  const switchPage = (route: RatingRoute, page: ReactElement) => {
+    inFront.current = route;
+    pages.current?.push(() => page);
+  };
+  const track = (eventName: string) =>
+    HeapService.instance().track(eventName, {
+      properties: () => ({ product: product.name, product_url: product.urlString }),
+    });
+
+  const finish = (productUrl?: string) => {
+    close();
+    if (productUrl === undefined) return;
+    const eventPath = 'rate_dislike_load_alternate';
+    void rootNavigator.push(productRoutes.product, { productUrl, eventPath });
+  };
+  const thank = (isLiked: boolean, dislike?: DislikeRatingResponse) =>
+    switchPage(
+      RatingRoute.Conf,
+      <RatePageConf
+        product={product}
+        wouldBuyAgain={isLiked}
+        dislike={dislike}
+        onFinish={finish}
+      />,
+    );
+  const leaveReview = (state: RatingState) => {
+    if (!bloc.storedReview?.wouldBuyAgain) {
+      track('would_not_buy_again');
+      bloc.emitEvent(new RatingEventFetchDislikeOptions(product));
+      const page = <RatePageDislikeOptions bloc={bloc} product={product} />;
+      switchPage(RatingRoute.DislikeOptions, page);
+      return;
+    }
+    track('would_buy_again');
+    if (state.suggestionsCompleted) thank(true);
+    else {
+      switchPage(
+        RatingRoute.LikeSuggestions,
+        <RatePageLikeSuggestions
+          bloc={bloc}
+          product={product}
+          found={state}
+          onSkip={() => thank(true)}
+        />,
+      );
+    }
+  };
+  // Only the page in front reacts, although those behind it stay.
+  useBlocEffect(
+    bloc,
+    (state) => {
+      const { dislikeOptions, dislikeRatingResponse, ratingResponse, suggestionsCompleted } = state;
+      if (inFront.current === RatingRoute.Review) {
+        if (ratingResponse) leaveReview(state);
+      } else if (inFront.current === RatingRoute.LikeSuggestions) {
+        if (suggestionsCompleted) thank(true);
+      } else if (inFront.current === RatingRoute.DislikeOptions) {
+        if (dislikeRatingResponse || dislikeOptions?.length === 0)
+          thank(false, dislikeRatingResponse);
+      }
+    },
+    { replay: false },
+  );
+
+  return (
+    <HeightAdaptingAnimatedSwitcher
+      ref={pages}
+      isForwardOnly
+      builder={() => (
+        <RatePageReview
+          bloc={bloc}
+          product={product}
+          rating={rating}
+          wouldBuyAgain={wouldBuyAgain}
+          onCancel={close}
+        />
+      )}
+    />
+  );
+}
+
+/** Loads the product first, along with what the customer said of it before. */
+export function LoadedRatingNavigator({
+  productUrl,
+  ...rest
+}: Omit<RatingNavigatorProps, 'product' | 'rating'> & { productUrl: string }) {
+  const load = () => new ProductDetailEventFetch(productUrl);
+  const detail = useOwnedBloc(() => new ProductDetailBloc(), load);
+  const { state } = useBlocState(detail);
+  const { customerRating, product: found } = detail.productDetailResponse ?? {};
+  return (
+    <LoadedView
+      data={found}
+      hasFailed={state?.hasNetworkFailure}
+      outline={<RatingPageOutline />}
+      onRetry={() => detail.emitEvent(load())}
+    >
+      {(product) => <RatingNavigator {...rest} product={product} rating={customerRating} />}
+    </LoadedView>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { SheetScrollView } from '../sheet/sheet_body';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** A page of the rating sheet. Its buttons stay in sight, also above the keyboard. */
+export function RatingPage({
+  title,
+  buttons,
+  scroll,
+  onLayout,
+  children,
+}: {
+  title: string;
+  buttons?: ReactNode;
+  scroll?: Ref<ScrollViewInstance>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={styles.page}>
+      <SheetScrollView
+        ref={scroll}
+        onLayout={onLayout}
+        contentContainerStyle={[styles.content, { paddingHorizontal }]}
+      >
+        <AppText role="displaySmall" isHeading>
+          {title}
+        </AppText>
+        {children}
+      </SheetScrollView>
+      {buttons && <View style={[styles.buttons, { paddingHorizontal }]}>{buttons}</View>}
+    </View>
+  );
+}
+
+/** Keeps the sheet open while a page is on its way. */
+export const RatingPageOutline = () => (
+  <View style={styles.outline}>
+    <FetchingIndicator />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flexShrink: 1, backgroundColor: 'white' },
+  content: { gap: 16, paddingBottom: 16 },
+  buttons: { gap: 8, paddingTop: 8, paddingBottom: 16 },
+  outline: { height: 450 },
+});

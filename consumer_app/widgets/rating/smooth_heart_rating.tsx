@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import type { KeyDownEvent } from 'react-native';
+import { brandBlue } from '../../shared/app_colors';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { SlideArea } from '../sheet/pull_area';
+import { heartsInWords, mostHearts } from './rating_hearts';
+
+const slotWidth = 48;
+const step = 0.5;
+
+const keySteps: Record<string, number> = {
+  ArrowRight: step,
+  ArrowUp: step,
+  ArrowLeft: -step,
+  ArrowDown: -step,
+  Home: -mostHearts,
+  End: mostHearts,
+};
+
+const within = (rating: number) => Math.min(mostHearts, Math.max(step, rating));
+
+/** The rating at this distance from the left edge. Nobody can give less than half a heart. */
+export const ratingAt = (x: number): number => within(x / slotWidth - 0.5);
+
+function heartAt(index: number, rating: number): IconName {
+  if (index >= rating) return 'emptyHeart';
+  return index < rating - 0.5 ? 'filledHeart' : 'halfHeart';
+}
+
+/** Hearts to give: by a tap, by sliding over them, by arrow keys or by screen reader. */
+export function SmoothHeartRating({
+  rating = 0,
+  onChanged,
+}: {
+  rating: number | undefined;
+  onChanged: (rating: number) => void;
+}) {
+  const shown = Math.ceil(rating * 2) / 2;
+  const change = (by: number) => onChanged(within(shown + by));
+  return (
+    <SlideArea onSlide={(x) => onChanged(ratingAt(x))}>
+      <View
+        accessible
+        role="slider"
+        tabIndex={0}
+        aria-label={texts.howMuch}
+        aria-valuemin={0}
+        aria-valuemax={mostHearts}
+        aria-valuenow={shown}
+        aria-valuetext={shown > 0 ? heartsInWords(shown) : texts.noHearts}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) =>
+          change(nativeEvent.actionName === 'increment' ? step : -step)
+        }
+        onKeyDown={(event: KeyDownEvent) => {
+          const by = keySteps[event.nativeEvent.key];
+          if (by === undefined) return;
+          event.preventDefault();
+          change(by);
+        }}
+        style={styles.row}
+      >
+        {Array.from({ length: mostHearts }, (_, index) => (
+          <AppIcon
+            key={index}
+            name={heartAt(index, rating)}
+            size={44}
+            color={brandBlue}
+            style={styles.heart}
+          />
+        ))}
+      </View>
+    </SlideArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  heart: { paddingHorizontal: 4 },
+});

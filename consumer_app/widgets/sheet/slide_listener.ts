@@ -1,0 +1,25 @@
+/** Tells where in the element a finger or a mouse is that came down on it, until it lets go. */
+export function listenForSlides(element: HTMLElement, onSlide: (x: number) => void): () => void {
+  const follow = (event: PointerEvent) =>
+    onSlide(event.clientX - element.getBoundingClientRect().left);
+  const onDown = (event: PointerEvent) => element.setPointerCapture(event.pointerId);
+  const onMove = (event: PointerEvent) => {
+    if (element.hasPointerCapture(event.pointerId)) follow(event);
+  };
+  // A sheet further up would take them for a pull.
+  const keep = (event: Event) => event.stopPropagation();
+
+  const listeners = {
+    pointerdown: onDown,
+    pointermove: onMove,
+    pointerup: onMove,
+    touchstart: keep,
+    mousedown: keep,
+  };
+  for (const [name, listener] of Object.entries(listeners))
+    element.addEventListener(name, listener as EventListener);
+  return () => {
+    for (const [name, listener] of Object.entries(listeners))
+      element.removeEventListener(name, listener as EventListener);
+  };
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
+import { AutoSizeGroup } from '../text/auto_size_group';
+import { AutoSizeLine } from '../text/auto_size_line';
+import { useHasLargeText } from '../text/text_room';
+import { ButtonSize, ButtonType } from './button_enums';
+import { CustomButton } from './custom_button';
+import type { CustomButtonProps } from './custom_button';
+
+export interface PairedButton extends Omit<CustomButtonProps, 'children' | 'size' | 'style'> {
+  label: string;
+  /** A spinner takes the place of the words. */
+  isBusy?: boolean;
+  minFontSize?: number;
+}
+
+const gap = 16;
+const buttonPadding = 10;
+
+/**
+ * Two buttons that share the width of a page, side by side, or below each other where text is large. Their words
+ * have one size.
+ */
+export function ButtonPair({
+  buttons,
+  style,
+}: {
+  buttons: readonly [PairedButton, PairedButton];
+  style?: StyleProp<ViewStyle>;
+}) {
+  const isStacked = useHasLargeText();
+  const pageWidth = useWindowDimensions().width - 2 * useHorizontalPagePadding();
+  const width = (isStacked ? pageWidth : (pageWidth - gap) / 2) - 2 * buttonPadding;
+  return (
+    <AutoSizeGroup>
+      <View style={[styles.row, isStacked && styles.stack, style]}>
+        {buttons.map(({ label, isBusy = false, minFontSize, ...button }) => {
+          const { color, textColor = button.type === ButtonType.primary ? 'white' : color } =
+            button;
+          return (
+            <View key={button.eventName} style={!isStacked && styles.half}>
+              <CustomButton {...button} size={ButtonSize.smallMedium}>
+                {isBusy ? (
+                  <ButtonFetchingIndicator color={textColor} strokeWidth={2} />
+                ) : (
+                  <View style={{ width }}>
+                    <AutoSizeLine
+                      label={label}
+                      role="headlineMedium"
+                      style={{ ...styles.label, color: textColor }}
+                      minFontSize={minFontSize}
+                    />
+                  </View>
+                )}
+              </CustomButton>
+            </View>
+          );
+        })}
+      </View>
+    </AutoSizeGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap },
+  stack: { flexDirection: 'column', gap: 8 },
+  half: { flex: 1 },
+  label: { flexGrow: 1, textAlign: 'center' },
+});

@@ -1,0 +1,89 @@
+import { Refusal, refused } from '../server/reply.ts';
+import type { Catalogue } from './catalogue.ts';
+import type { CustomerState } from './customer_state.ts';
+import type { Item } from './seed/item.ts';
+import type { Opinion } from './seed/opinions.ts';
+import {
+  dislikedWithoutReason,
+  dislikeOutcomes,
+  dislikeReasons,
+  incomparable,
+  silentRefunds,
+} from './seed/rating_outcomes.ts';
+import { matchOf } from './taste.ts';
+
+const refuse = (message: string): never => {
+  throw new Refusal(refused(400, message));
+};
+
+/** A review replaces the customer's earlier one, also what it leaves out. */
+export function storeReview(item: Item, customer: CustomerState, query: URLSearchParams): void {
+  const rating = { '5.0': 5, '1.0': 1 }[query.get('rating') ?? ''] as Opinion['rating'];
+  const hearts = query.get('sliderRating');
+  if (!rating) refuse('Would you buy it again?');
+  if (hearts !== null && !/^([1-4]\.[05]|0\.5|5\.0)$/.test(hearts))
+    refuse('Hearts come in halves.');
+
+  const { rating: former, favourite, wishlist } = customer.opinions.get(item.urlString) ?? {};
+  const comment = query.get('comment') || undefined;
+  const review = { rating, comment, sliderRating: hearts === null ? undefined : Number(hearts) };
+  customer.opinions.set(item.urlString, { ...review, favourite, wishlist });
+  customer.reviews.push({ urlString: item.urlString, ...review });
+  if (former === undefined) item.numberOfRatings += 1;
+  item.wouldBuyAgain += Number(rating === 5) - Number(former === 5);
+}
+
+/** What somebody who likes this one might like, too. */
+export function similarTo(item: Item, catalogue: Catalogue, customer: CustomerState) {
+  if (incomparable.includes(item.urlString)) return undefined;
+  const score = (other: Item) => matchOf(other, customer).recommendationScore ?? 0;
+  return alike(item, catalogue)
+    .filter(({ winemakerUrl }) => winemakerUrl !== item.winemakerUrl)
+    .toSorted((one, other) => score(other) - score(one))[0];
+}
+
+export const reasonsFor = ({ urlString }: Item) =>
+  dislikedWithoutReason.includes(urlString)
+    ? []
+    : dislikeReasons.map(({ type, message }) => ({ type, message }));
+
+/** Refunds a bottle once, however often the dislike is sent. */
+export function settleDislike(
+  item: Item,
+  catalogue: Catalogue,
+  customer: CustomerState,
+  type: string | null,
+) {
+  const reason = dislikeReasons.find((each) => each.type === type);
+  if (!reason) return refuse('Please choose a reason.');
+  const dislikeProductType = dislikeOutcomes[item.urlString] ?? reason.outcome;
+  const price = customer.priceOf(item);
+  const isRefunded = dislikeProductType === 'REFUNDED';
+  if (isRefunded && !customer.refunded.has(item.urlString)) {
+    customer.refunded.add(item.urlString);
+    customer.accountBalance += price;
+  }
+  const isAmountKnown = isRefunded && !silentRefunds.includes(item.urlString);
+  const cheaper = alike(item, catalogue)
+    .filter((other) => customer.priceOf(other) < price)
+    .toSorted((one, other) => customer.priceOf(other) - customer.priceOf(one))[0];
+  return {
+    dislikeProduct: { dislikeProductType, refund: isAmountKnown ? price : null },
+    recommendedProduct:
+      dislikeProductType === 'TOO_EXPENSIVE' && !incomparable.includes(item.urlString)
+        ? cheaper?.urlString
+        : null,
+  };
+}
+
+const styleOf = (item: Item) => ('wineStyle' in item ? item.wineStyle : undefined);
+
+const alike = (item: Item, { items }: Catalogue) =>
+  items.filter(
+    (other) =>
+      other !== item &&
+      other.stockLevel > 0 &&
+      !other.sorvinOnly &&
+      other.productType === item.productType &&
+      styleOf(other) === styleOf(item),
+  );
