@@ -30,6 +30,7 @@ import { Subscription } from '../consumer_app/model/subscription/subscription.ts
 import { SubscriptionProduct } from '../consumer_app/model/subscription/subscription_product.ts';
 import { SubscriptionWinesResponse } from '../consumer_app/model/subscription/subscription_wines_response.ts';
 import { SubscriptionsResponse } from '../consumer_app/model/subscription/subscriptions_response.ts';
+import { LikersResponse } from '../consumer_app/model/wall_posts/likers_response.ts';
 import { RepliesResponse } from '../consumer_app/model/wall_posts/replies_response.ts';
 import { WallResponse } from '../consumer_app/model/wall_posts/wall_response.ts';
 import { WinePlanModel } from '../consumer_app/model/wine_plan/wine_plan_model.ts';
@@ -104,8 +105,9 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['POST pagedSearch?pageNum=0&pageSize=50&searchText&view=*', SearchPageResult, views],
   ['POST pagedSearch?pageNum=0&pageSize=10&searchText=*', SearchPageResult, ['malbek']],
   ['autocomplete?query=*', AutocompleteResponse, ['mal', 'ro', '']],
-  ['newwall/customer/*?orderBy=ACTIVITY&filter', WallResponse, ['emma-harding']],
-  ['wall/*/replies', RepliesResponse, ['900000']],
+  ['newwall/customer/*?orderBy=ACTIVITY&filter', WallResponse, ['emma-harding', 'margaret-pell']],
+  ['wall/*/replies', RepliesResponse, ['879900']],
+  ['wall/*/likes', LikersResponse, ['879900']],
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 

@@ -1,13 +1,18 @@
-import { WallService } from '../services/wall_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
+  WallPostEventDeletePost,
+  WallPostEventEditPost,
   WallPostEventFetch,
   WallPostEventFetchReplies,
-  WallPostEventGetLikes,
+  WallPostEventPostToWall,
+  WallPostEventToggleLikeStatus,
 } from './events/bloc_wall_post_event';
 import type { WallPostEvent } from './events/bloc_wall_post_event';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { KnownPosts } from './wall/known_posts';
+import { Likes } from './wall/likes';
+import { PostChanges } from './wall/post_changes';
+import type { Outcome, PostEvent } from './wall/post_changes';
 import { ThreadLoader } from './wall/thread_loader';
 import { WallLoader } from './wall/wall_loader';
 
@@ -20,26 +25,39 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly known = new KnownPosts();
   readonly wall = new WallLoader(this.known);
   readonly thread = new ThreadLoader(this.known);
+  private readonly likes = new Likes(this.known);
+  private readonly changes = new PostChanges(this.known);
 
   protected async *eventHandler(event: WallPostEvent): AsyncGenerator<WallPostState> {
     const caller = { event, bloc: this };
-    const state = () => new WallPostState({ event });
-    if (event instanceof WallPostEventFetch) yield* this.wall.fetch(event, caller, state);
-    else if (event instanceof WallPostEventFetchReplies) {
-      yield* this.thread.fetch(event.postId, caller, state);
-    } else if (event instanceof WallPostEventGetLikes) yield* this.getLikes(event);
+    if (event instanceof WallPostEventFetch) {
+      yield* this.wall.fetch(event, caller, () => new WallPostState({ event }));
+    } else if (event instanceof WallPostEventFetchReplies) {
+      yield* this.thread.fetch(event.postId, caller, () => new WallPostState({ event }));
+    } else if (event instanceof WallPostEventToggleLikeStatus) {
+      yield* this.likes.toggle(event, caller);
+    } else yield* this.change(event);
   }
 
   protected override failureState(event: WallPostEvent): WallPostState {
     return new WallPostState({ event, hasNetworkFailure: true });
   }
 
-  private async *getLikes(event: WallPostEventGetLikes) {
-    const { id } = event.post;
-    const likers =
-      id === undefined
-        ? undefined
-        : await WallService.instance().fetchLikers(id, { event, bloc: this });
-    yield new WallPostState({ event, likers, hasNetworkFailure: !likers });
+  private async *change(event: PostEvent) {
+    const state = (outcome?: Outcome) => new WallPostState({ event, ...outcome });
+    if (event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost) {
+      yield state({ isPosting: true });
+    }
+    const outcome = await this.changes.make(event, { event, bloc: this });
+    if (event instanceof WallPostEventDeletePost && outcome?.postDeleted) {
+      this.wall.posts.remove(({ id }) => id === event.post.id);
+      this.thread.remove(event.post);
+    }
+    yield state(outcome);
+    const { wall } = this.wall;
+    // Pinned posts stand first.
+    if (outcome?.isPinned !== undefined && wall) {
+      this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
+    }
   }
 }

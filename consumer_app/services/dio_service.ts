@@ -39,12 +39,12 @@ export class DioService {
   }
 
   /** Gives the name under which the video service keeps the film. */
-  async uploadVideo({ uri }: MediaFile): Promise<string | undefined> {
+  async uploadVideo({ uri }: MediaFile): Promise<string> {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
     const address = filmAddress(settings);
     const reply = await endWhenSilent((options) => filmUpload.send(uri, address, options));
-    return PandastreamResponse.fromJson(bodyOf(reply)).path;
+    return keptName(PandastreamResponse.fromJson(bodyOf(reply)).path);
   }
 
   /** Gives the name under which the file store keeps the picture. Nothing when the file is no picture. */
@@ -63,7 +63,7 @@ export class DioService {
       headers: { 'Content-Type': pictureType(file) },
       body,
     });
-    return FilepickerResponse.fromJson(reply).key;
+    return keptName(FilepickerResponse.fromJson(reply).key);
   }
 
   /** Whether the back end has taken the customer's new photo. */
@@ -93,6 +93,11 @@ async function smallEnough({ uri }: MediaFile): Promise<Uint8Array> {
     if (!bytes) throw new Error('This file is no picture');
     if (bytes.length < largestProfilePhoto || quality <= 5) return bytes;
   }
+}
+
+function keptName(name: string | undefined): string {
+  if (!name) throw new Error('The upload was taken, but not kept');
+  return name;
 }
 
 function bodyOf({ status, body }: { status: number; body: string }): unknown {

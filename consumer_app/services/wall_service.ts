@@ -9,7 +9,8 @@ import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
-import type { GetOptions, PostOptions } from './http_service';
+import type { CheckOptions } from './http/reply_checks';
+import type { GetOptions } from './http_service';
 
 /** Whose wall it is. */
 export interface Wall {
@@ -17,7 +18,10 @@ export interface Wall {
   readonly urlString: string;
 }
 
-type ReadOptions = Pick<PostOptions & GetOptions, 'onFailure' | 'timeLimit' | 'endsOnTimeOut'>;
+export type ReadOptions = Pick<
+  CheckOptions & GetOptions,
+  'allowReauthCancel' | 'endsOnTimeOut' | 'onFailure' | 'timeLimit'
+>;
 
 /**
  * What walls hold, and where the pictures and films of all walls lie. The back end tells that with each page of a
@@ -67,8 +71,13 @@ export class WallService {
     );
   }
 
-  fetchReplies(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
+  fetchReplies(
+    postId: number,
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<RepliesResponse | undefined> {
     return callBackEnd(caller, 'get', path`wall/${postId}/replies`, {
+      ...options,
       read: (data) => RepliesResponse.fromJson(data),
     });
   }

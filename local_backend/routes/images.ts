@@ -7,6 +7,7 @@ import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
 import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
+import { fanAt } from '../shop/seed/fans.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
@@ -42,10 +43,10 @@ export const imageRoutes = [
   }),
 
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {
-    const person = shop.customers.find(({ details }) => details.urlString === params.url);
-    if (!person) return noPicture();
-    if (person.photo) return file({ bytes: person.photo, type: 'image/jpeg' });
-    return picture(portrait(`${person.details.firstName} ${person.details.lastName}`));
+    const customer = shop.customers.find(({ details }) => details.urlString === params.url);
+    if (customer?.photo) return file({ bytes: customer.photo, type: 'image/jpeg' });
+    const person = customer?.details ?? fanAt(params.url);
+    return person ? picture(portrait(`${person.firstName} ${person.lastName}`)) : noPicture();
   }),
   route('GET', 'groups/{url}/image', ({ params }) =>
     picture(portrait(params.url.replaceAll('-', ' '))),

@@ -1,6 +1,9 @@
 import { createHmac } from 'node:crypto';
-import { bareJson, file, ok, refused } from '../server/reply.ts';
+import { partOf } from '../server/file_part.ts';
+import { bareJson, ok, picture, refused } from '../server/reply.ts';
 import { openRoute, route, type Call } from '../server/route.ts';
+import { landscape } from '../shop/pictures/landscape.ts';
+import { lostPhoto } from '../shop/seed/wall_posts.ts';
 import { fileStoreKey, videoAccount } from '../shop/uploads/accounts.ts';
 
 const jpegStart = Buffer.from([0xff, 0xd8, 0xff]);
@@ -31,9 +34,13 @@ export const uploadRoutes = [
     return bareJson({ id: path.replace('.mp4', ''), path });
   }),
 
-  openRoute('GET', 'uploads/{name}', ({ params, shop }) => {
-    const found = shop.uploads.find(params.name);
-    return found ? file(found) : refused(404, 'There is no such file.');
+  openRoute('GET', 'uploads/{name}', ({ call, params: { name }, shop }) => {
+    const found = shop.uploads.find(name);
+    if (found) return partOf(found, String(call.headers.range));
+    // The photos of the seed data are drawn, and so are the stills of films.
+    return name.endsWith('.jpg') && name !== lostPhoto
+      ? picture(landscape(name))
+      : refused(404, 'There is no such file.');
   }),
 
   route('POST', 'customer/upload_image', ({ call, customer }) => {

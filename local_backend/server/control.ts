@@ -64,6 +64,12 @@ export class Control {
           history.push(...olderOrders(history, orders - history.length));
           return ok();
         }
+        case 'POST wall': {
+          const { posts } = jsonOf(call);
+          if (!isWhole(posts, 1, 10_000)) return unusable('"posts" must be a number up to 10000.');
+          this.shop.walls.fill(posts);
+          return ok();
+        }
         case 'POST expire':
           this.shop.endAllSessions();
           return ok();

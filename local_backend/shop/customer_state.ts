@@ -81,7 +81,10 @@ export class CustomerState {
 
     const tastes = structuredClone(seedOpinions[copy.details.urlString] ?? {});
     this.opinions = new Map(Object.entries(tastes.opinions ?? {}));
-    this.followed = new Set(tastes.followedMakers?.map((maker) => `winemaker/${maker}`));
+    this.followed = new Set([
+      ...(tastes.followedMakers ?? []).map((maker) => `winemaker/${maker}`),
+      ...(tastes.followedCustomers ?? []).map((person) => `customer/${person}`),
+    ]);
     this.subscriptions = structuredClone(seedSubscriptions[copy.details.urlString] ?? []).map(
       (held) => ({
         shipAddressId: copy.addresses[0]?.id,

@@ -40,7 +40,7 @@ export class WallPostEventGetLikes extends BlocEvent {
   }
 }
 
-interface NewPost extends Wall {
+export interface NewPost extends Wall {
   readonly comment: string;
   readonly images?: readonly MediaFile[];
   readonly video?: MediaFile | undefined;

@@ -51,6 +51,11 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     if (!keepsItems) this.items = undefined;
   }
 
+  /** Takes out what no longer exists. */
+  remove(isGone: (item: T) => boolean): void {
+    this.items = this.items?.filter((item) => !isGone(item));
+  }
+
   /**
    * Loads the next page, or the one that failed. For a bloc's handler, which hands on a state whenever something
    * has changed: `yield* this.posts.load((place) => fetch(place), () => new WallPostState())`. Nothing comes

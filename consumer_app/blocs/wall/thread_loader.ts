@@ -1,4 +1,5 @@
 import type { RepliesResponse } from '../../model/wall_posts/replies_response';
+import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallService } from '../../services/wall_service';
 import { quietly } from '../../services/http/back_end_call';
 import type { Caller } from '../bloc_event_state_base';
@@ -33,6 +34,11 @@ export class ThreadLoader {
     this.replies = replies ?? this.replies;
     this.hasFailed = !replies;
     yield state();
+  }
+
+  remove({ id }: WallPost): void {
+    if (!this.replies) return;
+    this.replies.threadPosts = this.replies.threadPosts?.filter((post) => post.id !== id);
   }
 
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {

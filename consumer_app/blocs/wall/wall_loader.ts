@@ -2,6 +2,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { AuthService } from '../../services/auth_service';
 import { WallService } from '../../services/wall_service';
+import type { Wall } from '../../services/wall_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { WallPostEventFetch } from '../events/bloc_wall_post_event';
 import { PagedList } from '../pieces/paged_list';
@@ -19,15 +20,19 @@ export class WallLoader {
   /** As the back end calls it. None shows everyone's posts. */
   filter: string | undefined;
   orderBy: WallPostOrder | undefined;
+  /** The one that was asked for last. */
+  wall: Wall | undefined;
 
   constructor(private readonly known: KnownPosts) {}
 
   /** For a bloc's handler, with a state whenever something has changed. */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
-    const { lastPost, restart = false } = page;
+    const { lastPost, restart = false, urlString, wallPostType } = page;
+    this.wall = { urlString, wallPostType };
     const isOtherQuestion = this.choose(page);
     const { items } = this.posts;
-    if (restart || isOtherQuestion) this.posts.startOver({ keepsItems: !isOtherQuestion });
+    if (restart || isOtherQuestion || items?.length === 0)
+      this.posts.startOver({ keepsItems: !isOtherQuestion });
     else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
     // The page after this post, or the first one, has come already.
     else if (items && lastPost !== items.at(-1)) return;

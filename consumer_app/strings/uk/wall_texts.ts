@@ -12,3 +12,8 @@ export const wallOutcomeTexts = {
   replyPosted: 'Reply posted',
   commentEdited: 'Comment edited',
 };
+
+export const wallUploadTexts = {
+  unreadablePhoto:
+    'One of your photos could not be read, so nothing has been posted yet. Please post without it.',
+};

@@ -1,11 +1,11 @@
 import type { CustomerState } from '../customer_state.ts';
-import type { Group } from '../seed/groups.ts';
+import { type Group, isMember } from '../seed/groups.ts';
 import { slugOf } from '../seed/words.ts';
 import { daysFromNow } from './dates.ts';
 
 export function groupRecord(group: Group, { details }: CustomerState) {
   const { about, id, memberCount, name, postCount, startedBy, urlString } = group;
-  const isMember = startedBy === `${details.firstName} ${details.lastName}`;
+  const belongs = isMember(group, details);
   return {
     id,
     name,
@@ -19,10 +19,10 @@ export function groupRecord(group: Group, { details }: CustomerState) {
     createdByUrl: slugOf(startedBy),
     createDate: daysFromNow(-900 + (id % 100) * 20),
     lastPosted: postCount > 0 ? daysFromNow(-(id % 9)) : null,
-    iAmInThisGroup: isMember,
-    allowPost: isMember,
-    receiveWallposts: isMember,
+    iAmInThisGroup: belongs,
+    allowPost: belongs,
+    receiveWallposts: belongs,
     receivePushMessages: false,
-    receiveEmails: isMember,
+    receiveEmails: belongs,
   };
 }

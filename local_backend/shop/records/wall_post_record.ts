@@ -1,21 +1,30 @@
 import type { CustomerState } from '../customer_state.ts';
+import { fanAt, type Person } from '../seed/fans.ts';
 import { seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from '../walls/wall_post.ts';
 
+const firstCommentId = 5_000_000;
+
+export const postIdOf = (commentId: number): number => commentId - firstCommentId;
+
 export function wallPostRecord(post: WallPost, shop: Shop, { details }: CustomerState) {
   const me = details.urlString;
   const { author, comment, id, isPinned, kind, rating, urlString } = post;
-  const isMine = author === me;
   const ownsWall = kind === 'customer' && urlString === me;
+  const maker = shop.catalogue.makerAt(author);
+  const person = personAt(shop, author);
   return {
     id,
-    commentId: id + 5_000_000,
+    commentId: firstCommentId + id,
     comment,
     type: kind,
     urlString,
     wallName: nameOf(shop, urlString),
-    ...authorOf(shop, author),
+    posterUrl: author,
+    posterName: nameOf(shop, author),
+    posterType: maker ? 'winemaker' : 'customer',
+    posterAccountType: maker ? 'Winemaker' : (person?.status ?? null),
     postedDate: post.postedAt,
     commentActivityDate: shop.walls.lastActivityOf(post),
     replyCount: shop.walls.repliesTo(post).length,
@@ -25,29 +34,29 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
     allowPost: true,
     media: post.media.map((media, index) => ({ id: id * 10 + index, ...media })),
     productRating: rating ? { urlString, ...rating } : null,
-    pinned: isPinned,
-    canPin: ownsWall,
+    pinned: isPinned ?? false,
+    canPin: ownsWall && post.parentId === undefined,
     favourite: post.favouriteOf.has(me),
     unsubscribed: post.mutedBy.has(me),
-    delete: isMine || ownsWall,
+    delete: author === me || ownsWall,
   };
 }
 
-function authorOf({ catalogue, customers }: Shop, url: string) {
-  const person = customers.find(({ details }) => details.urlString === url)?.details;
-  const maker = catalogue.makerAt(url);
-  return {
-    posterUrl: url,
-    posterName: person ? `${person.firstName} ${person.lastName}` : (maker?.name ?? url),
-    posterType: maker ? 'winemaker' : 'customer',
-    posterAccountType: maker ? 'Winemaker' : (person?.status ?? null),
-  };
+/** What everybody may know of somebody. */
+export function likerRecord(shop: Shop, url: string) {
+  const { firstName, lastName, status, urlString } = personAt(shop, url)!;
+  return { urlString, firstName, lastName, status };
 }
 
-/** Whose wall it is, in words. */
-function nameOf({ catalogue, customers }: Shop, url: string): string {
-  const person = customers.find(({ details }) => details.urlString === url)?.details;
+function personAt({ customers }: Shop, url: string): Person | undefined {
+  return customers.find(({ details }) => details.urlString === url)?.details ?? fanAt(url);
+}
+
+/** Of a person, or of a wall. */
+function nameOf(shop: Shop, url: string): string {
+  const person = personAt(shop, url);
   if (person) return `${person.firstName} ${person.lastName}`;
+  const { catalogue } = shop;
   const group = seedGroups.find(({ urlString }) => urlString === url);
   return catalogue.makerAt(url)?.name ?? catalogue.byUrl(url)?.name ?? group?.name ?? url;
 }

@@ -1,3 +1,4 @@
+import type { CustomerDetails } from './customer.ts';
 import { pick, slugOf } from './words.ts';
 
 /** A community wall that customers join. */
@@ -62,3 +63,9 @@ export const seedGroups: Group[] = wanted.map((group, index) => ({
   postCount: 30 + pick(`${group.name} posts`, 3000),
   ...group,
 }));
+
+/** Whoever has started a group belongs to it. */
+export const isMember = (
+  { startedBy }: Group,
+  { firstName, lastName }: Pick<CustomerDetails, 'firstName' | 'lastName'>,
+): boolean => startedBy === `${firstName} ${lastName}`;

@@ -15,6 +15,7 @@ interface SeedOpinions {
   /** By the product's address. */
   opinions?: Record<string, Opinion>;
   followedMakers?: string[];
+  followedCustomers?: string[];
 }
 
 export const favouritesLimit = 20;
@@ -40,6 +41,7 @@ export const seedOpinions: Record<string, SeedOpinions> = {
       'wine-film': { wishlist: true },
     },
     followedMakers: ['marisol-vega', 'jeanne-roquebert', 'sandro-belcolletti'],
+    followedCustomers: ['margaret-pell', 'oliver-brandt'],
   },
   // Has as many favourites as the shop allows.
   'margaret-pell': {

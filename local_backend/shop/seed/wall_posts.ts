@@ -1,35 +1,120 @@
-import type { WallPost } from '../walls/wall_post.ts';
+import { harvestFilm } from '../uploads/uploads.ts';
+import type { WallKind } from '../walls/wall_post.ts';
+import { fans } from './fans.ts';
+import type { Opinion } from './opinions.ts';
+import { cutText, smallTalk, storyText, wholeText } from './wall_texts.ts';
+import { rowsOf } from './words.ts';
 
-type Wanted = Pick<WallPost, 'author' | 'comment' | 'kind' | 'urlString'> &
-  Partial<Omit<WallPost, 'likedBy'>> & { likedBy?: string[] };
+export interface SeedPost {
+  /** Whose wall, such as "winemaker/marisol-vega". Emma's own unless given. */
+  on?: `${WallKind}/${string}`;
+  by: string;
+  text: string;
+  photos?: string[];
+  film?: { files: string; still: string };
+  rating?: Opinion;
+  likes?: number;
+  /** Emma is one of those who like it. */
+  isLiked?: boolean;
+  replies?: [by: string, text: string][];
+  isPinned?: boolean;
+  /** Of Emma's, too. */
+  isFavourite?: boolean;
+  isMuted?: boolean;
+}
 
-const minute = 60_000;
+const emma = 'emma-harding';
 
-const wanted: Wanted[] = [
+/** The file store has lost it. */
+export const lostPhoto = 'lost.jpg';
+
+const picker = (index: number) => `picking-${index + 1}.jpg`;
+
+export const seedPosts: SeedPost[] = [
   {
-    kind: 'customer',
-    urlString: 'emma-harding',
-    author: 'emma-harding',
-    comment: 'Opened the Garnacha a day early. No regrets, one empty bottle.',
-    likedBy: ['margaret-pell'],
+    by: 'margaret-pell',
+    text: 'Thank you for the loan of the decanter, dear. It is in the post &amp; in one piece.',
   },
   {
-    kind: 'customer',
-    urlString: 'emma-harding',
-    author: 'margaret-pell',
-    comment: 'Thank you for the loan of the decanter, dear. It is in the post &amp; in one piece.',
+    on: 'winemaker/marisol-vega',
+    by: 'marisol-vega',
+    text: 'Picking began at five this morning. Here are ten seconds of quiet before the tractor. The Garnacha is small, dark and in a very good mood.',
+    film: { files: `harvest.webm|${harvestFilm}`, still: 'harvest' },
+    likes: 128,
+    isLiked: true,
+    replies: [
+      [emma, 'I can smell it from here. Save me a row!'],
+      ['marisol-vega', 'Row 14 is yours. Bring boots.'],
+      ['margaret-pell', 'Is that the dog from the label?'],
+    ],
+  },
+  {
+    by: emma,
+    text: wholeText,
+    likes: 1,
+    replies: [['jeanne-roquebert', 'Maman says: sing louder.']],
+  },
+  { by: emma, text: cutText, photos: ['long-table.jpg'] },
+  {
+    on: 'group/bath-corkscrews',
+    by: 'grace-holloway',
+    text: 'Thursday, half past seven, at mine. <b>Bring a bottle</b> that you can’t pronounce.<br />Directions: <a href="https://www.tavirwines.example/group/bath-corkscrews">our page</a>',
+    isMuted: true,
+    replies: fans
+      .slice(0, 34)
+      .map(({ firstName, urlString }, index) => [
+        urlString,
+        index % 4 === 0 ? `${firstName} plus one, please.` : 'I’m in 🍷',
+      ]),
+  },
+  {
+    by: 'ravi-chandrasekaran',
+    text: 'Nine bottles, nine photos, one very patient photographer.',
+    photos: Array.from({ length: 9 }, (_, index) => picker(index)),
+    likes: 7,
+  },
+  {
+    on: 'product/marisol-vega-garnacha-2023',
+    by: emma,
+    text: 'Cherries, warm stones, and then you notice that the bottle is empty.',
+    rating: { rating: 5, sliderRating: 4.5 },
+    likes: 2,
+    isFavourite: true,
+  },
+  {
+    by: 'oliver-brandt',
+    text: 'House rules, for everybody who is new here: be kind, post pictures, and never apologise for liking rosé. All else is at https://www.tavirwines.example/help.',
+    isPinned: true,
+    likes: 41,
+  },
+  {
+    on: 'pitch/wine-many-prices',
+    by: emma,
+    text: 'In for a case. Who else? We only need eleven more and it drops by two pounds.',
+  },
+  {
+    by: 'priya-nair',
+    text: 'There was a photo of my supper here. Supper won.',
+    photos: [lostPhoto],
+  },
+  {
+    on: 'winemaker/jeanne-roquebert',
+    by: 'jeanne-roquebert',
+    text: 'The new barrels have come, and nobody can lift them. A film follows as soon as it has been cut.',
+    film: { files: 'barrels.webm|barrels.ogv', still: 'barrels' },
+  },
+  { by: emma, text: storyText, likes: 19, photos: ['cellar.jpg', 'back-step.jpg'] },
+  {
+    by: 'samuel-whitlock',
+    text: 'www.tavirwines.example has the map, and I have the car. Write to samuel.whitlock@example.com if you want to come along.',
+  },
+  { by: 'hannah-birch', text: '🍇🍇🍇' },
+  ...rowsOf(smallTalk).map(([by = '', text = '']) => ({ by, text })),
+  // Fits on one page.
+  {
+    on: 'customer/margaret-pell',
+    by: 'priya-nair',
+    text: 'Happy birthday, Margaret! The fizz is from all of us.',
+    replies: [['margaret-pell', 'Was from all of you. It has gone.']],
   },
 ];
-
-/** The newest one first. */
-export const seedWallPosts = (): WallPost[] =>
-  wanted.map((post, index) => ({
-    id: 900_000 - index,
-    postedAt: Date.now() - (index + 1) * 47 * minute,
-    media: [],
-    isPinned: false,
-    ...post,
-    likedBy: new Set(post.likedBy),
-    favouriteOf: new Set(),
-    mutedBy: new Set(),
-  }));

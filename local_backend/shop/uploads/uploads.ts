@@ -1,9 +1,13 @@
 import { createHmac } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 
 interface StoredFile {
   readonly bytes: Uint8Array;
   readonly type: string;
 }
+
+/** The film of the seed data. */
+export const harvestFilm = 'harvest.mp4';
 
 /** Pictures and films that customers have sent, and the permission that the file store asks for. */
 export class Uploads {
@@ -23,6 +27,10 @@ export class Uploads {
   }
 
   find(name: string): StoredFile | undefined {
+    if (name === harvestFilm && !this.files.has(name)) {
+      const bytes = readFileSync(`local_backend/shop/uploads/${harvestFilm}`);
+      this.files.set(name, { bytes, type: 'video/mp4' });
+    }
     return this.files.get(name);
   }
 }

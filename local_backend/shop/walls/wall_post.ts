@@ -23,9 +23,21 @@ export interface WallPost {
   rating?: Opinion;
   /** What this is a reply to. */
   parentId?: number;
-  isPinned: boolean;
+  isPinned?: boolean;
   /** Addresses of customers. */
   likedBy: Set<string>;
   favouriteOf: Set<string>;
   mutedBy: Set<string>;
 }
+
+type Needed = 'author' | 'comment' | 'kind' | 'urlString';
+
+export type NewWallPost = Pick<WallPost, Needed> & Partial<WallPost>;
+
+export const wallPost = (post: NewWallPost & Pick<WallPost, 'id' | 'postedAt'>): WallPost => ({
+  media: [],
+  likedBy: new Set(),
+  favouriteOf: new Set(),
+  mutedBy: new Set(),
+  ...post,
+});

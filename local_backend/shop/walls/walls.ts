@@ -1,13 +1,15 @@
-import { seedWallPosts } from '../seed/wall_posts.ts';
-import type { WallKind, WallPost } from './wall_post.ts';
+import { firstPosts, manyPosts } from './first_posts.ts';
+import { type NewWallPost, type WallPost, wallPost } from './wall_post.ts';
 
+/** Every post of the community, on whatever wall it stands. */
 export class Walls {
-  private posts = seedWallPosts();
+  /** The newest one first. */
+  private posts = firstPosts();
+  private lastId = Math.max(...this.posts.map(({ id }) => id));
 
-  postsOn(kind: WallKind, urlString: string): WallPost[] {
-    return this.posts.filter(
-      (post) => post.parentId === undefined && post.kind === kind && post.urlString === urlString,
-    );
+  /** Those that are no replies. */
+  get all(): readonly WallPost[] {
+    return this.posts.filter(({ parentId }) => parentId === undefined);
   }
 
   find(id: number): WallPost | undefined {
@@ -16,12 +18,27 @@ export class Walls {
 
   /** The oldest one first. */
   repliesTo({ id }: WallPost): WallPost[] {
-    return this.posts
-      .filter(({ parentId }) => parentId === id)
-      .toSorted((one, other) => one.postedAt - other.postedAt);
+    return this.posts.filter(({ parentId }) => parentId === id).toReversed();
   }
 
   lastActivityOf(post: WallPost): number {
     return this.repliesTo(post).at(-1)?.postedAt ?? post.postedAt;
+  }
+
+  /** Makes the wall of the demo customer that long. */
+  fill(count: number): void {
+    this.posts = manyPosts(count);
+  }
+
+  add(post: NewWallPost): void {
+    this.lastId += 1;
+    // A page begins after the time of the post before it, so each needs its own.
+    const postedAt = Math.max(Date.now(), (this.posts[0]?.postedAt ?? 0) + 1);
+    this.posts.unshift(wallPost({ ...post, id: this.lastId, postedAt }));
+  }
+
+  /** With the first post of a thread its replies go, too. */
+  remove({ id }: WallPost): void {
+    this.posts = this.posts.filter((post) => post.id !== id && post.parentId !== id);
   }
 }

@@ -1,0 +1,53 @@
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { quietly } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import { WallService } from '../../services/wall_service';
+import { path } from '../../shared/web_address';
+import type { Caller } from '../bloc_event_state_base';
+import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_event';
+import { SavedChoice } from '../pieces/saved_choice';
+import { WallPostState } from '../states/bloc_wall_post_state';
+import type { KnownPosts } from './known_posts';
+
+/** What the customer likes. The record shows each tap at once, with its count. */
+export class Likes {
+  private readonly choices = new WeakMap<WallPost, SavedChoice>();
+
+  constructor(private readonly known: KnownPosts) {}
+
+  toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
+    const { liked, post } = event;
+    const choice = this.choiceFor(post);
+    return choice.choose(liked, caller, (outcome) => {
+      this.show(post, choice.shown);
+      return new WallPostState({ event, hasNetworkFailure: outcome && outcome !== 'done' });
+    });
+  }
+
+  private choiceFor(post: WallPost): SavedChoice {
+    const { id = 0, liked = false } = post;
+    const choice =
+      this.choices.get(post) ??
+      new SavedChoice(liked, {
+        save: (like, caller, check) =>
+          changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
+            ...check,
+            query: { like },
+            needsConfirmation: false,
+          }),
+        read: async (caller) =>
+          (await WallService.instance().fetchReplies(id, caller, quietly))?.rootPost?.liked,
+      });
+    this.choices.set(post, choice);
+    // The post can have been loaded anew since.
+    if (choice.shown !== liked) choice.hold(liked);
+    return choice;
+  }
+
+  private show(post: WallPost, liked: boolean): void {
+    this.known.noteChange(post);
+    if (liked === (post.liked ?? false)) return;
+    post.liked = liked;
+    post.likes = Math.max(0, (post.likes ?? 0) + (liked ? 1 : -1));
+  }
+}

@@ -1,0 +1,43 @@
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { quietly } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { WallService } from '../../services/wall_service';
+import { path } from '../../shared/web_address';
+import type { Caller } from '../bloc_event_state_base';
+
+export type Mark = 'favourite' | 'pinned' | 'unsubscribed';
+
+const requests = {
+  favourite: ({ id }: WallPost, favourite: boolean) => ({
+    address: path`wall/wall_post_set_favourite`,
+    query: { wallPostId: id, favourite },
+  }),
+  pinned: ({ id }: WallPost, pinned: boolean) => ({
+    address: path`wall/wall_post_set_pinned`,
+    query: { wallPostId: id, pinned },
+  }),
+  unsubscribed: ({ commentId }: WallPost, unsubscribed: boolean) => ({
+    address: path`wall/wall_post_unsubscribe`,
+    query: { wallCommentId: commentId, subscribe: !unsubscribed },
+  }),
+};
+
+/** Gives a post one of the marks that its menu offers, or takes it off. The record changes once that is done. */
+export async function toggleMark(
+  post: WallPost,
+  mark: Mark,
+  caller: Caller,
+): Promise<ChangeOutcome> {
+  // A post that says nothing offers to subscribe, to pin and to make it a favourite.
+  const value = !(post[mark] ?? mark === 'unsubscribed');
+  const { address, query } = requests[mark](post, value);
+  const readMark = async () =>
+    (await WallService.instance().fetchReplies(post.id ?? 0, caller, quietly))?.rootPost?.[mark];
+  const outcome = await changeAtBackEnd(caller, 'post', address, {
+    query,
+    holds: async () => (await readMark()) === value,
+  });
+  if (outcome === 'done') post[mark] = value;
+  return outcome;
+}

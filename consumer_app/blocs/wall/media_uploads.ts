@@ -1,0 +1,56 @@
+import { DioService } from '../../services/dio_service';
+import { HttpService } from '../../services/http_service';
+import type { MediaFile } from '../../services/uploads/media_file';
+import { WallService } from '../../services/wall_service';
+import { reportError } from '../../shared/error_reporter';
+import { wallUploadTexts } from '../../strings/uk/wall_texts';
+import type { Caller } from '../bloc_event_state_base';
+import type { NewPost } from '../events/bloc_wall_post_event';
+
+/** Sends the photos and the film of a post to the services that keep them. */
+export class MediaUploads {
+  /** Under which names they are kept. What has arrived need not be sent again when a later step fails. */
+  private readonly stored = new WeakMap<MediaFile, string>();
+
+  /** What the post says of them. Nothing when one could not be sent: then the customer knows. */
+  async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
+    const service = WallService.instance();
+    if (images?.length) await service.prepareMedia(caller);
+    const { kPolicy, kSignature } = service;
+    const dio = DioService.instance();
+    const imageKeys: string[] = [];
+    try {
+      for (const image of images ?? []) {
+        const key = await this.store(image, () => dio.uploadImage(image, kPolicy, kSignature));
+        if (key === undefined) return this.refuse(caller);
+        imageKeys.push(key);
+      }
+      const film = video && (await this.store(video, () => dio.uploadVideo(video)));
+      return {
+        ...(images && { imageKey: imageKeys.join(',') }),
+        ...(video && { pandaVideoId: film }),
+      };
+    } catch (error) {
+      reportError(error);
+      HttpService.instance().tellOfSilence(caller);
+      return undefined;
+    }
+  }
+
+  private async store(file: MediaFile, send: () => Promise<string | undefined>) {
+    const name = this.stored.get(file) ?? (await send());
+    if (name !== undefined) this.stored.set(file, name);
+    return name;
+  }
+
+  /** A photo that cannot be read now never will be. */
+  private refuse(caller: Caller): undefined {
+    HttpService.instance().handleNetworkError(
+      wallUploadTexts.unreadablePhoto,
+      undefined,
+      caller,
+      undefined,
+      { allowRetry: false, serverMessage: true },
+    );
+  }
+}

@@ -1,0 +1,117 @@
+import { readableText } from '../../model/readable_text';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
+import { AuthService } from '../../services/auth_service';
+import { quietly } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import { WallService } from '../../services/wall_service';
+import type { ReadOptions } from '../../services/wall_service';
+import { singleton } from '../../shared/singletons';
+import { path } from '../../shared/web_address';
+import type { Caller } from '../bloc_event_state_base';
+import type { NewPost } from '../events/bloc_wall_post_event';
+import { MediaUploads } from './media_uploads';
+
+/** The back end can still be at work on a post whose answer was lost. */
+const pausesBetweenLooks = [0, 2_000, 4_000];
+
+const lookOptions = { timeLimit: 10_000, endsOnTimeOut: true };
+
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+interface Attempt {
+  readonly post: NewPost;
+  /** What the customer had written there before, in the same words. */
+  readonly formerIds: ReadonlySet<number | undefined>;
+}
+
+const isSame = (one: NewPost, other: NewPost): boolean =>
+  one.comment === other.comment &&
+  one.urlString === other.urlString &&
+  one.wallPostType === other.wallPostType &&
+  one.parentPost?.id === other.parentPost?.id;
+
+/**
+ * Sends what the customer has written, so that it stands on its wall once. Nobody but the wall itself knows whether
+ * a post without an answer was made: it is read before each try, and after a lost answer.
+ */
+export class NewPosts {
+  /** The customer can leave a wall in the middle, and send the same text from another page. */
+  static readonly instance = singleton('customer', () => new NewPosts());
+
+  private readonly uploads = new MediaUploads();
+  /** Those of which nobody knows whether they were made. */
+  private readonly uncertain = new Set<Attempt>();
+
+  /** Whether the post is on its wall. If not, the customer knows. */
+  async send(post: NewPost, caller: Caller): Promise<boolean> {
+    const ids = await this.findSame(post, caller, { allowReauthCancel: true });
+    if (!ids) return false;
+    const former = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
+    const attempt = former ?? { post, formerIds: new Set(ids) };
+    if (this.isMade(attempt, ids)) {
+      this.uncertain.delete(attempt);
+      return true;
+    }
+    const media = await this.uploads.send(post, caller);
+    return media !== undefined && this.submit(attempt, media, caller);
+  }
+
+  private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {
+    const { comment, parentPost, urlString, wallPostType } = attempt.post;
+    const wall = path`wall/${wallPostTypeMapping[wallPostType]}/${urlString}/post-comment`;
+    this.uncertain.add(attempt);
+    const outcome = await changeAtBackEnd(caller, 'post', wall, {
+      query: {
+        source: 'FIRE',
+        comment,
+        ...(parentPost && { parentCommentId: parentPost.commentId }),
+        ...media,
+      },
+      // Signing out would take the text along.
+      allowReauthCancel: true,
+      holds: () => this.turnsUp(attempt, caller),
+    });
+    if (outcome !== 'lost') this.uncertain.delete(attempt);
+    return outcome === 'done';
+  }
+
+  private async turnsUp(attempt: Attempt, caller: Caller): Promise<boolean> {
+    for (const milliseconds of pausesBetweenLooks) {
+      await pause(milliseconds);
+      const ids = await this.findSame(attempt.post, caller, quietly);
+      if (ids && this.isMade(attempt, ids)) return true;
+    }
+    return false;
+  }
+
+  private isMade({ formerIds }: Attempt, ids: readonly (number | undefined)[]): boolean {
+    return ids.some((id) => !formerIds.has(id));
+  }
+
+  /** The customer's newest posts with this text, where it is to stand. */
+  private async findSame({ comment, ...place }: NewPost, caller: Caller, options: ReadOptions) {
+    const text = readableText(comment);
+    const { urlString } = AuthService.instance();
+    return (await this.readNewest(place, caller, { ...lookOptions, ...options }))
+      ?.filter((post) => post.posterUrl === urlString && post.formattedComment === text)
+      .map(({ id }) => id);
+  }
+
+  private async readNewest(
+    { parentPost, ...wall }: Omit<NewPost, 'comment'>,
+    caller: Caller,
+    options: ReadOptions,
+  ): Promise<WallPost[] | undefined> {
+    const service = WallService.instance();
+    if (parentPost?.id !== undefined) {
+      const thread = await service.fetchReplies(parentPost.id, caller, options);
+      return thread && (thread.threadPosts ?? []);
+    }
+    const orderBy = AuthService.instance().getWallPostOrderKey(WallPostOrder.newest);
+    const page = await service.fetchPage(wall, { orderBy, filter: undefined }, caller, options);
+    return page && (page.wallPosts ?? []);
+  }
+}

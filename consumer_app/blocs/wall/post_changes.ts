@@ -1,0 +1,105 @@
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { WallService } from '../../services/wall_service';
+import type { Caller } from '../bloc_event_state_base';
+import {
+  WallPostEventDeletePost,
+  WallPostEventEditPost,
+  WallPostEventGetLikes,
+  WallPostEventPostToWall,
+  WallPostEventReportPost,
+  WallPostEventToggleFavourite,
+  WallPostEventTogglePinned,
+  WallPostEventToggleSubscribeStatus,
+} from '../events/bloc_wall_post_event';
+import type {
+  WallPostEvent,
+  WallPostEventFetch,
+  WallPostEventFetchReplies,
+  WallPostEventToggleLikeStatus,
+} from '../events/bloc_wall_post_event';
+import type { WallPostState } from '../states/bloc_wall_post_state';
+import type { KnownPosts } from './known_posts';
+import { toggleMark } from './marks';
+import type { Mark } from './marks';
+import { NewPosts } from './new_posts';
+import { deletePost, editPost, reportPost } from './post_requests';
+
+export type Outcome = ConstructorParameters<typeof WallPostState>[0];
+
+export type PostEvent = Exclude<
+  WallPostEvent,
+  WallPostEventFetch | WallPostEventFetchReplies | WallPostEventToggleLikeStatus
+>;
+
+const failed = { hasNetworkFailure: true };
+
+/** What the customer writes, and does with single posts. The records change once the back end has agreed. */
+export class PostChanges {
+  constructor(private readonly known: KnownPosts) {}
+
+  async make(event: PostEvent, caller: Caller): Promise<Outcome> {
+    if (event instanceof WallPostEventPostToWall) return this.post(event, caller);
+    if (event instanceof WallPostEventDeletePost) return this.delete(event, caller);
+    const { post } = event;
+    if (event instanceof WallPostEventGetLikes) {
+      const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
+      return likers ? { likers } : failed;
+    }
+    if (event instanceof WallPostEventEditPost) {
+      const isDone = (await editPost(post, event.comment, caller)) === 'done';
+      if (isDone) this.known.noteChange(post);
+      return isDone ? { postEdited: true } : failed;
+    }
+    if (event instanceof WallPostEventReportPost) {
+      return (await reportPost(post, caller)) === 'done' ? { reportSuccess: true } : failed;
+    }
+    if (event instanceof WallPostEventToggleSubscribeStatus) {
+      return this.mark(post, 'unsubscribed', 'isUnsubscribed', caller);
+    }
+    if (event instanceof WallPostEventTogglePinned) {
+      return this.mark(post, 'pinned', 'isPinned', caller);
+    }
+    event satisfies WallPostEventToggleFavourite;
+    return this.mark(post, 'favourite', 'isFavourite', caller);
+  }
+
+  private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
+    if (!(await NewPosts.instance().send(newPost, caller))) return failed;
+    const { comment, parentPost } = newPost;
+    if (!parentPost) return { postSubmitted: true };
+    this.countReply(parentPost, 1);
+    // Also when the customer has left the thread meanwhile.
+    const drafts = DraftRepliesSingleton.instance();
+    const { id = 0 } = parentPost;
+    if (drafts.fetchDraft(id) === comment) drafts.deleteDraft(id);
+    return { replySubmitted: true };
+  }
+
+  private async delete(
+    { post, parentWallPost }: WallPostEventDeletePost,
+    caller: Caller,
+  ): Promise<Outcome> {
+    if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
+    this.known.forget(post);
+    if (parentWallPost) this.countReply(parentWallPost, -1);
+    return { postDeleted: true };
+  }
+
+  private async mark(
+    post: WallPost,
+    mark: Mark,
+    outcome: 'isFavourite' | 'isPinned' | 'isUnsubscribed',
+    caller: Caller,
+  ): Promise<Outcome> {
+    if ((await toggleMark(post, mark, caller)) !== 'done') return failed;
+    this.known.noteChange(post);
+    return { [outcome]: post[mark] };
+  }
+
+  private countReply(parent: WallPost, change: number): void {
+    this.known.noteChange(parent);
+    if (parent.replyCount === undefined) return;
+    parent.replyCount = Math.max(0, parent.replyCount + change);
+  }
+}

@@ -1,0 +1,52 @@
+import { readableText } from '../../model/readable_text';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { quietly } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import type { ChangeOutcome } from '../../services/http/changes';
+import type { Failure } from '../../services/http/reply_checks';
+import { WallService } from '../../services/wall_service';
+import { path } from '../../shared/web_address';
+import type { Caller } from '../bloc_event_state_base';
+
+export const reportPost = ({ id }: WallPost, caller: Caller): Promise<ChangeOutcome> =>
+  changeAtBackEnd(caller, 'post', path`wall/wall_post_report_spam`, { query: { wallPostId: id } });
+
+export async function editPost(
+  post: WallPost,
+  editedComment: string,
+  caller: Caller,
+): Promise<ChangeOutcome> {
+  const { id = 0 } = post;
+  const readComment = async () =>
+    (await WallService.instance().fetchReplies(id, caller, quietly))?.rootPost?.formattedComment;
+  const outcome = await changeAtBackEnd(caller, 'put', path`wall/edit_wall_post`, {
+    query: { wallPostId: id, editedComment },
+    // Signing out would take the text along.
+    allowReauthCancel: true,
+    holds: async () => (await readComment()) === readableText(editedComment),
+  });
+  if (outcome === 'done') post.comment = editedComment;
+  return outcome;
+}
+
+export const deletePost = (
+  post: WallPost,
+  parent: WallPost | undefined,
+  caller: Caller,
+): Promise<ChangeOutcome> =>
+  changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
+    query: { wallPostId: post.id },
+    holds: () => isGone(post, parent, caller),
+  });
+
+async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
+  let failure: Failure | undefined;
+  const thread = await WallService.instance().fetchReplies((parent ?? post).id ?? 0, caller, {
+    onFailure(found) {
+      failure = found;
+      return false;
+    },
+  });
+  if (!thread) return failure === 'refused';
+  return parent !== undefined && !thread.threadPosts?.some(({ id }) => id === post.id);
+}

@@ -1,0 +1,25 @@
+import { file, type Reply } from './reply.ts';
+
+/** The part of a file that a player asks for by "Range". iPhones play no film of a server that sends it whole. */
+export function partOf(
+  whole: { bytes: Uint8Array; type: string },
+  range: string | undefined,
+): Reply {
+  const { bytes } = whole;
+  const reply = file(whole);
+  const headers = { ...reply.headers, 'accept-ranges': 'bytes' };
+  const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
+  if (from === '' && to === '') return { ...reply, headers };
+  const last = bytes.length - 1;
+  // Without a begin it is the end of the file that is wanted.
+  const start = from === '' ? Math.max(0, bytes.length - Number(to)) : Number(from);
+  const end = from === '' || to === '' ? last : Math.min(Number(to), last);
+  if (start > end) {
+    return { status: 416, headers: { 'content-range': `bytes */${bytes.length}` }, body: '' };
+  }
+  return {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${bytes.length}` },
+    body: bytes.subarray(start, end + 1),
+  };
+}

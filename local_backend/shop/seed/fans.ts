@@ -1,0 +1,26 @@
+import { rowsOf, slugOf } from './words.ts';
+
+export interface Person {
+  urlString: string;
+  firstName: string;
+  lastName: string;
+  status: string;
+}
+
+const [firstNames = [], lastNames = []] = rowsOf(`
+  Agnes | Bilal | Cerys | Dougal | Esme | Faisal | Greta | Hamish | Iona | Jasper | Keziah | Lorcan
+  Abernethy | Blackwood-Fitzgerald | Cartwright | Dalrymple | Eastgate | Farooqi | Greenhalgh | Hollis | Ingram | Jessop | Kowalczyk | Lindqvist
+`);
+
+/** Members who only say what they like. Every first name meets every last name. */
+export const fans: Person[] = lastNames.flatMap((lastName) =>
+  firstNames.map((firstName, index) => ({
+    urlString: slugOf(`${firstName} ${lastName}`),
+    firstName,
+    lastName,
+    status: index % 3 === 0 ? 'new sorvin' : 'sorvin',
+  })),
+);
+
+export const fanAt = (urlString: string): Person | undefined =>
+  fans.find((fan) => fan.urlString === urlString);

@@ -1,0 +1,44 @@
+import type { CustomerState } from '../customer_state.ts';
+import { isMember, seedGroups } from '../seed/groups.ts';
+import type { Shop } from '../shop.ts';
+import type { WallPost } from './wall_post.ts';
+
+/** What the filters of a customer's own wall leave, as the app names them. */
+const filters: Record<string, (post: WallPost, customer: CustomerState) => boolean> = {
+  CUSTOMER: ({ author }, { followed }) => followed.has(`customer/${author}`),
+  REVIEW: ({ author, kind }, { followed }) =>
+    kind === 'product' && followed.has(`customer/${author}`),
+  WINEMAKER: ({ kind }) => kind === 'winemaker',
+  GROUP: ({ kind }) => kind === 'group',
+  OWN: ({ author }, { details }) => author === details.urlString,
+  FAVOURITES: ({ favouriteOf }, { details }) => favouriteOf.has(details.urlString),
+};
+
+/** The posts on a wall. What people write elsewhere shows on their own, too. */
+export function postsOn(
+  { walls }: Shop,
+  { kind, url }: { kind: string; url: string },
+  customer: CustomerState,
+  filter = '',
+): WallPost[] {
+  const isOwn = kind === 'customer' && url === customer.details.urlString;
+  const passes = filters[filter] ?? (() => true);
+  return walls.all.filter(
+    (post) =>
+      ((post.kind === kind && post.urlString === url) ||
+        (kind === 'customer' && post.author === url) ||
+        (isOwn && concerns(post, customer))) &&
+      passes(post, customer),
+  );
+}
+
+/** Whom the customer follows, and where they belong, they want to hear of. */
+function concerns({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
+  const { followed } = customer;
+  const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
+  return (
+    followed.has(`customer/${author}`) ||
+    followed.has(`${kind}/${urlString}`) ||
+    (group !== false && group !== undefined && isMember(group, customer.details))
+  );
+}

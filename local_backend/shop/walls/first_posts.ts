@@ -1,0 +1,73 @@
+import { fans } from '../seed/fans.ts';
+import { type SeedPost, seedPosts } from '../seed/wall_posts.ts';
+import { cutText, storyText } from '../seed/wall_texts.ts';
+import { type WallKind, type WallPost, wallPost } from './wall_post.ts';
+
+const emma = 'emma-harding';
+const minute = 60_000;
+const firstId = 880_000;
+
+/** The posts that the shop begins with, and their replies. The newest one first. */
+export const firstPosts = (): WallPost[] =>
+  // Each is a good deal older than the one before it, so that every way to tell a time shows.
+  written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index));
+
+/** For whoever wants to see a wall that is very long. */
+export const manyPosts = (count: number): WallPost[] =>
+  written(
+    Array.from({ length: count }, (_, index) => ({
+      by: fans[index % fans.length]!.urlString,
+      text: `${index + 1}. ${[storyText, cutText, 'Look at https://www.tavirwines.example/help'][index % 3]}`,
+      photos: Array.from({ length: index % 4 }, (_, photo) => `post-${index}-${photo}.jpg`),
+    })),
+    (index) => (index + 1) * minute,
+  );
+
+function written(posts: readonly SeedPost[], ageOf: (index: number) => number): WallPost[] {
+  return posts
+    .flatMap((post, index) => thread(post, firstId - index * 100, Date.now() - ageOf(index)))
+    .toSorted((one, other) => other.postedAt - one.postedAt);
+}
+
+function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
+  const { by, isLiked, likes = 0, on = `customer/${emma}`, replies = [], text } = post;
+  const [kind, urlString] = on.split('/') as [WallKind, string];
+  const likers = fans.slice(0, isLiked ? likes - 1 : likes).map((fan) => fan.urlString);
+  const pause = (Date.now() - postedAt) / (replies.length + 1);
+  return [
+    wallPost({
+      id,
+      kind,
+      urlString,
+      author: by,
+      comment: text,
+      postedAt,
+      media: mediaOf(post),
+      rating: post.rating,
+      isPinned: post.isPinned,
+      likedBy: new Set(isLiked ? [emma, ...likers] : likers),
+      favouriteOf: new Set(post.isFavourite ? [emma] : []),
+      mutedBy: new Set(post.isMuted ? [emma] : []),
+    }),
+    ...replies.map(([author, comment], index) =>
+      wallPost({
+        id: id + index + 1,
+        kind,
+        urlString,
+        author,
+        comment,
+        postedAt: Math.round(postedAt + pause * (index + 0.5)),
+        parentId: id,
+      }),
+    ),
+  ];
+}
+
+function mediaOf({ film, photos = [] }: SeedPost): WallPost['media'] {
+  return [
+    ...photos.map((mediaId) => ({ mediaType: 'IMAGE' as const, mediaId })),
+    ...(film
+      ? [{ mediaType: 'VIDEO' as const, mediaId: film.files, videoThumbnailId: film.still }]
+      : []),
+  ];
+}

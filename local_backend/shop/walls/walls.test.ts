@@ -1,0 +1,61 @@
+import { visitor } from '../../testing/visitor.ts';
+
+type Post = Record<string, unknown> & { id: number; commentActivityDate: number };
+
+async function wall(emailAddress?: string) {
+  const { get, send } = await visitor(emailAddress);
+  const own = (emailAddress ?? 'emma.harding').replace(/@.*/, '').replace('.', '-');
+  const page = (query: string): Promise<{ moreToLoad: boolean; wallPosts: Post[] }> =>
+    get(`newwall/customer/${own}?${query}`);
+  return { get, send, page };
+}
+
+test.each([
+  ['ACTIVITY', 'commentActivityDate'],
+  ['NEWEST', 'postedDate'],
+])('gives every post once, page by page, by %s', async (order, time) => {
+  const { page } = await wall();
+  const found: Post[] = [];
+  let next = await page(`orderBy=${order}&filter`);
+  const pinned = next.wallPosts.findIndex((post) => post.pinned);
+  for (;;) {
+    found.push(...next.wallPosts);
+    if (!next.moreToLoad) break;
+    next = await page(
+      `commentActivityTimestamp=${String(found.at(-1)![time])}&orderBy=${order}&filter`,
+    );
+  }
+  expect(pinned).toBe(0);
+  expect(found.length).toBeGreaterThan(40);
+  expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
+});
+
+test('each filter of the own wall finds something, but one', async () => {
+  const { page } = await wall();
+  const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
+  const empty: string[] = [];
+  for (const filter of filters) {
+    if ((await page(`filter=${filter}`)).wallPosts.length === 0) empty.push(filter);
+  }
+  expect(empty).toEqual(['REVIEW']);
+  const others = ['margaret.pell@example.com', 'daniel.okafor@example.com'];
+  const lengths = others.map(async (each) => (await (await wall(each)).page('')).wallPosts.length);
+  const [onePage, none] = await Promise.all(lengths);
+  expect(onePage).toBeGreaterThan(0);
+  expect(none).toBe(0);
+});
+
+test('only the owner of a wall or of a post can take a post away, and its replies go, too', async () => {
+  const { get, page, send } = await wall('margaret.pell@example.com');
+  const { wallPosts } = await page('');
+  const mine = wallPosts.find(({ urlString }) => urlString === 'margaret-pell')!;
+  const { threadPosts } = await get(`wall/${mine.id}/replies`);
+  const { wallPosts: others } = await get('newwall/customer/emma-harding');
+  const foreign = others.find((post: Post) => !post.delete);
+  const remove = async (id: number) =>
+    (await send('DELETE', `wall/remove_wall_post?wallPostId=${id}`)).status;
+  expect(await remove(foreign.id)).toBe(403);
+  expect(await remove(mine.id)).toBe(200);
+  expect(threadPosts).toHaveLength(1);
+  expect((await send('GET', `wall/${threadPosts[0].id}/replies`)).status).toBe(404);
+});
