@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ForgotPasswordEventReset } from '../blocs/events/bloc_forgot_password_event';
 import { ForgotPasswordBloc } from '../blocs/forgot_password_bloc';
@@ -10,11 +10,12 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import { usePage } from '../widgets/navigation/page_state';
 import { useTheme } from '../shared/theme_context';
 import { AppText } from '../widgets/ui_library/text/app_text';
-import { ValidatedTextField } from '../widgets/ui_library/fields/app_text_field';
+import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
-import { Form, useForm } from '../widgets/ui_library/fields/form';
+import { Form } from '../widgets/ui_library/fields/form';
+import { useForm } from '../widgets/ui_library/fields/use_form';
 import { FormPage } from '../widgets/ui_library/page/form_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { forgotPasswordTexts as texts } from '../strings/uk/password_texts';
@@ -25,7 +26,7 @@ function outcomeOf(state: ForgotPasswordState): string | undefined {
   return state.emailSent ? texts.emailSent : undefined;
 }
 
-const validateEmail = (value: string) =>
+const checkEmail = (value: string) =>
   ValidationService.instance().isEmail(value) ? undefined : strings.session.enterValidEmail;
 
 export function ForgotPasswordPage() {
@@ -33,11 +34,13 @@ export function ForgotPasswordPage() {
   useEffect(() => HeapService.instance().track('view_forgot_password_page'), []);
 
   const theme = useTheme();
-  const form = useForm();
   const bloc = useOwnedBloc(() => new ForgotPasswordBloc());
   const { state } = useBlocState(bloc);
-  const [email, setEmail] = useState('');
-  const [autoValidate, setAutoValidate] = useState(false);
+  const form = useForm({
+    texts: { email: '' },
+    rules: { email: checkEmail },
+    onSubmit: ({ email }) => bloc.emitEvent(new ForgotPasswordEventReset(email)),
+  });
 
   useBlocEffect(
     bloc,
@@ -48,26 +51,19 @@ export function ForgotPasswordPage() {
     { replay: false },
   );
 
-  const validateInputs = () => {
-    if (form.validate()) bloc.emitEvent(new ForgotPasswordEventReset(email));
-    else setAutoValidate(true);
-  };
-
   return (
     <FormPage>
       <AppText role="displayLarge" isTitle style={styles.line}>
         {texts.title}
       </AppText>
       <AppText style={styles.line}>{texts.explanation}</AppText>
-      <Form form={form} autoValidate={autoValidate} onSubmit={validateInputs}>
+      <Form>
         <AppText role="titleSmall" style={styles.line}>
           {strings.session.emailAddress}
         </AppText>
-        <ValidatedTextField
+        <AppTextField
+          {...form.text('email')}
           aria-label={strings.session.emailAddress}
-          value={email}
-          onChangeText={setEmail}
-          validator={validateEmail}
           autoFocus
           autoCorrect={false}
           autoCapitalize="none"
@@ -80,7 +76,7 @@ export function ForgotPasswordPage() {
           type={ButtonType.primary}
           color={theme.colors.indicator}
           eventName="tap_reset_password"
-          onPressed={validateInputs}
+          onPressed={form.submit}
           accessibilityLabel={strings.shared.sendEmail}
           style={styles.button}
         >

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import type { BiometricBloc } from '../blocs/biometric_bloc';
 import {
@@ -16,6 +15,7 @@ import { fill } from '../strings_config';
 import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/messages/alert_dialog';
 import { AppText } from './ui_library/text/app_text';
 import { AppTextField } from './ui_library/fields/app_text_field';
+import { useForm } from './ui_library/fields/use_form';
 import { AutoSizeText } from './ui_library/text/auto_size_text';
 import { showDialog } from './ui_library/messages/dialog';
 import { FetchingIndicator } from './ui_library/progress/fetching_indicator';
@@ -107,7 +107,10 @@ function PasswordPrompt({
   onSubmit: (password: string) => void;
 }) {
   const theme = useTheme();
-  const [password, setPassword] = useState('');
+  const form = useForm({
+    texts: { password: '' },
+    onSubmit: ({ password }) => onSubmit(password),
+  });
   return (
     <AlertDialog
       title={
@@ -117,22 +120,20 @@ function PasswordPrompt({
       }
       content={
         <AppTextField
+          {...form.text('password')}
           aria-label={strings.session.password}
-          value={password}
-          onChangeText={setPassword}
           secureTextEntry
           autoFocus
           autoComplete="current-password"
           textContentType="password"
           returnKeyType="go"
-          onSubmitEditing={() => onSubmit(password)}
         />
       }
       actions={
         <DialogButton
           label={texts.authenticate}
           eventName="save_password_for_biometrics"
-          onPressed={() => onSubmit(password)}
+          onPressed={form.submit}
         />
       }
     />

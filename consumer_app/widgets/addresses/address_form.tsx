@@ -1,116 +1,91 @@
-import { useState } from 'react';
 import type { AddAddressBloc } from '../../blocs/add_address_bloc';
 import { AddAddressEventAdd } from '../../blocs/events/bloc_add_address_event';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { disabledGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { addressTexts as texts } from '../../strings/uk/address_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
+import { endOfTyping, required, useForm } from '../ui_library/fields/use_form';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { PickedField } from './picked_field';
-
-const look = { autofocus: false, decoration: { borderColor: disabledGrey } };
 
 /** A new address. Whether its postcode is right, only the back end can tell. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
   const { state } = useBlocState(bloc);
-  const form = useForm();
-  const [typed, setTyped] = useState({
-    addressee: '',
-    line1: '',
-    line2: '',
-    city: '',
-    postcode: '',
-  });
-  const [country, setCountry] = useState(bloc.defaultCountry?.name);
-  const [region, setRegion] = useState(bloc.states[0]?.stateCode);
-  const [nameNode, line1Node, line2Node, cityNode] = [
-    useFocusNode(),
-    useFocusNode(),
-    useFocusNode(),
-    useFocusNode(),
-  ];
   const isBusy = Boolean(state?.isFetching || state?.addressAdded);
-
-  const add = () => {
-    if (isBusy || !form.validate() || country === undefined) return;
-    bloc.emitEvent(new AddAddressEventAdd({ ...typed, region, country }));
-  };
-  const chooseCountry = (name: string) => {
-    HeapService.instance().track('add_address_change_country', {
-      properties: () => ({ country: name }),
-    });
-    setCountry(name);
-  };
-  const field = (name: keyof typeof typed, title: string) => ({
-    ...look,
-    title,
-    hintText: title,
-    value: typed[name],
-    onChangeText: (text: string) => setTyped((latest) => ({ ...latest, [name]: text })),
+  const hasStates = bloc.states.length > 0;
+  const form = useForm({
+    texts: { addressee: '', line1: '', line2: '', city: '', postcode: '' },
+    choices: { region: bloc.states[0]?.stateCode, country: bloc.defaultCountry?.name },
+    rules: {
+      addressee: required(texts.enterAddressee),
+      line1: required(texts.enterLine1),
+      city: required(texts.enterCity),
+      region: hasStates ? required(texts.countyOrState) : undefined,
+      country: required(texts.chooseCountry),
+    },
+    onSubmit({ country = '', ...address }) {
+      if (!isBusy) bloc.emitEvent(new AddAddressEventAdd({ ...address, country }));
+    },
   });
+  const countries = form.choice('country');
+  const chooseCountry = (country: string | undefined) => {
+    HeapService.instance().track('add_address_change_country', { properties: () => ({ country }) });
+    countries.onChanged(country);
+  };
 
   return (
-    <Form form={form} onSubmit={add}>
+    <Form>
       <FormInputField
-        {...field('addressee', texts.addressee)}
+        {...form.text('addressee')}
+        title={texts.addressee}
         autoCapitalize="words"
         autoComplete="name"
-        fieldErrorMessage={texts.enterAddressee}
-        fieldFocusNode={nameNode}
-        nextFieldFocusNode={line1Node}
       />
       <FormInputField
-        {...field('line1', texts.line1)}
+        {...form.text('line1')}
+        title={texts.line1}
         autoCapitalize="words"
         autoComplete="address-line1"
-        fieldErrorMessage={texts.enterLine1}
-        fieldFocusNode={line1Node}
-        nextFieldFocusNode={line2Node}
       />
       <FormInputField
-        {...field('line2', texts.line2)}
+        {...form.text('line2')}
+        title={texts.line2}
         autoCapitalize="words"
         autoComplete="address-line2"
-        isOptionalField
-        fieldFocusNode={line2Node}
-        nextFieldFocusNode={cityNode}
       />
       <FormInputField
-        {...field('city', texts.city)}
+        {...form.text('city')}
+        {...(hasStates && endOfTyping)}
+        title={texts.city}
         autoCapitalize="words"
-        fieldErrorMessage={texts.enterCity}
-        fieldFocusNode={cityNode}
-        onEditingComplete={() => cityNode.current?.blur()}
       />
-      {bloc.states.length > 0 && (
+      {hasStates && (
         <PickedField
+          {...form.choice('region')}
           title={texts.countyOrState}
           items={bloc.states.map(({ stateCode = '', stateName = '' }) => ({
             value: stateCode,
             text: stateName,
           }))}
-          value={region}
-          missing={texts.countyOrState}
-          onChanged={setRegion}
+          hint={texts.countyOrState}
         />
       )}
       <FormInputField
-        {...field('postcode', texts.postcode)}
+        {...form.text('postcode')}
+        title={texts.postcode}
         autoCapitalize="characters"
         autoComplete="postal-code"
-        isOptionalField
       />
       <PickedField
+        {...countries}
+        onChanged={chooseCountry}
         title={texts.country}
         items={bloc.countries.map(({ name = '' }) => ({ value: name, text: name }))}
-        value={country}
-        missing={texts.chooseCountry}
-        onChanged={chooseCountry}
+        hint={texts.chooseCountry}
       />
       <CustomButton
         type={ButtonType.primary}
@@ -118,7 +93,7 @@ export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
         accessibilityLabel={strings.shared.addNewAddress}
         disabled={isBusy}
         showDisabled={false}
-        onPressed={add}
+        onPressed={form.submit}
       >
         {state?.isFetching ? (
           <ButtonFetchingIndicator color="white" />

@@ -4,31 +4,26 @@ import { useTheme } from '../../shared/theme_context';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import type { DropdownMenuItem } from '../ui_library/fields/custom_dropdown_button';
 import { FieldError } from '../ui_library/fields/field_error';
-import { useFieldError, useFormField } from '../ui_library/fields/form';
 import { AppText } from '../ui_library/text/app_text';
 
-/** A titled choice within a form, which has to be made. */
-export function PickedField<T extends string | number>({
+/** A titled choice within a form. */
+export function PickedField<T extends string | number | undefined>({
   title,
   items,
   value,
-  missing,
+  hint,
+  error,
   onChanged,
 }: {
   title: string;
   items: readonly DropdownMenuItem<T>[];
-  value: T | undefined;
-  /** What the customer reads while nothing is chosen: as a hint, and as the error. */
-  missing: string;
+  value: T;
+  /** Stands there while nothing is chosen. */
+  hint: string;
+  error: string | undefined;
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
-  const chosen = String(value ?? '');
-  const [error, setError] = useFieldError(chosen);
-  useFormField(chosen, () => {
-    setError(value === undefined ? missing : undefined);
-    return { isValid: value !== undefined };
-  });
   return (
     <View style={styles.field}>
       <AppText role="titleSmall" style={styles.title}>
@@ -36,7 +31,7 @@ export function PickedField<T extends string | number>({
       </AppText>
       <CustomDropdownButton
         label={title}
-        hint={missing}
+        hint={hint}
         items={items}
         value={value}
         onChanged={onChanged}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthService } from '../../services/auth_service';
 import { strings } from '../../services/string_service';
@@ -10,8 +9,9 @@ import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { Form } from '../ui_library/fields/form';
 import { HideableTextField } from '../ui_library/fields/hideable_text_field';
+import { useForm } from '../ui_library/fields/use_form';
 import { Separator } from '../ui_library/rows/separator';
 
 const texts = strings.session;
@@ -29,14 +29,13 @@ export function LoginForm({
   onFacebookLogin: () => void;
 }) {
   const theme = useTheme();
-  const form = useForm();
-  const passwordNode = useFocusNode();
-  const [email, setEmail] = useState(() => AuthService.instance().customer?.emailAddress ?? '');
-  const [password, setPassword] = useState('');
-  const logIn = () => onLogin(email, password);
+  const form = useForm({
+    texts: { email: AuthService.instance().customer?.emailAddress ?? '', password: '' },
+    onSubmit: ({ email, password }) => onLogin(email, password),
+  });
 
   return (
-    <Form form={form}>
+    <Form>
       <AppText role="displayLarge" isTitle>
         {texts.greeting}
       </AppText>
@@ -44,27 +43,15 @@ export function LoginForm({
       <AppText role="titleSmall" style={styles.label}>
         {texts.emailAddress}
       </AppText>
-      <HideableTextField
-        value={email}
-        onChangeText={setEmail}
-        hintText={texts.email}
-        isPassword={false}
-        keyboardType="email-address"
-        textInputAction="next"
-        onFieldSubmitted={() => passwordNode.current?.focus()}
-      />
+      <HideableTextField {...form.text('email')} placeholder={texts.email} isPassword={false} />
       <AppText role="titleSmall" style={[styles.label, styles.nextField]}>
         {texts.password}
       </AppText>
       <HideableTextField
-        value={password}
-        onChangeText={setPassword}
-        focusNode={passwordNode}
-        hintText={texts.password}
+        {...form.text('password')}
+        placeholder={texts.password}
         isPassword
-        validate
-        textInputAction="go"
-        onFieldSubmitted={logIn}
+        returnKeyType="go"
       />
       <View style={styles.forgotten}>
         <ForgotPasswordButton />
@@ -73,7 +60,7 @@ export function LoginForm({
         type={ButtonType.primary}
         color={theme.colors.indicator}
         eventName="tap_login"
-        onPressed={logIn}
+        onPressed={form.submit}
         accessibilityLabel={strings.shared.logIn}
       >
         {isSigningIn ? (

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
+import type { RefObject } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { StateStream } from '../../shared/state_stream';
 import { OutOfSight } from '../navigation/out_of_sight';
-import { useFocusNode } from '../ui_library/fields/form';
-import type { FocusNode } from '../ui_library/fields/form';
 
 export interface SearchInput {
-  readonly field: FocusNode;
+  readonly field: RefObject<TextInputInstance | null>;
   /** A stream, so that a letter draws the field alone and not the page. */
   readonly text: StateStream<string>;
   /** What was typed when the customer last paused. */
@@ -26,7 +26,7 @@ export interface SearchInput {
 
 /** What the customer types into a search bar. */
 export function useSearchInput(initialText = ''): SearchInput {
-  const field = useFocusNode();
+  const field = useRef<TextInputInstance>(null);
   const navigation = useNavigation();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import {
@@ -17,8 +16,9 @@ import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
 import { showDialog } from '../ui_library/messages/dialog';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { Form, useFocusNode, useForm } from '../ui_library/fields/form';
+import { Form } from '../ui_library/fields/form';
 import { HideableTextField } from '../ui_library/fields/hideable_text_field';
+import { useForm } from '../ui_library/fields/use_form';
 
 const { session, shared, shell } = strings;
 
@@ -43,20 +43,19 @@ function ReauthDialog({
   close: (hasSignedIn: boolean) => void;
 }) {
   const theme = useTheme();
-  const form = useForm();
-  const passwordNode = useFocusNode();
-  const [email, setEmail] = useState(() => AuthService.instance().customer?.emailAddress ?? '');
-  const [password, setPassword] = useState('');
   const bloc = AuthenticationBloc.instance();
   const { state } = useBlocState(bloc);
 
   useBlocEffect(bloc, (next) => next.isReauthenticated && close(true), { replay: false });
 
-  const logIn = () => {
-    HeapService.instance().track('attempt_reauth_from_auth_popup');
-    const options = { emailAddress: email, savePassword: false };
-    bloc.emitEvent(new AuthenticationEventSubmitReauth(password, allowCancelReauth, options));
-  };
+  const form = useForm({
+    texts: { emailAddress: AuthService.instance().customer?.emailAddress ?? '', password: '' },
+    onSubmit({ emailAddress, password }) {
+      HeapService.instance().track('attempt_reauth_from_auth_popup');
+      const options = { emailAddress, savePassword: false };
+      bloc.emitEvent(new AuthenticationEventSubmitReauth(password, allowCancelReauth, options));
+    },
+  });
   const logInWithFacebook = () =>
     bloc.emitEvent(new AuthenticationEventSubmitFacebookReauth(allowCancelReauth));
   const giveUp = () => close(false);
@@ -66,26 +65,19 @@ function ReauthDialog({
   };
 
   const content = (
-    <Form form={form}>
+    <Form>
       <View style={styles.fields}>
         <AppText style={theme.dialog.content}>{shell.sessionTimedOut}</AppText>
         <HideableTextField
-          value={email}
-          onChangeText={setEmail}
-          hintText={session.email}
+          {...form.text('emailAddress')}
+          placeholder={session.email}
           isPassword={false}
-          keyboardType="email-address"
-          textInputAction="next"
-          onFieldSubmitted={() => passwordNode.current?.focus()}
         />
         <HideableTextField
-          value={password}
-          onChangeText={setPassword}
-          focusNode={passwordNode}
-          hintText={session.password}
+          {...form.text('password')}
+          placeholder={session.password}
           isPassword
-          textInputAction="go"
-          onFieldSubmitted={logIn}
+          returnKeyType="go"
         />
         {hasFacebookLogin() && (
           <FacebookButton
@@ -111,7 +103,7 @@ function ReauthDialog({
   const enter = (
     <DialogButton
       label={state?.isReauthenticating ? <ButtonFetchingIndicator /> : shell.login}
-      onPressed={logIn}
+      onPressed={form.submit}
     />
   );
   return (

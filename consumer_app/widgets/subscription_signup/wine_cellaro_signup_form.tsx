@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../model/checkout/address';
 import type { Choice } from '../../model/choice';
@@ -15,6 +14,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { useForm } from '../ui_library/fields/use_form';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
@@ -39,21 +39,28 @@ export function WineCellaroSignupForm({
   onButtonTap: (chosen: ChosenSettings) => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
-  const [chosen, setChosen] = useState(selected);
-  const {
-    quantity = subscription.defaultQuantity(address),
-    frequency = subscription.defaultFrequency(address),
-    pricePointId = subscription.defaultPricePointId,
-  } = chosen;
+  const form = useForm({
+    choices: {
+      quantity: selected.quantity ?? subscription.defaultQuantity(address),
+      frequency: selected.frequency ?? subscription.defaultFrequency(address),
+      pricePointId: selected.pricePointId ?? subscription.defaultPricePointId,
+    },
+    onSubmit: onButtonTap,
+  });
+  const { frequency, pricePointId, quantity } = form.values;
 
-  const choose =
-    (setting: keyof ChosenSettings, event: string, property: string) =>
-    (value: number | undefined) => {
-      HeapService.instance().track(`wine_cellaro_signup_select_${event}`, {
-        properties: () => ({ [property]: String(value), path }),
-      });
-      setChosen({ ...chosen, [setting]: value });
+  const setting = (name: keyof ChosenSettings, event: string, property: string) => {
+    const { value, onChanged } = form.choice(name);
+    return {
+      value,
+      onChanged(chosen: number | undefined) {
+        HeapService.instance().track(`wine_cellaro_signup_select_${event}`, {
+          properties: () => ({ [property]: String(chosen), path }),
+        });
+        onChanged(chosen);
+      },
     };
+  };
 
   return (
     <View style={[styles.form, { paddingHorizontal }]}>
@@ -63,14 +70,12 @@ export function WineCellaroSignupForm({
       <Setting
         label={texts.bottles}
         items={SubscriptionQuantity.menuItems(subscription.quantitiesForAddress(address) ?? [])}
-        value={quantity}
-        onChanged={choose('quantity', 'quantity', 'quantity')}
+        {...setting('quantity', 'quantity', 'quantity')}
       />
       <Setting
         label={texts.prices}
         items={SubscriptionPricePoint.pricePointMenuItems(subscription.pricePoints)}
-        value={pricePointId}
-        onChanged={choose('pricePointId', 'price_point', 'price_point_id')}
+        {...setting('pricePointId', 'price_point', 'price_point_id')}
       />
       <Setting
         label={texts.frequency}
@@ -78,8 +83,7 @@ export function WineCellaroSignupForm({
           subscription.frequenciesForAddress(address),
           { oneMonthText: subscriptionTerms.month },
         )}
-        value={frequency}
-        onChanged={choose('frequency', 'frequency', 'frequency_id')}
+        {...setting('frequency', 'frequency', 'frequency_id')}
       />
       <TextContainer texts={[texts.changeAnyTime]} />
       <ConfirmationCheck
@@ -94,7 +98,7 @@ export function WineCellaroSignupForm({
               selected_price_point_id: String(pricePointId),
             })}
             disabled={!checked}
-            onPressed={() => onButtonTap({ quantity, frequency, pricePointId })}
+            onPressed={form.submit}
           >
             {buttonLabel}
           </CustomButton>

@@ -5,8 +5,6 @@ import type { TextInputInstance, TextInputProps } from 'react-native';
 import { textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { FieldError } from './field_error';
-import { useFieldError, useFormField, useSubmitForm } from './form';
-import type { FocusNode } from './form';
 
 export interface FieldDecoration {
   /** The line around the field while it does not have the focus. */
@@ -14,7 +12,7 @@ export interface FieldDecoration {
 }
 
 export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' | 'value'> {
-  ref?: Ref<TextInputInstance>;
+  ref?: Ref<TextInputInstance> | undefined;
   value: string;
   onChangeText: (text: string) => void;
   decoration?: FieldDecoration | undefined;
@@ -24,8 +22,8 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
   lines?: number;
   /** The size of its letters. Each line is as high as it says, so that all of them fit. */
   lineStyle?: { fontSize: number; lineHeight: number };
-  /** Where the keyboard's action leads; without a next field it submits the form. */
-  nextFieldFocusNode?: FocusNode | undefined;
+  /** Whether what it holds is right, for fields that show so. */
+  isRight?: boolean | undefined;
 }
 
 /** The theme's text field. Its error, if any, stands below it. */
@@ -35,17 +33,15 @@ export function AppTextField({
   error,
   lines,
   lineStyle = usualLine,
-  nextFieldFocusNode,
+  isRight: _isRight,
   onFocus,
   onBlur,
-  onSubmitEditing,
   ...input
 }: AppTextFieldProps) {
   const theme = useTheme();
   const { field, colors } = theme;
   const { fontScale } = useWindowDimensions();
   const [hasFocus, setHasFocus] = useState(false);
-  const submitForm = useSubmitForm();
   const hasError = error !== undefined;
   const restingColor = hasError ? colors.error : (decoration?.borderColor ?? field.borderColor);
   const borderColor = hasFocus ? field.focusedBorderColor : restingColor;
@@ -68,8 +64,7 @@ export function AppTextField({
           placeholderTextColor={textGrey}
           selectionColor={colors.primary}
           keyboardAppearance="light"
-          returnKeyType={nextFieldFocusNode ? 'next' : 'done'}
-          submitBehavior={nextFieldFocusNode ? 'submit' : 'blurAndSubmit'}
+          returnKeyType="done"
           // The browser's field would lose the focus just after an invalid form has given it back.
           blurOnSubmit={false}
           {...(lines !== undefined && longText)}
@@ -81,11 +76,6 @@ export function AppTextField({
           onBlur={(event) => {
             setHasFocus(false);
             onBlur?.(event);
-          }}
-          onSubmitEditing={(event) => {
-            onSubmitEditing?.(event);
-            if (nextFieldFocusNode) nextFieldFocusNode.current?.focus();
-            else if (!onSubmitEditing) submitForm?.();
           }}
           style={[
             theme.text.bodyMedium,
@@ -108,20 +98,6 @@ export function AppTextField({
       {hasError && <FieldError>{error}</FieldError>}
     </View>
   );
-}
-
-/** A text field with a rule of its own, for forms. */
-export function ValidatedTextField({
-  validator,
-  ...field
-}: Omit<AppTextFieldProps, 'error'> & { validator: (value: string) => string | undefined }) {
-  const [error, setError] = useFieldError(field.value);
-  useFormField(field.value, () => {
-    const found = validator(field.value);
-    setError(found);
-    return { isValid: found === undefined };
-  });
-  return <AppTextField {...field} error={error} />;
 }
 
 const usualLine = { fontSize: 16, lineHeight: 19 };

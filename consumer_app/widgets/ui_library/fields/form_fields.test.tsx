@@ -1,118 +1,83 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { createRef, useState } from 'react';
-import type { ReactNode } from 'react';
-import { Form, FormFields } from './form';
-import type { FocusNode } from './form';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import type { Component } from 'react';
+import { Text, TextInput } from 'react-native';
+import type { TextInputProps } from 'react-native';
+import { PickedField } from '../../addresses/picked_field';
+import { Form } from './form';
 import { FormInputField } from './form_input_field';
-import type { FormInputFieldProps } from './form_input_field';
 import { HideableTextField } from './hideable_text_field';
+import { required, useForm } from './use_form';
 
-const town: FocusNode = createRef();
-const county: FocusNode = createRef();
-let focused: FocusNode[];
+const countries = [{ value: 'FR', text: 'France' }];
+const sent = jest.fn();
 
-function Field({ title = 'town', ...props }: Partial<FormInputFieldProps>) {
-  const [value, setValue] = useState('');
+function WineryAddress({ hasLane = true, country }: { hasLane?: boolean; country?: string }) {
+  const form = useForm({
+    texts: { village: '', lane: '', town: '' },
+    choices: { country },
+    rules: {
+      village: required('Which village?'),
+      town: (town, { village }) => (town === village ? 'Not the village again' : undefined),
+      country: required('Which country?'),
+    },
+    onSubmit: sent,
+  });
   return (
-    <FormInputField
-      title={title}
-      hintText=""
-      autofocus={false}
-      fieldErrorMessage={`${title} is missing`}
-      {...props}
-      value={value}
-      onChangeText={setValue}
-    />
+    <Form>
+      <FormInputField {...form.text('village')} title="Village" />
+      {hasLane && <FormInputField {...form.text('lane')} title="Lane" />}
+      <FormInputField {...form.text('town')} title="Town" />
+      <Text onPress={form.submit}>Send</Text>
+      <PickedField {...form.choice('country')} title="Country" items={countries} hint="Choose" />
+    </Form>
   );
 }
 
-async function showForm(fields: ReactNode) {
-  const form = new FormFields();
-  await render(<Form form={form}>{fields}</Form>);
-  focused = [];
-  for (const node of [town, county]) {
-    node.current = { focus: () => void focused.push(node) } as unknown as FocusNode['current'];
-  }
-  return async () => {
-    let isValid = false;
-    await act(() => void (isValid = form.validate()));
-    return isValid;
-  };
-}
+const field = (title: string) => screen.getByLabelText(title);
+const submit = () => userEvent.press(screen.getByText('Send'));
+const errors = () => screen.queryAllByText(/Which|Not the/).map((text) => text.props.children);
 
-test('an empty required field refuses the form until it is filled', async () => {
-  const validate = await showForm(<Field />);
-  expect(screen.queryByText('town is missing')).toBeNull();
-  expect(await validate()).toBe(false);
-  screen.getByText('town is missing');
+const { focus } = (TextInput as unknown as { prototype: { focus: jest.Mock } }).prototype;
+/** The names of the fields that took the focus since the last look. */
+const focused = () =>
+  focus.mock.contexts
+    .splice(0)
+    .map((input) => (input as Component<TextInputProps>).props['aria-label']);
 
-  await userEvent.type(screen.getByLabelText('town'), 'Bath');
-  expect(screen.queryByText('town is missing')).toBeNull();
-  expect(await validate()).toBe(true);
+test('says what is wrong from the first try on, until it is mended, and then hands all on', async () => {
+  await render(<WineryAddress />);
+  await userEvent.type(field('Town'), 'Cramant');
+  expect(errors()).toEqual([]);
+  await submit();
+  expect(errors()).toEqual(['Which village?', 'Which country?']);
+  expect(focused()).toEqual(['Village']);
+  await userEvent.type(field('Village'), 'Cramant');
+  expect(errors()).toEqual(['Not the village again', 'Which country?']);
+  await submit();
+  expect(focused()).toEqual(['Town']);
+  await userEvent.clear(field('Town'));
+  expect(errors()).toEqual(['Which country?']);
+  expect(sent).not.toHaveBeenCalled();
 });
 
-test('a required field without a message refuses the form as well', async () => {
-  const validate = await showForm(<Field fieldErrorMessage={undefined} />);
-  expect(await validate()).toBe(false);
+test('"Next" leads through the text fields in sight, and the last one hands the form in', async () => {
+  const { rerender } = await render(<WineryAddress country="FR" />);
+  await fireEvent(field('Village'), 'submitEditing');
+  await rerender(<WineryAddress hasLane={false} />);
+  await fireEvent(field('Village'), 'submitEditing');
+  expect(focused()).toEqual(['Lane', 'Town']);
+  await userEvent.type(field('Village'), 'Cramant');
+  await fireEvent(field('Town'), 'submitEditing');
+  expect(sent.mock.calls).toEqual([[{ village: 'Cramant', lane: '', town: '', country: 'FR' }]]);
 });
-
-test('an empty optional field passes', async () => {
-  const validate = await showForm(<Field isOptionalField />);
-  expect(await validate()).toBe(true);
-});
-
-test('of several empty fields the first takes the focus', async () => {
-  const validate = await showForm([
-    <Field key="town" fieldFocusNode={town} />,
-    <Field key="county" title="county" fieldFocusNode={county} />,
-  ]);
-  await validate();
-  expect(focused).toEqual([town]);
-});
-
-test('a validation function alone judges its field, and leaves the focus where it is', async () => {
-  const validationFunction = (text: string) => (text === 'Bath' ? undefined : 'No such town');
-  const validate = await showForm(
-    <Field fieldFocusNode={town} validationFunction={validationFunction} />,
-  );
-  expect(await validate()).toBe(false);
-  screen.getByText('No such town');
-  expect(focused).toEqual([]);
-
-  await userEvent.type(screen.getByLabelText('town'), 'Bath');
-  expect(await validate()).toBe(true);
-});
-
-test.each([
-  ['with', town, true],
-  ['without', undefined, false],
-])('the next key of a field %s a focus of its own', async (_, fieldFocusNode, moves) => {
-  await showForm([
-    <Field key="town" fieldFocusNode={fieldFocusNode} nextFieldFocusNode={county} />,
-    <Field key="county" title="county" fieldFocusNode={county} />,
-  ]);
-  await fireEvent(screen.getByLabelText('town'), 'submitEditing');
-  expect(focused).toEqual(moves ? [county] : []);
-});
-
-const hideable = { onChangeText: () => {}, textInputAction: 'go' } as const;
 
 test('a password is hidden until the customer asks to see it', async () => {
-  await render(<HideableTextField {...hideable} value="s3cret" hintText="Password" isPassword />);
-  const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
+  const bare = { value: 's3cret', onChangeText: () => {}, placeholder: 'Password' };
+  await render(<HideableTextField {...bare} isPassword />);
+  const isHidden = () => field('Password').props.secureTextEntry;
   expect(isHidden()).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
   expect(isHidden()).toBe(false);
   await userEvent.press(screen.getByRole('button', { name: 'Hide password' }));
   expect(isHidden()).toBe(true);
-});
-
-test.each([
-  { value: 'short', isPassword: true, validate: true, isValid: false },
-  { value: 'l0ng enough!', isPassword: true, validate: true, isValid: true },
-  { value: 'short', isPassword: true, validate: false, isValid: true },
-  { value: 'short', isPassword: false, validate: true, isValid: true },
-])('the rules for passwords: %o', async ({ isValid, ...field }) => {
-  const check = await showForm(<HideableTextField {...hideable} {...field} hintText="" />);
-  expect(await check()).toBe(isValid);
 });

@@ -1,70 +1,20 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { alertRed, successGreen } from '../../../shared/app_colors';
+import { alertRed, disabledGrey, successGreen } from '../../../shared/app_colors';
 import { AppIcon } from '../../icons/app_icon';
 import { AppText } from '../text/app_text';
 import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
-import { useFieldError, useFormField } from './form';
-import type { FocusNode } from './form';
 
-export interface FormInputFieldProps extends Omit<
-  AppTextFieldProps,
-  'ref' | 'error' | 'suffix' | 'autoFocus' | 'secureTextEntry' | 'placeholder' | 'onSubmitEditing'
-> {
+export interface FormInputFieldProps extends Omit<AppTextFieldProps, 'suffix' | 'decoration'> {
   title: string;
-  hintText: string;
-  autofocus?: boolean;
-  /** Shown when a required field is empty. */
-  fieldErrorMessage?: string;
-  fieldFocusNode?: FocusNode | undefined;
-  isOptionalField?: boolean;
-  isPassword?: boolean;
-  /** Decides between tick and cross, whatever the last check said. */
-  isValid?: boolean;
+  /** Without it the title stands in the empty field, too. */
+  placeholder?: string;
+  /** False where something about the field follows. */
   margin?: boolean;
-  onEditingComplete?: () => void;
-  /** Replaces the check that a required field is not empty. */
-  validationFunction?: (value: string) => string | undefined;
 }
 
-/** A titled field that shows a tick or a cross once its form has checked it. */
-export function FormInputField({
-  title,
-  hintText,
-  autofocus = true,
-  fieldErrorMessage,
-  fieldFocusNode,
-  nextFieldFocusNode,
-  isOptionalField = false,
-  isPassword = false,
-  isValid,
-  margin = true,
-  onEditingComplete,
-  validationFunction,
-  ...input
-}: FormInputFieldProps) {
-  const [wasChecked, setWasChecked] = useState(false);
-  const [passed, setPassed] = useState(false);
-  const [error, setError] = useFieldError(input.value);
-
-  const validateField = () => {
-    if (!isOptionalField) setWasChecked(true);
-    const isMissing = input.value === '' && !isOptionalField;
-    const found = validationFunction
-      ? validationFunction(input.value)
-      : isMissing && fieldErrorMessage;
-    const hasPassed = validationFunction ? found === undefined : !isMissing;
-    setPassed(hasPassed);
-    setError(found || undefined);
-    return {
-      isValid: hasPassed,
-      focus: validationFunction || hasPassed ? undefined : fieldFocusNode,
-    };
-  };
-  useFormField(input.value, validateField);
-
-  const hasTick = isValid ?? passed;
+/** A titled field that shows a tick or a cross once its form has been checked. */
+export function FormInputField({ title, margin = true, isRight, ...input }: FormInputFieldProps) {
   return (
     <View style={[styles.field, { marginBottom: margin ? 24 : 8 }]}>
       <AppText role="titleSmall" style={styles.title}>
@@ -72,20 +22,14 @@ export function FormInputField({
       </AppText>
       <AppTextField
         aria-label={title}
-        {...(isPassword && { autoComplete: 'new-password', textContentType: 'newPassword' })}
+        placeholder={title}
         {...input}
-        ref={fieldFocusNode}
-        placeholder={hintText}
-        autoFocus={autofocus}
-        secureTextEntry={isPassword}
-        error={error}
-        nextFieldFocusNode={fieldFocusNode && nextFieldFocusNode}
-        {...(onEditingComplete && { onSubmitEditing: onEditingComplete })}
+        decoration={look}
         suffix={
-          wasChecked && (
+          isRight !== undefined && (
             <AppIcon
-              name={hasTick ? 'tick' : 'cross'}
-              color={hasTick ? successGreen : alertRed}
+              name={isRight ? 'tick' : 'cross'}
+              color={isRight ? successGreen : alertRed}
               size={16}
               style={styles.mark}
             />
@@ -95,6 +39,15 @@ export function FormInputField({
     </View>
   );
 }
+
+const look = { borderColor: disabledGrey };
+
+/** For a field in which a new password is typed, so that password managers propose and keep one. */
+export const newPassword = {
+  secureTextEntry: true,
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+} as const;
 
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch' },
