@@ -3,22 +3,17 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { Order } from '../../model/orders/order';
 import { CheckoutService } from '../../services/checkout_service';
+import type { Refusal } from '../../services/checkout_service';
 import { PendingOrderService } from '../../services/pending_order_service';
 import type { PendingOrder } from '../../services/pending_order_service';
-import { RecentOrdersService } from '../../services/recent_orders_service';
-import { BasketBloc } from '../basket_bloc';
-import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
-import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
-import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
-import { FreeBottleBloc } from '../free_bottle_bloc';
-import { HeapBloc } from '../heap_bloc';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
+import { applyOrder, reloadBasket } from './order_effects';
 import { orderQuery } from './order_query';
-import { lookForOrder, searchOrder } from './order_search';
+import { searchOrder } from './order_search';
 import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
 import { basketLines, completionOf } from './ordered_basket';
@@ -28,6 +23,14 @@ export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
   /** An order was lost on its way, or not sent because it had changed since the customer saw it. */
   notOrdered(reason: 'lost' | 'changed'): void;
+}
+
+/** What the checkout knows of an order that it has sent itself. */
+interface Sent {
+  readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
+  readonly basket?: Cart | undefined;
+  /** The system may have lost the first answer, and sent the order again: the second one is refused. */
+  readonly refusal?: Refusal;
 }
 
 /** Places one order, whatever happens to its answer. */
@@ -65,7 +68,7 @@ export class OrderPlacing {
       yield checkoutState ?? new CheckoutState(loader.progress);
       if (!hasChanged) return;
       this.listener.notOrdered('changed');
-      this.reloadBasket();
+      reloadBasket();
       return;
     }
 
@@ -75,37 +78,29 @@ export class OrderPlacing {
     const answer = await CheckoutService.instance().placeOrder(query, { event, bloc });
     if (answer instanceof OrderPlacedResponse) {
       yield* this.finish(complete(answer), pending, basket);
-    } else if (answer === 'lost') yield* this.search(pending, complete, basket);
+    } else if (answer === 'lost') yield* this.search(pending, { complete, basket });
     else if (answer === 'sessionExpired') {
       PendingOrderService.instance().giveUp(pending);
       this.isOnItsWay = false;
       // With the old token any request would end the session behind the question for the password.
       yield new CheckoutState({ isLoaded: true });
-    } else if (answer) {
-      // The system may have lost the first answer and sent the order again: that one is refused.
-      const found = await lookForOrder(pending, { event: new CheckoutEventFetch(), bloc });
-      if (found instanceof Order) {
-        yield* this.finish(complete(new OrderPlacedResponse({ order: found })), pending, basket);
-        return;
-      }
-      PendingOrderService.instance().giveUp(pending);
-      answer.tell();
-      this.reload();
-    }
+    } else if (answer) yield* this.search(pending, { complete, basket, refusal: answer });
   }
 
-  /** Finds out what became of an order that got no answer. */
-  async *search(
-    pending: PendingOrder,
-    complete = (response: OrderPlacedResponse) => response,
-    basket?: Cart,
-  ) {
+  /** Finds out what became of an order that got no answer, or one that may be about another attempt. */
+  async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
     this.isOnItsWay = true;
-    yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder: true });
+    const isCheckingOrder = !refusal;
+    yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder });
     const event = new CheckoutEventFetch();
-    const found = await searchOrder(pending, { event, bloc: this.bloc });
+    const caller = { event, bloc: this.bloc };
+    const found = await searchOrder(pending, caller, refusal && 0);
     if (found instanceof Order) {
-      yield* this.finish(complete(new OrderPlacedResponse({ order: found })), pending, basket);
+      const response = new OrderPlacedResponse({ order: found });
+      yield* this.finish(complete?.(response) ?? response, pending, basket);
+    } else if (found === 'none' && refusal) {
+      if (PendingOrderService.instance().giveUp(pending)) refusal.tell();
+      this.reload();
     } else if (found === 'none') yield* this.giveUp(pending, event);
     else if (found === 'settled') this.reload();
     else yield this.unclear({ canCheck: true });
@@ -118,13 +113,7 @@ export class OrderPlacing {
       return;
     }
     this.bloc.orderPlacedResponse = response;
-    RecentOrdersService.placedOrders++;
-    HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
-    this.reloadBasket();
-    // A sample that went with the order is offered no more.
-    FreeBottleBloc.instance().emitEvent(
-      new FreeBottleEventFetch({ skipIfRecent: false, isQuiet: true }),
-    );
+    applyOrder();
     yield new CheckoutState({ isLoaded: true });
     this.listener.ordered(response, basket?.presentItems ?? []);
     trackOrder(this.bloc, basket, response);
@@ -149,18 +138,12 @@ export class OrderPlacing {
 
   private unclear({ canCheck }: { canCheck: boolean }): CheckoutState {
     if (canCheck) this.isOnItsWay = false;
-    this.reloadBasket();
+    reloadBasket();
     return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: canCheck });
   }
 
   private reload(): void {
     this.isOnItsWay = false;
     this.bloc.emitEvent(new CheckoutEventFetch());
-  }
-
-  /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
-  private reloadBasket(): void {
-    const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
-    BasketBloc.instance().emitEvent(new BasketEventFetch(load));
   }
 }

@@ -15,11 +15,7 @@ export const lookOptions = { allowReauthCancel: true, timeLimit: 10_000, endsOnT
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-/** Looks once whether an order was made. */
-export async function lookForOrder(
-  pending: PendingOrder,
-  caller: Caller,
-): Promise<Order | 'none' | Failure> {
+async function look(pending: PendingOrder, caller: Caller): Promise<Order | 'none' | Failure> {
   let failure: Failure | undefined;
   const { detail, state } = await new RecentOrdersService().fetchLatestOrder(caller, {
     ...lookOptions,
@@ -39,14 +35,15 @@ export async function lookForOrder(
 export async function searchOrder(
   pending: PendingOrder,
   caller: Caller,
+  timeLimit = orderTimeLimit,
 ): Promise<Order | 'none' | 'unknown' | 'settled'> {
   const { sentAt = 0 } = pending;
   // The clock may have been set back since, which must not prolong the search.
-  const timeLeft = Math.min(sentAt + orderTimeLimit - Date.now(), orderTimeLimit);
+  const timeLeft = Math.min(sentAt + timeLimit - Date.now(), timeLimit);
   const end = Date.now() + timeLeft;
   for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
     const isLastLook = Date.now() >= end;
-    const found = await lookForOrder(pending, caller);
+    const found = await look(pending, caller);
     if (!PendingOrderService.instance().isOpen(pending)) return 'settled';
     if (typeof found === 'object') return found;
     if (found === 'sessionExpired') return 'unknown';

@@ -24,7 +24,7 @@ export const checkoutTexts = {
   missingShippingAddress: 'Please select a shipping address to continue',
   missingBillingAddress: 'Please select a billing address to continue',
   missingTotal:
-    'We don’t know yet what your order costs. Please go back and open the checkout again',
+    'We don’t know yet what your order costs. Please go back and open the checkout again.',
   missingDetails: 'Please ensure all required details are entered',
   enterBirthday: 'Please enter your date of birth.',
 
