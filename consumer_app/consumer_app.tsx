@@ -122,8 +122,7 @@ function RunningApp() {
           <StatusBar barStyle="dark-content" />
           <PageTextRoom>
             <AppNavigation first={decision} />
-            {/* Above the bar of the tabs. */}
-            <SnackBarHost bottomOffset={56} />
+            <SnackBarHost />
             <TopSheetHost />
           </PageTextRoom>
         </ThemeContext>

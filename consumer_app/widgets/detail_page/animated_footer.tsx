@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
+import { useMessageFloor } from '../ui_library/messages/message_floor';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
 /** The copy of a page's footer that stays at the bottom of the screen. */
@@ -17,13 +18,21 @@ export function AnimatedFooter({
   measureDistance: () => number;
   children: ReactNode;
 }) {
-  const { bottom } = useSafeAreaInsets();
   const distance = useRef(Infinity);
   const isShown = useIsScrolledPast(offset, () => {
     if (distance.current === Infinity) distance.current = measureDistance();
     return distance.current;
   });
-  return isShown && <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>{children}</View>;
+  return isShown && <Bar>{children}</Bar>;
+}
+
+function Bar({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View onLayout={useMessageFloor()} style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import { argb, disabledGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { TabHelper, TabItem, tabItems } from '../../tab_helper';
 import { customerProvider } from '../../top_level_providers';
+import { useMessageFloor } from '../ui_library/messages/message_floor';
 import { BasketBadge } from './basket_badge';
 import { NavigationBarItem } from './navigation_bar_item';
 
@@ -18,7 +19,7 @@ export function NavigationBar({
   const { bottom } = useSafeAreaInsets();
   const firstName = useProvider(customerProvider)?.firstName;
   return (
-    <View role="navigation">
+    <View role="navigation" onLayout={useMessageFloor()}>
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {tabItems.map((item) => (
           <NavigationBarItem

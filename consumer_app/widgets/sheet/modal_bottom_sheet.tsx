@@ -4,6 +4,7 @@ import { Animated, KeyboardAvoidingView, Platform, StyleSheet, View } from 'reac
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../../shared/theme_context';
+import { useMessageFloor } from '../ui_library/messages/message_floor';
 import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { SheetHandle } from './handle';
 import { slideTime, useLeavingProgress } from './leaving_progress';
@@ -36,6 +37,7 @@ export function ModalBottomSheet({
   const [available, setAvailable] = useState(window.height);
   const { shown, height, handlers, measure } = useSheetSlide(window.height, close);
   const surface = useModalFocus();
+  const raiseMessages = useMessageFloor();
 
   const highest = Math.floor(available * largestShare);
   const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
@@ -50,7 +52,10 @@ export function ModalBottomSheet({
         onLayout={(event) => setAvailable(event.nativeEvent.layout.height)}
       >
         <Animated.View
-          onLayout={(event) => measure(event.nativeEvent.layout.height)}
+          onLayout={(event) => {
+            measure(event.nativeEvent.layout.height);
+            raiseMessages(event);
+          }}
           style={{ transform: [{ translateY }] }}
         >
           <PullArea handlers={handlers} style={[styles.surface, { backgroundColor }]}>

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ComponentRef, RefObject } from 'react';
 import { View } from 'react-native';
 import type { ScrollView } from 'react-native';
@@ -21,6 +22,7 @@ export function MessageRoom({
     snackBarPlace.top,
     snackBarPlace.top,
   );
+  const navigation = useContext(NavigationContext);
   const room = useRef<ComponentRef<typeof View>>(null);
   const [covered, setCovered] = useState(0);
   const height = messageTop === undefined ? 0 : covered;
@@ -33,10 +35,12 @@ export function MessageRoom({
       const bottom = viewTop + viewHeight;
       room.current?.measureInWindow((_roomX, end) => {
         staysAtEnd.current = end < bottom + nearEnd;
-        setCovered(Math.max(0, bottom - messageTop));
+        // A message above a sheet leaves the page below it alone.
+        const isInFront = navigation?.isFocused() !== false;
+        setCovered(isInFront ? Math.max(0, bottom - messageTop) : 0);
       });
     });
-  }, [messageTop, scrollView]);
+  }, [messageTop, navigation, scrollView]);
 
   const keepEnd = () => {
     if (height > 0 && staysAtEnd.current) scrollView.current?.scrollToEnd({ animated: !isReduced });

@@ -1,16 +1,18 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import {
   AccessibilityInfo,
   Animated,
   KeyboardAvoidingView,
   Platform,
   StyleSheet,
-  View,
 } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, darkGrey } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
 import { PressableSurface } from '../buttons/pressable_surface';
+import { glideTo, useReducedMotion } from '../motion/motion';
+import { messageFloor } from './message_floor';
 import { SnackBarMotion } from './snack_bar_motion';
 import { snackBarPlace } from './snack_bar_place';
 import { snackBarQueue } from './snack_bar_queue';
@@ -21,27 +23,46 @@ export { showSnackBar } from './snack_bar_queue';
 const usualDuration = 4000;
 
 /** Shows the app's snack bars. It stands once, above all pages. */
-export function SnackBarHost({ bottomOffset = 0 }: { bottomOffset?: number }) {
-  const { bottom } = useSafeAreaInsets();
+export function SnackBarHost() {
   const entry = useSyncExternalStore(
     snackBarQueue.follow,
     snackBarQueue.current,
     snackBarQueue.current,
   );
+  const { measure, translateY } = useLift();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       {/* Stays while it is empty: browsers announce only what changes inside. */}
-      <View
+      <Animated.View
         aria-live="polite"
-        onLayout={({ nativeEvent: { layout } }) =>
-          snackBarPlace.moveTo(layout.height > 0 ? layout.y : undefined)
-        }
-        style={[styles.place, { marginBottom: bottom + bottomOffset }]}
+        onLayout={measure}
+        style={[styles.place, { transform: [{ translateY }] }]}
       >
         {entry && <SnackBar key={entry.id} entry={entry} />}
-      </View>
+      </Animated.View>
     </KeyboardAvoidingView>
   );
+}
+
+/** Keeps the message above the bars and sheets in front, and inside the screen. */
+function useLift() {
+  const { top, bottom } = useSafeAreaInsets();
+  const floor = useSyncExternalStore(messageFloor.follow, messageFloor.height, messageFloor.height);
+  const isReduced = useReducedMotion();
+  const [translateY] = useState(() => new Animated.Value(0));
+  const [place, setPlace] = useState<number>();
+  const hadPlace = useRef(false);
+
+  useEffect(() => {
+    const lift = Math.min(Math.max(floor, bottom), (place ?? Infinity) - top);
+    snackBarPlace.moveTo(place === undefined ? undefined : place - lift);
+    glideTo(translateY, -lift, hadPlace.current && !isReduced ? 200 : 0).start();
+    hadPlace.current = place !== undefined;
+  }, [bottom, floor, isReduced, place, top, translateY]);
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setPlace(layout.height > 0 ? layout.y : undefined);
+  return { measure, translateY };
 }
 
 function SnackBar({ entry }: { entry: SnackBarEntry }) {
