@@ -27,6 +27,7 @@ test('a saved card holds the keys of every card beside its own', () => {
   const card = CreditCard.fromJson({ ...json, cardVerificationAttempts: 3 });
   expect([card.id, card.typeCode, card.cardVerificationAttempts]).toEqual([5, 'VISA', 0]);
   expect(card.formattedDescription).toBe('Visa:1 expires 01/27');
+  expect(CreditCard.fromJson({ description: 'Visa:1' }).formattedDescription).toBe('Visa:1');
   expect(Object.keys(card.toJson()).slice(0, 4)).toEqual([
     'id',
     'description',

@@ -35,6 +35,7 @@ test.each([
   [offer({}, 3), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
   [offer({}, 3), soldOut, 'Free bottle of Nine Years Cava worth £17.50 is out of stock'],
   [offer({ productType: 'case' }, 3), outside, 'Nine Years Cava worth £17.50 are available'],
+  [offer({ listPrice: undefined }, 3), inside, 'Free bottle of Nine Years Cava in your basket now'],
   [offer({}, 3, own), outside, 'On us'],
   [offer({}, 3, own), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
   [offer({}, 3, own), soldOut, 'Gone'],

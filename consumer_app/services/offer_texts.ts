@@ -24,11 +24,13 @@ export function primaryDescription(
   { isInBasket, isOutOfStock }: OfferPlace,
 ): string {
   const { listPrice } = offer.freeBottle?.chosenProduct ?? {};
+  const hasPrice = listPrice !== undefined;
+  const bottle = hasPrice ? texts.worthBottle : texts.bottle;
+  const samples = hasPrice ? texts.worthCase : texts.case;
   const describe = (end: string) =>
-    fill(isCase(offer) ? texts.worthCase : texts.worthBottle, {
+    fill(isCase(offer) ? samples : bottle, {
       bottleName: nameOf(offer),
-      bottlePrice:
-        listPrice === undefined ? '' : FormatService.instance().currencyFormatter.format(listPrice),
+      bottlePrice: hasPrice ? FormatService.instance().currencyFormatter.format(listPrice) : '',
       end: fill(end, { verb: isCase(offer) ? texts.are : texts.is }),
     });
   if (isOutOfStock) return offer.soldOutCopy ?? describe(texts.outOfStock);

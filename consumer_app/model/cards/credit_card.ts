@@ -19,9 +19,7 @@ export class CreditCard extends AbstractCard.with({
   cardVerificationAttempts = 0;
 
   get formattedDescription(): string {
-    return fill(checkoutTexts.cardExpires, {
-      card: this.description ?? '',
-      date: this.formattedExpiryDate,
-    });
+    const { description: card = '', formattedExpiryDate: date } = this;
+    return date ? fill(checkoutTexts.cardExpires, { card, date }) : card;
   }
 }

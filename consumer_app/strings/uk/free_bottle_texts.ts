@@ -4,6 +4,8 @@ export const freeBottleTexts = {
   worth: 'Worth',
   worthBottle: 'Free bottle of #bottleName worth #bottlePrice #end',
   worthCase: '#bottleName worth #bottlePrice #end',
+  bottle: 'Free bottle of #bottleName #end',
+  case: '#bottleName #end',
   outOfStock: '#verb out of stock',
   inYourBasket: 'in your basket now',
   available: '#verb available',

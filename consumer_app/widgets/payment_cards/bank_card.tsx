@@ -14,7 +14,9 @@ export const BankCard = ({ card }: { card: AbstractCard }) => (
     <View style={styles.details}>
       <AppText>{card.cardType}</AppText>
       <AppText>{fill(texts.hiddenDigits, { digits: card.lastDigits })}</AppText>
-      <AppText>{fill(texts.expires, { date: card.formattedExpiryDate })}</AppText>
+      {card.expiryDate && (
+        <AppText>{fill(texts.expires, { date: card.formattedExpiryDate })}</AppText>
+      )}
     </View>
   </View>
 );
