@@ -17,6 +17,8 @@ test('an address that is added from a link stands in the book once, although its
   await page.getByLabel('Line 1').fill('1 Canal Row');
   await page.getByLabel('City').fill('Bath');
   await page.getByLabel('Postcode').fill('BA1 1AA');
+  // It leaves the field, rather than the page with all that was typed.
+  await page.keyboard.press('Escape');
   const save = button(page, 'Add a new address').last();
   await save.click();
   await expect(page.getByText('Please choose a country').last()).toBeVisible();

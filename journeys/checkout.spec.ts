@@ -69,6 +69,8 @@ test('a first order: date of birth, another address, and a card that the bank ac
   await button(page, 'Ok').click();
 
   await change(page, 'Deliver to').click();
+  await page.getByRole('radio').first().press('End');
+  await expect(page.getByRole('radio').last()).toBeFocused();
   await page.getByRole('radio', { name: /The Old Dairy/ }).click();
   await expect(page.getByRole('radio', { name: /The Old Dairy/ })).toBeChecked();
   await page.keyboard.press('Escape');

@@ -57,6 +57,7 @@ export function SheetsPage() {
     showAnswer(
       await showVariableModalBottomSheet<string>((close) => (
         <BottomSheetPicker
+          label="Order"
           items={['Newest first', 'Oldest first'].map((value) => ({ label: value, value }))}
           selectedValue={answer}
           eventName="gallery"

@@ -3,9 +3,16 @@ import type { SystemBack } from './system_back';
 
 const handlers = new BackHandlers();
 
+/** Leaves the field that the customer types in, as closing a keyboard does on phones. False when there is none. */
+export function leaveField({ activeElement: field }: Document): boolean {
+  const isTyping = field?.matches('input, textarea') ?? false;
+  if (isTyping) (field as HTMLElement).blur();
+  return isTyping;
+}
+
 const onKeyDown = (event: KeyboardEvent) => {
   const isBack = event.key === 'Escape' && !event.repeat && !event.isComposing;
-  if (isBack && !event.defaultPrevented) handlers.goBack();
+  if (isBack && !event.defaultPrevented && !leaveField(document)) handlers.goBack();
 };
 
 // On its way down: text fields keep the key from travelling back up.

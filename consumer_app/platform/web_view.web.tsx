@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { hostOf } from '../shared/web_address';
+import { leaveField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
 /** Everything but the way out: a foreign page must not put itself in the place of the app. */
@@ -92,7 +93,8 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     page?.navigation.addEventListener('navigateerror', () => report(false));
     page?.navigation.addEventListener('currententrychange', () => report(false));
     page?.addEventListener('keydown', ({ key }) => {
-      if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }));
+      if (key === 'Escape' && !leaveField(page.document))
+        window.dispatchEvent(new KeyboardEvent('keydown', { key }));
     });
     report(false);
   };

@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import { brandBlue } from '../shared/app_colors';
 import { useHorizontalPagePadding } from '../shared/page_padding';
+import { RadioGroup } from './ui_library/fields/radio_group';
 import { CustomListTile } from './ui_library/rows/custom_list_tile';
 import { AutoSizeText } from './ui_library/text/auto_size_text';
 
@@ -11,12 +11,15 @@ export interface BottomSheetPickerItem<T> {
 
 /** One choice out of several, for a sheet. Whoever shows the sheet also closes it. */
 export function BottomSheetPicker<T>({
+  label,
   items,
   selectedValue,
   isSelected = (item, selected) => item.value === selected,
   eventName,
   onSelected,
 }: {
+  /** What the choice is about, for screen readers. */
+  label: string;
   items: readonly BottomSheetPickerItem<T>[];
   selectedValue: T | undefined;
   isSelected?: (item: BottomSheetPickerItem<T>, selected: T | undefined) => boolean;
@@ -25,7 +28,7 @@ export function BottomSheetPicker<T>({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View role="radiogroup" style={{ paddingHorizontal }}>
+    <RadioGroup label={label} style={{ paddingHorizontal }}>
       {items.map((item) => {
         const isChosen = isSelected(item, selectedValue);
         return (
@@ -43,6 +46,6 @@ export function BottomSheetPicker<T>({
           />
         );
       })}
-    </View>
+    </RadioGroup>
   );
 }

@@ -31,8 +31,7 @@ export function AddressRow({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { billing, delivery, remove } = strings.shared;
-  const { addressee, defaultBilling, defaultShipping, singleLine } = address;
-  const label = [addressee, singleLine, defaultBilling && billing, defaultShipping && delivery];
+  const { defaultBilling, defaultShipping } = address;
   const actions: SlidingRowAction[] = [];
   if (!defaultBilling && !address.isHoldLocation) {
     const makeDefault = new MyAddressesEventSetDefaultBilling(address);
@@ -46,11 +45,7 @@ export function AddressRow({
     actions.push({ label: remove, color: alertRed, onPress: () => void willRemove(bloc, address) });
   }
   return (
-    <SlidingRow
-      scrollOffset={scrollOffset}
-      actions={actions}
-      label={label.filter(Boolean).join(', ')}
-    >
+    <SlidingRow scrollOffset={scrollOffset} actions={actions} opensByTap>
       <View style={{ paddingHorizontal, backgroundColor: 'white' }}>
         <AddressTile address={address} />
       </View>

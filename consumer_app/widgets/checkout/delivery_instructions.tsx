@@ -6,6 +6,7 @@ import type { Instruction } from '../../model/checkout/instruction';
 import { HeapService } from '../../services/heap_service';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { deliveryTexts as texts } from '../../strings/uk/delivery_texts';
+import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -26,7 +27,7 @@ export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
       <AppText role="headlineMedium" isHeading style={styles.title}>
         {texts.selectSafePlace}
       </AppText>
-      <View role="radiogroup" aria-label={texts.selectSafePlace}>
+      <RadioGroup label={texts.selectSafePlace}>
         {bloc.instructions?.map((instruction, index) => (
           <View key={instruction.id}>
             {index > 0 && <Separator />}
@@ -38,7 +39,7 @@ export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
             />
           </View>
         ))}
-      </View>
+      </RadioGroup>
     </View>
   );
 }

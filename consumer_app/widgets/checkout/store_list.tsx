@@ -5,6 +5,7 @@ import type { HoldLocation } from '../../model/checkout/hold_location';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { clickAndCollectTexts as texts } from '../../strings/uk/click_and_collect_texts';
+import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -27,7 +28,7 @@ export const StoreList = ({
     onSelected(store);
   };
   return (
-    <View role="radiogroup" aria-label={strings.shared.selectALocation}>
+    <RadioGroup label={strings.shared.selectALocation}>
       {stores.map((store, index) => (
         <View key={store.remoteId ?? index}>
           <View style={styles.store}>
@@ -42,7 +43,7 @@ export const StoreList = ({
           <Separator spacingMultiplier={0} />
         </View>
       ))}
-    </View>
+    </RadioGroup>
   );
 };
 

@@ -10,6 +10,7 @@ import { ActionRow } from '../ui_library/rows/action_row';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { SnappingRow } from '../ui_library/page/snapping_row';
+import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { Separator } from '../ui_library/rows/separator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -47,10 +48,10 @@ export function RowsSection() {
         eventName={demoEvent}
       />
       <Separator thickness={4} rounded spacingMultiplier={2} />
-      <View role="radiogroup" aria-label="Safe place">
+      <RadioGroup label="Safe place">
         <RadioRow label="Porch" value="porch" groupValue={place} onChanged={setPlace} />
         <RadioRow label="Garage" value="garage" groupValue={place} onChanged={setPlace} />
-      </View>
+      </RadioGroup>
       <View style={styles.tiles}>
         {tiles.map((tile) => (
           <View key={tile.title} style={styles.tile}>

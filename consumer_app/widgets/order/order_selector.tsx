@@ -27,6 +27,7 @@ export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
   const choose = () =>
     void showVariableModalBottomSheet((close) => (
       <BottomSheetPicker
+        label={texts.title}
         items={options.map((value) => ({ value, label: orderOptionToString(value) }))}
         selectedValue={orderOption}
         eventName="previous_order_type_selected"

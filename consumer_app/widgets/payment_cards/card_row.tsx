@@ -39,17 +39,25 @@ export function CardRow({
   const paddingHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const { default: defaultText } = strings.shared;
-  const { defaultCard, isExpired, needsVerification, typeCode = '', lastFourDigits } = card;
+  const {
+    defaultCard,
+    expiryDate,
+    isExpired,
+    needsVerification,
+    typeCode = '',
+    lastFourDigits,
+  } = card;
   const title = isExpired ? fill(texts.expiredCard, { card: typeCode }) : typeCode;
+  const expiry = isExpired ? texts.expired : checkoutTexts.expires;
   const details = [
     ...(lastFourDigits ? [fill(texts.ending, { digits: lastFourDigits })] : []),
-    fill(isExpired ? texts.expired : checkoutTexts.expires, { date: card.formattedExpiryDate }),
+    ...(expiryDate ? [fill(expiry, { date: card.formattedExpiryDate })] : []),
   ];
   return (
     <SlidingRow
       scrollOffset={scrollOffset}
       actions={actionsFor(bloc, card, allowRemove, onVerify)}
-      label={[title, ...details].join(', ')}
+      opensByTap
       trailing={
         (defaultCard || needsVerification) && (
           <View

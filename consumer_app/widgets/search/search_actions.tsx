@@ -67,6 +67,7 @@ export function SearchActions({
       <View style={[styles.row, isStacked && styles.stack]}>
         <View style={!isStacked && styles.kind}>
           <CustomDropdownButton
+            label={strings.shared.view}
             value={searchType}
             items={items}
             onChanged={onSearchTypeChanged}

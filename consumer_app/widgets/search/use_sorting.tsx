@@ -3,6 +3,7 @@ import { SearchEventSort } from '../../blocs/events/bloc_search_event';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { SearchPageResult } from '../../model/search/search_page_result';
 import type { SortOrder } from '../../model/search/sort_order';
+import { strings } from '../../services/string_service';
 import { BottomSheetPicker } from '../bottom_sheet_picker';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 
@@ -19,6 +20,7 @@ export function useSorting(
   return () =>
     void showVariableModalBottomSheet((close) => (
       <BottomSheetPicker
+        label={strings.shared.sort}
         items={orders.map((order) => ({ label: order.friendlyName ?? '', value: order }))}
         selectedValue={bloc.sortOrder}
         isSelected={({ value }, selected) =>

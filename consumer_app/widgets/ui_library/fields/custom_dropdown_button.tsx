@@ -67,11 +67,12 @@ export function CustomDropdownButton<T>({
   };
 
   const shown = selected?.text ?? hint ?? '';
+  const name = label === undefined || shown.startsWith(label) ? shown : `${label}, ${shown}`;
   return (
     <View ref={button} style={!isExpanded && styles.narrow}>
       <PressableSurface
         role="combobox"
-        aria-label={label === undefined ? shown : `${label}, ${shown}`}
+        aria-label={name}
         aria-expanded={false}
         disabled={disabled || items.length === 0}
         onPress={open}

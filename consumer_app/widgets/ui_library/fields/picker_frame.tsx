@@ -8,6 +8,7 @@ import { ErrorText } from '../messages/error_text';
 import { FetchingIndicator } from '../progress/fetching_indicator';
 import { Separator } from '../rows/separator';
 import { AppText } from '../text/app_text';
+import { RadioGroup } from './radio_group';
 
 /** Any bloc that loads what there is to choose from. */
 export interface PickedFrom {
@@ -48,14 +49,14 @@ export function PickerFrame<T>({
         {title}
       </AppText>
       {firstRows}
-      <View role="radiogroup" aria-label={title}>
+      <RadioGroup label={title}>
         {items.map((item, index) => (
           <View key={index}>
             <Separator />
             {row(item)}
           </View>
         ))}
-      </View>
+      </RadioGroup>
       <View style={styles.end} />
     </View>
   );

@@ -1,7 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
+import { systemBack } from '../../../platform/system_back';
 import { darkGrey } from '../../../shared/app_colors';
 import { moveFocus } from '../../sheet/move_focus';
 import { PressableSurface } from '../buttons/pressable_surface';
@@ -18,14 +20,17 @@ export interface SlidingRowAction {
   readonly onPress: () => void;
 }
 
-/** A row that a finger slides aside to reach what can be done with it. It shuts again when the page scrolls. */
+/**
+ * A row that a finger slides aside to reach what can be done with it. It shuts again when the page scrolls,
+ * and at the system's back action.
+ */
 export function SlidingRow({
   scrollOffset,
   actions,
   actionShare = 0.22,
   gap = 0,
   onGone,
-  label,
+  opensByTap = false,
   trailing,
   children,
 }: {
@@ -37,8 +42,8 @@ export function SlidingRow({
   gap?: number;
   /** Runs when the row was slid aside entirely. Without it, the row only opens. */
   onGone?: () => void;
-  /** With it a tap opens the row, too, which keyboards and screen readers need. */
-  label?: string;
+  /** Whether a tap opens the row, too, which keyboards and screen readers need. */
+  opensByTap?: boolean;
   /** Beside what a tap opens, for something that has a tap of its own. */
   trailing?: ReactNode;
   children: ReactNode;
@@ -49,13 +54,24 @@ export function SlidingRow({
   const [slide] = useState(() => new RowSlide(setPhase));
   const [width, setWidth] = useState(0);
   const opener = useRef<ComponentRef<typeof View>>(null);
+  const navigation = useContext(NavigationContext);
   const openShare = actions.length * actionShare;
   useEffect(() => slide.follow({ openShare, onGone }, isStill));
   useEffect(() => {
     if (phase !== 'aside') return;
     const listener = scrollOffset.addListener(slide.shut);
-    return () => scrollOffset.removeListener(listener);
-  }, [phase, scrollOffset, slide]);
+    const stopBack = systemBack.listen(() => {
+      if (navigation?.isFocused() === false) return false;
+      // An action that has the focus vanishes.
+      moveFocus(opener.current);
+      slide.shut();
+      return true;
+    });
+    return () => {
+      scrollOffset.removeListener(listener);
+      stopBack();
+    };
+  }, [navigation, phase, scrollOffset, slide]);
 
   const buttonWidth = width * actionShare - gap;
   const { textScale } = useTextRoom();
@@ -83,11 +99,10 @@ export function SlidingRow({
           { transform: [{ translateX: slide.x }] },
         ]}
       >
-        {canOpen && label !== undefined ? (
+        {canOpen && opensByTap ? (
           <PressableSurface
             ref={opener}
             role="button"
-            aria-label={label}
             aria-expanded={!isShut}
             onPress={slide.toggle}
             style={!isStacked && styles.content}
