@@ -1,25 +1,12 @@
-import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
 import { deploymentSettings } from '../deployment_settings';
 import { filmUpload } from '../platform/film_upload.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import type { HttpRequest } from '../shared/http_client';
-import { localShop } from '../testing/local_shop';
+import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
 import { DioService } from './dio_service';
-import { formWithFile } from './uploads/form_file';
-
-const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0, 10, 13, 200);
-const photo = { uri: 'file:///photo.png', name: 'photo.png' };
-const origin = 'https://api.uk-prod.tavirwines.example';
-
-beforeEach(() => {
-  pictureReducer.reset();
-  pictureReducer.files.set(photo.uri, jpeg);
-  filmUpload.reset();
-  Object.assign(deploymentSettings, uploadSettings(origin));
-});
 
 async function uploads() {
-  const shop = await localShop();
+  const shop = await shopWithUploads();
   const requests: HttpRequest[] = [];
   const dio = DioService.create({
     send(request, signal) {
@@ -27,12 +14,11 @@ async function uploads() {
       return shop.client.send(request, signal);
     },
   });
-  jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
-  return { ...shop, dio, requests };
+  return { ...shop, dio, requests, photo: photoNamed('photo.png') };
 }
 
 test('a picture for a wall goes out upright and reduced, byte by byte, with the policy of the wall', async () => {
-  const { dio, requests, shop } = await uploads();
+  const { dio, photo, requests, shop } = await uploads();
   const { policy, signature } = shop.shop.uploads;
   const key = await dio.uploadImage(photo, policy, signature);
   expect(shop.shop.uploads.find(key!)?.bytes).toEqual(jpeg);
@@ -45,7 +31,7 @@ test('a picture for a wall goes out upright and reduced, byte by byte, with the 
 });
 
 test('a profile photo becomes the one that the shop shows', async () => {
-  const { dio, shop, session } = await uploads();
+  const { dio, photo, shop, session } = await uploads();
   const address = session.buildAuthenticatedUrl('customer/upload_image' as never);
   expect(await dio.uploadProfileImage(photo, address)).toBe(true);
   expect(shop.shop.customerByEmail(session.customer!.emailAddress!)?.photo).toEqual(jpeg);
@@ -55,12 +41,7 @@ test('a profile photo becomes the one that the shop shows', async () => {
 });
 
 test('a film goes to an address whose signature the video service accepts', async () => {
-  const { client, dio } = await uploads();
-  filmUpload.answer = async (_, address) => {
-    const form = formWithFile({ field: 'file', name: 'video', type: 'video/mp4', bytes: jpeg });
-    const headers = { 'content-type': form.contentType, host: new URL(address).host };
-    return client.send({ method: 'POST', address, headers, body: form.body });
-  };
+  const { dio } = await uploads();
   expect(await dio.uploadVideo({ uri: 'file:///film.mov' })).toMatch(/^film-\d+\.mp4$/);
   deploymentSettings.videoServices = {};
   await expect(dio.uploadVideo({ uri: 'file:///film.mov' })).rejects.toThrow('no account');

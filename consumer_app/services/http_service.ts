@@ -122,6 +122,11 @@ export class HttpService {
     this.checks.tellOfSilence(caller);
   }
 
+  /** For uploads, which go out by other ways: their failures read like those of any request. */
+  handleFailedUpload(error: unknown, caller: Caller): void {
+    this.checks.emitNetworkError('upload', error, caller);
+  }
+
   convertToSecureUrl(text: string): string {
     return secureAddress(text);
   }

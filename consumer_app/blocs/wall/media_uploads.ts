@@ -2,7 +2,6 @@ import { DioService } from '../../services/dio_service';
 import { HttpService } from '../../services/http_service';
 import type { MediaFile } from '../../services/uploads/media_file';
 import { WallService } from '../../services/wall_service';
-import { reportError } from '../../shared/error_reporter';
 import { wallUploadTexts } from '../../strings/uk/wall_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
@@ -31,8 +30,7 @@ export class MediaUploads {
         ...(video && { pandaVideoId: film }),
       };
     } catch (error) {
-      reportError(error);
-      HttpService.instance().tellOfSilence(caller);
+      HttpService.instance().handleFailedUpload(error, caller);
       return undefined;
     }
   }

@@ -1,0 +1,127 @@
+import { WallPost } from '../../model/wall_posts/wall_post';
+import { WallPostType } from '../../model/wall_posts/wall_post_type';
+import { filmUpload } from '../../platform/film_upload.fake';
+import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { noAnswer, unreachable } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { photoNamed, shopWithUploads } from '../../testing/uploads';
+import type { AuthenticationEventNetworkError } from '../events/bloc_auth_event';
+import { WallPostEventPostToWall } from '../events/bloc_wall_post_event';
+import type { NewPost } from '../events/bloc_wall_post_event';
+import type { WallPostState } from '../states/bloc_wall_post_state';
+import { WallPostBloc } from '../wall_post_bloc';
+
+const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
+const comment = 'Found it! <3 & opened it';
+const postCall = 'POST wall/customer/emma-harding/post-comment';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+async function writer() {
+  const shop = await shopWithUploads();
+  const bloc = new WallPostBloc();
+  const send = async (event: WallPostEventPostToWall): Promise<WallPostState> => {
+    bloc.emitEvent(event);
+    await jest.advanceTimersByTimeAsync(10_000);
+    return bloc.currentState!;
+  };
+  const { walls } = shop.shop.shop;
+  const standing = () => walls.all.filter((post) => post.comment === comment);
+  const post = (extras: Partial<NewPost> = {}) =>
+    new WallPostEventPostToWall({ ...emma, comment, ...extras });
+  /** What the customer reads of failures, and whether they can try again. */
+  const told = () =>
+    (shop.reports as AuthenticationEventNetworkError[]).map(({ error, request }) => [
+      error,
+      request.event,
+    ]);
+  return { ...shop, bloc, post, send, standing, told, walls };
+}
+
+/** Fails the first time, or the one after so many that go well. */
+const failingOnce =
+  (ownAnswer: (request: never) => Promise<{ body: string; status: number }>, after = 0): Answer =>
+  async (request) => {
+    if (after-- === 0) noAnswer();
+    const { body, status } = await ownAnswer(request as never);
+    return { body, status };
+  };
+
+test.each([
+  ['the wall', 'GET newwall/customer/emma-harding', 0],
+  ['the first photo', 'POST api/store/S3', 0],
+  ['the second photo', 'POST api/store/S3', 1],
+  ['the film', 'POST v2/videos.json', 0],
+  ['the post', postCall, 0],
+])('photos and a film stand on the wall once %s got through', async (_, call, after) => {
+  const { answers, calls, ownAnswer, post, send, standing, told } = await writer();
+  answers[call] = failingOnce(ownAnswer, after);
+  const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
+  const event = post({ images, video: { uri: 'file:///film.mov' } });
+  expect(await send(event)).toMatchObject({ event, hasNetworkFailure: true, isPosting: false });
+  expect(told()).toEqual([[unreachable, event]]);
+  expect(standing()).toHaveLength(0);
+
+  expect(await send(event)).toMatchObject({ event, postSubmitted: true });
+  expect(standing().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([
+    [
+      expect.stringMatching(/^picture/),
+      expect.stringMatching(/^picture/),
+      expect.stringMatching(/^film/),
+    ],
+  ]);
+  // What had arrived was not sent again.
+  const uploads = calls.filter((each) => each.startsWith('POST api/store'));
+  expect(uploads).toHaveLength(call.startsWith('POST api') ? 3 : 2);
+  expect(filmUpload.sent).toHaveLength(call.startsWith('POST v2') ? 2 : 1);
+});
+
+test.each([
+  ['is lost', { fault: 'lost' }, [true]],
+  ['is lost while the shop is still at work', { fault: 'late', value: 1_500 }, [true]],
+  ['never comes, since nothing arrived', { fault: 'drop' }, [false, true]],
+  [
+    'is lost, and the post appears after the customer has read so',
+    { fault: 'late', value: 9_000 },
+    [false, true],
+  ],
+])('a post stands once when its answer %s', async (_, fault, tries) => {
+  const { control, post, reports, send, standing, walls } = await writer();
+  // The same words, long ago.
+  walls.add({ kind: 'customer', urlString: 'emma-harding', author: 'emma-harding', comment });
+  await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
+  // When the customer reads of a failure, the composer sends the text once more.
+  const outcomes = [];
+  for (const _ of tries) outcomes.push((await send(post())).postSubmitted);
+  expect(outcomes).toEqual(tries);
+  expect(reports).toHaveLength(tries.length - 1);
+  expect(standing()).toHaveLength(2);
+});
+
+test('a reply counts, and takes its draft along when the customer has left in the middle', async () => {
+  const { bloc, post, send, walls } = await writer();
+  const drafts = DraftRepliesSingleton.instance();
+  const thread = walls.all.find((each) => each.comment.includes('Picking began'))!;
+  const parentPost = new WallPost({
+    id: thread.id,
+    commentId: 5_000_000 + thread.id,
+    replyCount: 3,
+  });
+  drafts.saveDraft(thread.id, comment);
+  const sending = send(post({ parentPost }));
+  await Promise.resolve();
+  bloc.dispose();
+  await sending;
+  expect(walls.repliesTo(thread).at(-1)?.comment).toBe(comment);
+  expect(parentPost.replyCount).toBe(4);
+  expect(drafts.fetchDraft(thread.id)).toBeUndefined();
+});
+
+test('a photo that nobody can read is named, and nothing is posted', async () => {
+  const { post, send, standing, told } = await writer();
+  const event = post({ images: [{ uri: 'file:///notes.txt' }] });
+  expect((await send(event)).hasNetworkFailure).toBe(true);
+  expect(told()).toEqual([[expect.stringMatching('photos could not be read'), undefined]]);
+  expect(standing()).toHaveLength(0);
+});

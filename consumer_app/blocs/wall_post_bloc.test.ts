@@ -1,0 +1,152 @@
+import type { WallPost } from '../model/wall_posts/wall_post';
+import { WallPostOrder } from '../model/wall_posts/wall_post_order';
+import { WallPostType } from '../model/wall_posts/wall_post_type';
+import { WallService } from '../services/wall_service';
+import { noAnswer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  WallPostEventDeletePost,
+  WallPostEventFetch,
+  WallPostEventFetchReplies,
+  WallPostEventToggleLikeStatus,
+  WallPostEventTogglePinned,
+} from './events/bloc_wall_post_event';
+import { WallPostBloc } from './wall_post_bloc';
+
+const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
+const readWall = 'GET newwall/customer/emma-harding';
+
+/** Emma's own wall, with its first page unless told otherwise. */
+async function ownWall({ isLoaded = true } = {}) {
+  const shop = await localShop();
+  const bloc = new WallPostBloc();
+  const { posts } = bloc.wall;
+  const fetch = (page: object = {}) =>
+    statesAfter(bloc, new WallPostEventFetch({ ...emma, ...page }));
+  if (isLoaded) await fetch();
+  const find = (words: string) =>
+    posts.items!.find(({ comment = '' }) => comment.includes(words)) as WallPost;
+  return { ...shop, bloc, posts, fetch, find };
+}
+
+const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
+
+test('pages follow each other, and one that belongs to an earlier start or question is dropped', async () => {
+  const { calls, fetch, hold, posts } = await ownWall();
+  const first = posts.items!;
+  const answer = hold(readWall);
+  const next = { lastPost: first.at(-1) };
+  await fetch(next);
+  // A row that is built again asks once more.
+  await fetch(next);
+  expect(calls).toHaveLength(2);
+  await fetch({ restart: true });
+  expect(posts.items).toBe(first);
+  await fetch({ restart: true, filter: 'OWN' });
+  expect(posts.items).toBeUndefined();
+  await answer(2);
+  await answer(1);
+  await answer(0);
+  expect(posts.items!.length).toBeGreaterThan(0);
+  expect(posts.items!.every(({ posterUrl }) => posterUrl === 'emma-harding')).toBe(true);
+
+  await fetch({ restart: true, orderBy: WallPostOrder.newest });
+  expect(calls.at(-1)).toMatch(/\?orderBy=NEWEST&filter=OWN$/);
+  await fetch({ restart: true, filter: 'ALL' });
+  expect(calls.at(-1)).toMatch(/\?orderBy=NEWEST&filter$/);
+  await answer(3);
+  await answer(4);
+  const { postedDate } = posts.items!.at(-1)!;
+  await fetch({ lastPost: posts.items!.at(-1) });
+  await answer(5);
+  expect(calls.at(-1)).toContain(`commentActivityTimestamp=${postedDate!.getTime()}&`);
+  expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
+  expect(posts.items!.length).toBeGreaterThan(30);
+});
+
+test('a section that is built again asks for nothing, and an empty wall is asked once more', async () => {
+  const { calls, fetch } = await ownWall();
+  await fetch();
+  expect(calls).toHaveLength(1);
+  await fetch({ restart: true, filter: 'REVIEW' });
+  await fetch();
+  expect(calls).toHaveLength(3);
+});
+
+test('wall and thread show the same post, and a thread that comes late does not take the place of another', async () => {
+  const { bloc, find, hold } = await ownWall();
+  const [film, birthday] = [find('Picking began'), find('We drove down')];
+  const answer = hold(`GET wall/${film.id}/replies`);
+  await statesAfter(bloc, new WallPostEventFetchReplies(film.id!));
+  await statesAfter(bloc, new WallPostEventFetchReplies(birthday.id!));
+  await answer(0);
+  expect(bloc.thread.replies?.rootPost).toBe(birthday);
+  expect(bloc.thread.replies?.threadPosts).toHaveLength(birthday.replyCount!);
+});
+
+test('a thread that was opened by a link knows where its pictures lie', async () => {
+  const { bloc, calls } = await ownWall({ isLoaded: false });
+  await statesAfter(bloc, new WallPostEventFetchReplies(879_900));
+  const { kImagePath } = WallService.instance();
+  expect(kImagePath).toMatch(/^\/\/.+\/$/);
+  expect(calls).toHaveLength(2);
+
+  // A page without them leaves what is known.
+  const { answers, fetch } = await ownWall();
+  answers[readWall] = { data: { wallPosts: [] } };
+  await fetch({ restart: true });
+  expect(WallService.instance().kImagePath).toBe(kImagePath);
+});
+
+test('quick likes show at once, and go out one at a time, the last one last', async () => {
+  const { bloc, calls, find, hold, shop } = await ownWall();
+  const post = find('one very patient photographer');
+  const { likes = 0 } = post;
+  const answer = hold(`POST wall/${post.id}/review-comment`);
+  for (const count of [1, 0, 1, 0]) {
+    await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
+    expect(post).toMatchObject({ liked: count === 1, likes: likes + count });
+  }
+  expect(calls.slice(1)).toEqual([`POST wall/${post.id}/review-comment?like=true`]);
+  await answer(0);
+  await answer(1);
+  expect(calls.slice(2)).toEqual([`POST wall/${post.id}/review-comment?like=false`]);
+  expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
+});
+
+test('a like that fails goes back, and "Retry" sends and shows it again', async () => {
+  const { answers, bloc, find } = await ownWall();
+  const post = find('one very patient photographer');
+  const call = `POST wall/${post.id}/review-comment`;
+  answers[call] = noAnswer;
+  const event = new WallPostEventToggleLikeStatus(post);
+  const states = await statesAfter(bloc, event);
+  expect(states.at(-1)!.hasNetworkFailure).toBe(true);
+  expect(post).toMatchObject({ liked: false, likes: 7 });
+  delete answers[call];
+  await statesAfter(bloc, event);
+  expect(post).toMatchObject({ liked: true, likes: 8 });
+});
+
+test('a post that was deleted stays away, also when a page that was on its way brings it back', async () => {
+  const { bloc, fetch, find, hold, posts } = await ownWall();
+  const post = find('We drove down');
+  const answer = hold(readWall);
+  await fetch({ restart: true });
+  const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
+  expect(states.at(-1)!.postDeleted).toBe(true);
+  await answer(0);
+  expect(idsOf(posts.items)).not.toContain(post.id);
+});
+
+test('a pinned post moves to the top, and its wall is loaded anew once', async () => {
+  const { bloc, calls, find, posts } = await ownWall();
+  const post = find('cellar clear-out');
+  const states = await statesAfter(bloc, new WallPostEventTogglePinned(post));
+  await settled();
+  expect(states[0]!.isPinned).toBe(true);
+  expect(idsOf(posts.items).slice(0, 2)).toContain(post.id);
+  expect(calls.filter((call) => call.startsWith(readWall))).toHaveLength(2);
+  expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
+});
