@@ -13,6 +13,7 @@ import { SignupSection } from '../widgets/gallery/signup_section';
 import { SkeletonsSection } from '../widgets/gallery/skeletons_section';
 import { TasteSection } from '../widgets/gallery/taste_section';
 import { TextsSection } from '../widgets/gallery/texts_section';
+import { WallSection } from '../widgets/gallery/wall_section';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
@@ -41,6 +42,7 @@ export function ComponentsPage() {
         <OrdersSection />
         <ShelvesSection />
         <SignupSection />
+        <WallSection />
       </ScrollView>
     </View>
   );

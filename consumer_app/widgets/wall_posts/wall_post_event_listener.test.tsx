@@ -1,0 +1,72 @@
+import { act, render } from '@testing-library/react-native';
+import { WallPostState } from '../../blocs/states/bloc_wall_post_state';
+import { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { settle } from '../../testing/settle';
+import { snackBarQueue } from '../ui_library/messages/snack_bar_queue';
+import { WallPostEventListener } from './wall_post_event_listener';
+
+/** What the customer has been told, one message after the other. */
+function messages(): string[] {
+  const texts: string[] = [];
+  for (let entry = snackBarQueue.current(); entry; entry = snackBarQueue.current()) {
+    texts.push(entry.message);
+    snackBarQueue.remove(entry.id);
+  }
+  return texts;
+}
+
+async function wallWithThread() {
+  const bloc = new WallPostBloc();
+  const reloads: string[] = [];
+  const view = (hasThread: boolean) => (
+    <>
+      <WallPostEventListener bloc={bloc} onReload={() => reloads.push('wall')}>
+        {null}
+      </WallPostEventListener>
+      {hasThread && (
+        <WallPostEventListener
+          bloc={bloc}
+          onReload={() => reloads.push('thread')}
+          reloadsAfterReplies
+        >
+          {null}
+        </WallPostEventListener>
+      )}
+    </>
+  );
+  const { rerender } = await render(view(true));
+  const happen = async (outcome: ConstructorParameters<typeof WallPostState>[0]) => {
+    await act(async () => bloc.state.publish(new WallPostState(outcome)));
+    await settle();
+    return { told: messages(), reloads: reloads.splice(0) };
+  };
+  return { happen, closeThread: () => rerender(view(false)) };
+}
+
+test('the thread above its wall speaks for both, and the wall again once that has closed', async () => {
+  const { closeThread, happen } = await wallWithThread();
+  const reply = { replySubmitted: true };
+  expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });
+  await closeThread();
+  expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: [] });
+  expect(await happen({ postSubmitted: true })).toEqual({
+    told: ['Comment posted'],
+    reloads: ['wall'],
+  });
+});
+
+test.each([
+  [{ reportSuccess: true }, ['Post reported']],
+  [{ isUnsubscribed: true, postDeleted: true }, ['Unsubscribed from post', 'Post deleted']],
+  [{ isUnsubscribed: false }, ['Subscribed to post']],
+  [{ isPinned: true }, ['Post pinned']],
+  [{ isPinned: false }, ['Post unpinned']],
+  [{ isFavourite: true }, ['Post favourited']],
+  [{ isFavourite: false }, ['Post unfavourited']],
+  [{ postEdited: true }, ['Comment edited']],
+  [{ isPosting: true }, []],
+  [{ hasNetworkFailure: true }, []],
+])('%j is told as %j', async (outcome, told) => {
+  const { happen } = await wallWithThread();
+  expect(await happen(outcome)).toEqual({ told, reloads: [] });
+});
