@@ -18,22 +18,22 @@ export class AssetInfoState extends blocState({
   hasNetworkFailure: false,
 }) {}
 
-/** Loads one text that the content system keeps for an item. */
+/** Loads one text that the content system keeps for an item. Not every item has one. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, AssetInfoState> {
-  readonly assortmentService = AssortmentService.instance();
-
   constructor(readonly assetType: AssetType) {
     super();
   }
 
   protected async *eventHandler(event: AssetInfoEventFetch) {
     yield new AssetInfoState({ isFetching: true });
-    const { assetType, assortmentService } = this;
+    const service = AssortmentService.instance();
     const caller = { event, bloc: this };
-    const reply = await assortmentService.fetchProductInfo(assetType, event.itemUrl, caller);
-    yield reply
-      ? new AssetInfoState({ lines: assortmentService.formatProductInfo(reply, caller) })
-      : this.failureState();
+    let hasNetworkFailure = false;
+    const reply = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
+      onFailure: () => (hasNetworkFailure = true),
+    });
+    const lines = reply && service.formatProductInfo(reply, caller);
+    yield new AssetInfoState({ lines, hasNetworkFailure });
   }
 
   protected override failureState(): AssetInfoState {

@@ -61,32 +61,32 @@ test('loads the basket, and says so', async () => {
 });
 
 test.each([
-  ['nothing', {}],
-  ['no lines', { cart: { totalToPay: 20 } }],
-  ['a line that is wrong', { cart: { cartItems: [{ quantity: '2' }] } }],
-])('a basket that came with %s is a failure, and a tap loads it at once', async (_, data) => {
-  const { answers, bloc, states } = await openBasket({ 'GET cart/details': { data } });
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
-  delete answers['GET cart/details'];
-  expect((await statesAfter(bloc, visit)).map(flagsSet)).toEqual([['isFetching'], []]);
+  ['without an answer', noAnswer],
+  ['with nothing in it', { data: {} }],
+  ['without lines', { data: { cart: { totalToPay: 20 } } }],
+  ['with a line that is wrong', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
+])(
+  'a load %s fails where there is no basket yet, and leaves one that there is',
+  async (_, answer) => {
+    const { answers, bloc, states } = await openBasket({ 'GET cart/details': answer });
+    expect([states.map(flagsSet), bloc.hasFailed]).toEqual([[['isFetching'], []], true]);
+    // "Retry" sends the same event again, and the customer may visit the basket at once.
+    delete answers['GET cart/details'];
+    expect((await statesAfter(bloc, visit)).map(flagsSet)).toEqual([['isFetching'], []]);
+    expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
 
-  // The same goes for a basket that was on the screen already.
-  answers['GET cart/details'] = { data };
-  await statesAfter(bloc, plus(lineOf(bloc, red)));
-  expect([bloc.isUnreadable, bloc.updatingItems.size]).toEqual([true, 0]);
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect([bloc.isUnreadable, shown(bloc.cart)]).toEqual([false, [`${red}: 2`, `${grand}: 3`]]);
-});
-
-test('a lost basket leaves the way on to the error', async () => {
-  const { answers, bloc, states } = await openBasket({ 'GET cart/details': noAnswer });
-  expect([states.map(flagsSet), bloc.isLost]).toEqual([[['isFetching'], []], true]);
-  // "Retry" sends the same event again, and the customer may visit the basket at once.
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect([shown(bloc.cart), bloc.isLost]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
-});
+    answers['GET cart/details'] = answer;
+    await statesAfter(bloc, plus(lineOf(bloc, red)));
+    expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
+      `${red}: 1`,
+      false,
+      0,
+    ]);
+    delete answers['GET cart/details'];
+    await statesAfter(bloc, visit);
+    expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+  },
+);
 
 test('visits in quick succession load once, until something is added elsewhere', async () => {
   const { bloc, calls } = await openBasket();
@@ -281,7 +281,8 @@ test('says what the retailer has to say, with the dates of this basket', async (
 
   // Without its content the basket is there all the same.
   answers['GET content/assortments'] = { body: 'Sorry' };
-  expect((await statesAfter(bloc, load)).map(flagsSet)).toEqual([['isFetching'], []]);
+  await statesAfter(bloc, load);
+  expect(shown(bloc.cart)).toBeDefined();
   expect(bloc.basketMessage).toEqual({ topMessages: [] });
 });
 

@@ -37,12 +37,10 @@ const silentFetch = () => new BasketEventFetch({ showFetching: false, skipIfRece
 export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState> {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** None while a visible load runs. */
+  /** Stays until a newer one is there, unless it was bought. */
   cart: Cart | undefined;
-  /** The last load brought nothing that could be read, so that what is shown may be wrong. */
-  isUnreadable = false;
-  /** There was no answer to the load that should have brought one. */
-  isLost = false;
+  /** There is none to show, since it could not be loaded. */
+  hasFailed = false;
   electronicItems: CartItem[] | undefined;
   cartSummary: CartSummary | undefined;
   basketMessage: BasketMessage | undefined;
@@ -79,7 +77,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
   }
 
   protected override failureState(): BasketState {
-    return new BasketState({ hasNetworkFailure: !this.cart });
+    this.hasFailed = !this.cart;
+    return new BasketState({ hasNetworkFailure: true });
   }
 
   private async *acknowledge(event: BasketEventAcknowledgeMessage) {

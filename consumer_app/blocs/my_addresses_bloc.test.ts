@@ -41,6 +41,15 @@ test('a removed address is gone at once, and only a default one makes the book l
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
+test('the book stays where it is when it cannot be read again', async () => {
+  const { answers, bloc, cities } = await openBook();
+  const before = cities();
+  answers['GET customer/addresses'] = noAnswer;
+  const states = await statesAfter(bloc, new MyAddressesEventFetch(false));
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(cities()).toEqual(before);
+});
+
 test('of two removals at once, the refused address comes back to its place', async () => {
   const { answers, bloc, cities, ownAnswer, remove } = await openBook();
   const before = cities()!;

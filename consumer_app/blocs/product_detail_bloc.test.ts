@@ -130,7 +130,7 @@ test('loads the allergens once, in one piece', async () => {
   });
   const fetchDetail = new ProductDetailEventFetchAllergyAdviceDetail();
   expect(await statesAfter(bloc, fetchDetail)).toEqual([ready, ready]);
-  expect([bloc.allergyDetailsLoaded, bloc.showMilkWarning]).toEqual([false, undefined]);
+  expect([bloc.allergyDetailsLoaded, bloc.haveAllergyDetailsFailed]).toEqual([false, true]);
 
   answers[address('nuts')] = { body: 'x' };
   answers[address('egg')] = { body: '' };
@@ -138,6 +138,7 @@ test('loads the allergens once, in one piece', async () => {
   const { showMilkWarning, showNutWarning, showEggWarning } = bloc;
   expect([showMilkWarning, showNutWarning, showEggWarning]).toEqual([true, false, true]);
 
+  expect(bloc.haveAllergyDetailsFailed).toBe(false);
   const callsSoFar = calls.length;
   expect(await statesAfter(bloc, fetchDetail)).toEqual([]);
   expect(calls).toHaveLength(callsSoFar);
@@ -145,7 +146,8 @@ test('loads the allergens once, in one piece', async () => {
 
 test.each([
   [{ body: '<li>Ripe</li><li>Round</li>' }, { lines: ['Ripe', 'Round'], hasNetworkFailure: false }],
-  [{ status: 406 }, { lines: undefined, hasNetworkFailure: true }],
+  [{ status: 406 }, { lines: undefined, hasNetworkFailure: false }],
+  [{ status: 500 }, { lines: undefined, hasNetworkFailure: true }],
 ])('the text asset answered by %j', async (reply, shown) => {
   scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': reply });
   const states = await statesAfter(

@@ -41,6 +41,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   showNutWarning: boolean | undefined;
   showEggWarning: boolean | undefined;
   allergyDetailsLoaded = false;
+  haveAllergyDetailsFailed = false;
   private readonly loads = new Answers();
 
   protected async *eventHandler(event: ProductDetailEvent) {
@@ -113,6 +114,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   private async *fetchAllergens(event: ProductDetailEventFetchAllergyAdviceDetail) {
     const product = this.productDetailResponse?.product;
     if (!product || this.allergyDetailsLoaded) return;
+    this.haveAllergyDetailsFailed = false;
     yield new ProductDetailState();
     const texts: string[] = [];
     for (const asset of allergens) {
@@ -120,7 +122,8 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
       if (text === undefined) break;
       texts.push(text);
     }
-    if (texts.length === allergens.length) {
+    this.haveAllergyDetailsFailed = texts.length < allergens.length;
+    if (!this.haveAllergyDetailsFailed) {
       // An empty text says that the product contains the allergen.
       const warnings = texts.map((text) => text === '');
       [this.showMilkWarning, this.showNutWarning, this.showEggWarning] = warnings;

@@ -1,4 +1,5 @@
 import type { ChangeOutcome } from '../services/http/changes';
+import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent } from './bloc_event_state_base';
 
@@ -35,7 +36,7 @@ export abstract class SavedItemsBloc<
   private readonly removed = new Set<number | undefined>();
   /** What may have been removed later than the list was loaded: a refusal can mean that it has gone. */
   private readonly unsure = new Set<number | undefined>();
-  private latestLoad = 0;
+  private readonly loads = new Answers();
 
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
@@ -45,19 +46,17 @@ export abstract class SavedItemsBloc<
     return this.stateOf({ hasNetworkFailure: true });
   }
 
-  /** Nothing while a list is loading, and after that has failed. */
+  /** They stay until newer ones are there. */
   protected get items(): readonly T[] | undefined {
     return this.loaded?.filter(({ id }) => !this.removed.has(id));
   }
 
   protected async *load(fetch: () => Promise<readonly T[] | undefined>) {
-    this.latestLoad += 1;
-    const thisLoad = this.latestLoad;
-    this.loaded = undefined;
+    const { isLatest } = this.loads.begin();
     yield this.stateOf({ isFetching: true });
     const items = await fetch();
-    if (thisLoad !== this.latestLoad) return;
-    this.loaded = items;
+    if (!isLatest()) return;
+    this.loaded = items ?? this.loaded;
     yield items ? this.stateOf({ isLoaded: true }) : this.failureState();
   }
 

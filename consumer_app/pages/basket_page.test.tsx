@@ -79,20 +79,20 @@ test('a free bottle cannot grow, since one more would have to be paid for', asyn
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('a basket that cannot be read says so, and a tap loads it at once', async () => {
-  const { answers, calls } = await showTwice({ cartItems: [rioja] });
-  const load = answers['GET cart/details']!;
-  answers['GET cart/details'] = { data: { cart: { totalToPay: 19 } } };
-  await userEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
-  await settle();
-  expect(screen.queryByText('Rioja')).toBeNull();
-
-  answers['GET cart/details'] = load;
+test('a basket that cannot be read says so, and later leaves what is there', async () => {
+  const cart: { cartItems?: object[] } = {};
+  const { calls } = await showTwice(cart as { cartItems: object[] });
+  cart.cartItems = [rioja];
   calls.length = 0;
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
   expect(screen.getByText('Rioja')).toBeOnTheScreen();
   expect(calls).toContain('GET cart/details');
+
+  delete cart.cartItems;
+  await userEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
+  await settle();
+  expect(screen.getByText('Rioja')).toBeOnTheScreen();
 });
 
 const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };

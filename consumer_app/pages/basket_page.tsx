@@ -43,15 +43,14 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   useReloadWhenOutdated(bloc);
   useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
 
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  const hasFailed = bloc.isUnreadable || (state?.hasNetworkFailure ?? false);
 
   return (
     <ScrollPage title={texts.title} hasBar={showAppBar} scroll={scroll} isPadded={false}>
       <LoadedView
-        data={hasFailed ? undefined : bloc.cart}
-        hasFailed={hasFailed}
+        data={bloc.cart}
+        hasFailed={bloc.hasFailed}
         outline={
           <View style={{ paddingHorizontal }}>
             <BasketSkeleton />

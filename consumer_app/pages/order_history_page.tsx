@@ -38,9 +38,8 @@ export function OrderHistoryPage({
   usePage({ pageName: 'order_history', pageUrl: bloc.orderOption ?? OrderOption.orders });
   useEffect(() => HeapService.instance().track('view_order_history_page'), []);
   const { state } = useBlocState(bloc);
-  const isWaiting = !state || state.isFetching;
-  const hasFailed = !isWaiting && state.hasNetworkFailure;
-  const items = isWaiting || hasFailed ? undefined : (listOf(bloc) ?? []);
+  const items = listOf(bloc);
+  const hasFailed = !items && (state?.hasNetworkFailure ?? false);
   return (
     <ListPage
       title={texts.title}

@@ -14,6 +14,7 @@ import { path } from '../shared/web_address';
 import { FormatService } from './format_service';
 import { callBackEnd, requestBackEnd } from './http/back_end_call';
 import { readReply } from './http/read_reply';
+import type { CheckOptions } from './http/reply_checks';
 import { RegionService } from './region_service';
 
 /** Fetches product assortments and text assets, and types what content pages hold. */
@@ -42,9 +43,11 @@ export class AssortmentService {
     asset: AssetType,
     itemUrl: string,
     caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<HttpReply | undefined> {
     const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
     const reply = await requestBackEnd(caller, 'get', text, {
+      ...options,
       query: { type: this.assetTypeString(asset) },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],

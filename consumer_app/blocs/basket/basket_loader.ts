@@ -27,16 +27,16 @@ export class BasketLoader {
 
   async *fetch(event: BasketEventFetch) {
     const { bloc, loads } = this;
-    const { showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
+    const { isBought, showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
     if (skipIfRecent && isRecent(this.lastFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
     this.lastFetchTime = Date.now();
     const load = loads.begin();
+    if (isBought) bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
     if (showFetching) {
-      bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
-      bloc.isUnreadable = bloc.isLost = false;
+      bloc.hasFailed = false;
       yield new BasketState({ isFetching: true });
     }
 
@@ -52,20 +52,16 @@ export class BasketLoader {
       loads.putBack(updatedCartItem?.id);
       this.showLines();
     }
-    // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
-    if (!reply?.cart) this.lastFetchTime = undefined;
-    if (!reply) {
-      bloc.isLost = !bloc.cart;
-      if (updatedCartItem) yield this.stateAfter(event, { isLoaded: true });
-      else if (bloc.isLost) yield new BasketState();
-      return;
+    if (reply && withSummary) {
+      bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
-    if (withSummary) bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
-    if (loads.isOvertaken(load)) {
-      yield this.stateAfter(event);
+    if (!reply?.cart) {
+      // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
+      this.lastFetchTime = undefined;
+      bloc.hasFailed = !bloc.cart;
+      yield this.stateAfter(event, { isLoaded: !bloc.hasFailed });
     } else if (!cart) {
-      bloc.isUnreadable = true;
-      yield this.stateAfter(event, { hasNetworkFailure: true });
+      yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
       bloc.basketMessage = message;
@@ -111,7 +107,7 @@ export class BasketLoader {
   private showCart(cart: Cart, load: number): void {
     const { bloc, loads } = this;
     bloc.cart = cart;
-    bloc.isUnreadable = bloc.isLost = false;
+    bloc.hasFailed = false;
     this.loadedItems = cart.cartItems;
     loads.showCart(load);
     this.showLines();

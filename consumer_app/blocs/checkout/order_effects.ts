@@ -8,7 +8,7 @@ import { HeapBloc } from '../heap_bloc';
 
 /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
 export function reloadBasket(): void {
-  const load = { showFetching: true, skipIfRecent: false, isQuiet: true };
+  const load = { showFetching: true, isBought: true, skipIfRecent: false, isQuiet: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));
 }
 

@@ -3,8 +3,10 @@ import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
 interface FetchValues {
-  /** Replaces the basket on the screen by its placeholder until the new one is here. */
+  /** The customer waits for it: an outline stands there as long as there is none, in place of a failure, too. */
   readonly showFetching: boolean;
+  /** What is on the screen may have been bought, and must not be bought again. */
+  readonly isBought?: boolean;
   /** The line that lost something, to be offered back when nothing of it is left. */
   readonly undoCartItem?: CartItem;
   /** The line whose change made this load necessary. */
@@ -24,6 +26,7 @@ interface FetchValues {
 export class BasketEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly showFetching: boolean;
+  readonly isBought: boolean;
   readonly undoCartItem?: CartItem;
   readonly updatedCartItem?: CartItem;
   readonly removal?: 'done' | 'failed';
@@ -35,6 +38,7 @@ export class BasketEventFetch extends BlocEvent {
   constructor(values: FetchValues) {
     super();
     this.showFetching = values.showFetching;
+    this.isBought = values.isBought ?? false;
     this.undoCartItem = values.undoCartItem;
     this.updatedCartItem = values.updatedCartItem;
     this.removal = values.removal;

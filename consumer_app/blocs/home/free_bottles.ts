@@ -6,7 +6,9 @@ import { FreeBottleBloc } from '../free_bottle_bloc';
 
 /** Those that the customer can take. They are read anew each time, so that no old ones come back. */
 export const openOffers = (): FreeBottleResponse[] =>
-  (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(({ isOpen }) => isOpen);
+  (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(
+    ({ freeBottle, isOpen }) => isOpen && freeBottle?.chosenProduct,
+  );
 
 /** Ends once it is known which samples there are, or that this cannot be known. */
 export async function* findFreeBottles(isQuiet: boolean): AsyncGenerator<object> {

@@ -19,7 +19,7 @@ export function SelectAddress({
   getAddresses,
   addressType,
   onAddressSelected,
-  onAddressAdded,
+  onReload,
   onClickAndCollect,
 }: {
   bloc: PickedFrom;
@@ -30,7 +30,8 @@ export function SelectAddress({
   /** What the address is for, in analytics. */
   addressType: string;
   onAddressSelected: (id: number) => void;
-  onAddressAdded: () => void;
+  /** Asks for the list again: it has failed, or there is a new address. */
+  onReload: () => void;
   /** Offers the stores, too. */
   onClickAndCollect?: (() => void) | undefined;
 }) {
@@ -46,7 +47,7 @@ export function SelectAddress({
     setSelectedId(id);
   };
   const addAddress = async () => {
-    if (await askForAddress(navigator)) onAddressAdded();
+    if (await askForAddress(navigator)) onReload();
   };
 
   return (
@@ -54,6 +55,7 @@ export function SelectAddress({
       bloc={bloc}
       title={title}
       getItems={getAddresses}
+      onReload={onReload}
       firstRows={[
         <ActionListTile
           key="new"

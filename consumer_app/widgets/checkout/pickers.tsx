@@ -45,7 +45,7 @@ export function showAddressPicker(
       getAddresses={() => bloc.addresses(!isBilling)}
       addressType={addressType}
       onAddressSelected={(id) => bloc.emitEvent(new CheckoutEventUpdate({ [field]: id }))}
-      onAddressAdded={() => bloc.emitEvent(new CheckoutEventFetch())}
+      onReload={() => bloc.emitEvent(new CheckoutEventFetch())}
       onClickAndCollect={
         offersStores
           ? () => {
@@ -73,7 +73,7 @@ export function showCardPicker(bloc: CheckoutBloc): void {
       getCards={() => bloc.checkout?.cards?.filter((card) => card !== undefined)}
       path="checkout_page"
       onCardSelected={(cardId) => bloc.emitEvent(new CheckoutEventUpdate({ cardId }))}
-      onCardAdded={() => bloc.emitEvent(new CheckoutEventFetch())}
+      onReload={() => bloc.emitEvent(new CheckoutEventFetch())}
     />
   ));
 }

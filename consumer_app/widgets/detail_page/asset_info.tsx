@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AssetInfoBloc, AssetInfoEventFetch } from '../../blocs/asset_info_bloc';
 import { AssetType } from '../../model/product/asset_type';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TickPoint } from './tick_point';
 
@@ -17,23 +18,25 @@ export function AssetInfo({
   assetType: AssetType;
   showTick?: boolean;
 }) {
-  const bloc = useOwnedBloc(() => {
-    const created = new AssetInfoBloc(assetType);
-    created.emitEvent(new AssetInfoEventFetch(itemUrl));
-    return created;
-  });
+  const load = () => new AssetInfoEventFetch(itemUrl);
+  const bloc = useOwnedBloc(() => new AssetInfoBloc(assetType), load);
   const { state } = useBlocState(bloc);
-  if (!state || state.isFetching) {
-    return (
-      <View style={styles.waiting}>
-        <FetchingIndicator />
-      </View>
-    );
-  }
+  const isLoaded = state && !state.isFetching && !state.hasNetworkFailure;
   return (
-    state.lines && (
-      <AssetInfoList lines={state.lines} showTick={showTick || tickedTypes.includes(assetType)} />
-    )
+    <LoadedView
+      data={isLoaded ? (state.lines ?? []) : undefined}
+      hasFailed={state?.hasNetworkFailure}
+      outline={
+        <View style={styles.waiting}>
+          <FetchingIndicator />
+        </View>
+      }
+      onRetry={() => bloc.emitEvent(load())}
+    >
+      {(lines) => (
+        <AssetInfoList lines={lines} showTick={showTick || tickedTypes.includes(assetType)} />
+      )}
+    </LoadedView>
   );
 }
 

@@ -27,12 +27,11 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { cart, isSwapping } = useOffer(offer);
   const { chosenProduct } = offer.freeBottle ?? {};
-  if (!chosenProduct) return <FetchingIndicator />;
   return (
     <View style={[styles.card, isSwapping && styles.dimmed]}>
       <View style={{ flex: isTablet ? 20 : 11 }}>
         <CoverImage
-          address={ImageService.instance().productBackground(chosenProduct.urlString ?? '')}
+          address={ImageService.instance().productBackground(chosenProduct?.urlString ?? '')}
         />
         <FreeBottleTagOverlay style={[styles.tag, { top: top + 16, left: paddingHorizontal }]} />
       </View>
@@ -46,10 +45,9 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
 /** Only the basket tells whether the sample is in it. */
 function WaitingForBasket() {
   const bloc = useProvider(basketBlocProvider);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const retry = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
-  const hasFailed = bloc.isLost || bloc.isUnreadable || state?.hasNetworkFailure;
-  return hasFailed ? <ErrorText onTap={() => bloc.emitEvent(retry)} /> : <FetchingIndicator />;
+  return bloc.hasFailed ? <ErrorText onTap={() => bloc.emitEvent(retry)} /> : <FetchingIndicator />;
 }
 
 function Words({ offer }: { offer: FreeBottleResponse }) {

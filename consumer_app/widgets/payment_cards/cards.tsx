@@ -19,7 +19,7 @@ export function Cards({
   getCards,
   path,
   onCardSelected,
-  onCardAdded,
+  onReload,
 }: {
   bloc: PickedFrom;
   /** The card that pays as long as the customer chooses none here: also one that was just added. */
@@ -28,7 +28,8 @@ export function Cards({
   /** Where the cards are shown, for analytics. */
   path: string;
   onCardSelected: (id: number | undefined) => void;
-  onCardAdded: () => void;
+  /** Asks for the list again: it has failed, or there may be a new card. */
+  onReload: () => void;
 }) {
   const navigator = useNavigator();
   const [selectedId, setSelectedId] = useState<number>();
@@ -41,7 +42,7 @@ export function Cards({
   const addCard = async () => {
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });
     if (message !== undefined) showSnackBar(message);
-    onCardAdded();
+    onReload();
   };
 
   return (
@@ -49,6 +50,7 @@ export function Cards({
       bloc={bloc}
       title={checkoutTexts.selectCard}
       getItems={getCards}
+      onReload={onReload}
       firstRows={[
         <ActionListTile
           key="new"

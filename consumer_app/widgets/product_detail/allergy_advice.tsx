@@ -15,6 +15,7 @@ import { Linkify } from '../linkify/linkify_text';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /**
@@ -22,10 +23,9 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
  * vouchers, have neither.
  */
 export function AllergySection({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
 
-  if (!state || state.isFetching || state.hasNetworkFailure) return null;
   if (bloc.allergyAdvice === undefined) {
     const { formattedAgeingAdvice, formattedLocalFoodMatch, formattedServingAdvice } = product;
     const hasAdvice = formattedAgeingAdvice || formattedServingAdvice || formattedLocalFoodMatch;
@@ -42,8 +42,9 @@ export function AllergySection({ product, bloc }: { product: Product; bloc: Prod
 export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const [isShown, setIsShown] = useState(false);
+  const fetch = () => bloc.emitEvent(new ProductDetailEventFetchAllergyAdviceDetail());
   const toggle = () => {
-    if (!isShown) bloc.emitEvent(new ProductDetailEventFetchAllergyAdviceDetail());
+    if (!isShown) fetch();
     setIsShown(!isShown);
   };
   return (
@@ -59,7 +60,16 @@ export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
       >
         {isShown ? texts.hideAllergens : texts.viewAllergens}
       </CustomButton>
-      {isShown && (bloc.allergyDetailsLoaded ? <Allergens bloc={bloc} /> : <FetchingIndicator />)}
+      {isShown && (
+        <LoadedView
+          data={bloc.allergyDetailsLoaded ? bloc : undefined}
+          hasFailed={bloc.haveAllergyDetailsFailed}
+          outline={<FetchingIndicator />}
+          onRetry={fetch}
+        >
+          {(loaded) => <Allergens bloc={loaded} />}
+        </LoadedView>
+      )}
     </View>
   );
 }

@@ -4,7 +4,6 @@ import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { alertRed, argb } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useNavigator } from '../navigation/page_context';
-import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Promo } from './promo';
 import { handleButtonAction } from './promo_action';
 import { fontOf } from './promo_look';
@@ -17,13 +16,12 @@ export function WebPromo({
   padding,
   eventName = 'load_web_promo',
 }: {
-  webPromoData: WebPromoData | undefined;
+  webPromoData: WebPromoData;
   padding?: ViewStyle;
   eventName?: string;
 }) {
   const window = useWindowDimensions();
   const navigator = useNavigator();
-  if (!webPromoData) return <FetchingIndicator />;
   const { fontFamily, fontWeightIndex = boldWeight, primaryTextColor = 0xff383838 } = webPromoData;
   return (
     <Promo
@@ -42,10 +40,7 @@ export function WebPromo({
 }
 
 /** A promotion between other things, where it is a banner. */
-export function WebBannerPromo(props: {
-  webPromoData: WebPromoData | undefined;
-  eventName: string;
-}) {
+export function WebBannerPromo(props: { webPromoData: WebPromoData; eventName: string }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return <WebPromo {...props} padding={{ paddingHorizontal, paddingVertical: 16 }} />;
 }

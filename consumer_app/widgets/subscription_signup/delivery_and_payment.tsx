@@ -49,7 +49,7 @@ export function DeliveryAndPayment({
         getAddresses={() => bloc.signupDetails.addresses}
         addressType={events.path}
         onAddressSelected={chooseAddress}
-        onAddressAdded={() => reload({ fetchAddresses: true })}
+        onReload={() => reload({ fetchAddresses: true })}
       />
     ));
   };
@@ -62,7 +62,7 @@ export function DeliveryAndPayment({
         getCards={() => bloc.signupDetails.cards}
         path={events.path}
         onCardSelected={chooseCard}
-        onCardAdded={() => reload({ fetchCards: true })}
+        onReload={() => reload({ fetchCards: true })}
       />
     ));
   };

@@ -35,20 +35,16 @@ export function WineWheelProfile() {
   useEffect(() => bloc.emitEvent(new WineProfileEventFetchProfile(false)), [bloc]);
   const { state } = useBlocState(bloc);
 
-  switch (state?.fetchProfile) {
-    case EventState.active:
-      return <FetchingIndicator />;
-    case EventState.failure:
-      return <ErrorText onTap={fetch} />;
-    case EventState.success:
-      return (
-        <FadeInWidget milliseconds={400} style={styles.column}>
-          {state.profile ? <Taste wineProfile={state.profile.wineProfile} /> : <Invitation />}
-        </FadeInWidget>
-      );
-    default:
-      return null;
+  const { fetchProfile, profile } = state ?? {};
+  if (profile || fetchProfile === EventState.success) {
+    return (
+      <FadeInWidget milliseconds={400} style={styles.column}>
+        {profile ? <Taste wineProfile={profile.wineProfile} /> : <Invitation />}
+      </FadeInWidget>
+    );
   }
+  if (fetchProfile === EventState.failure) return <ErrorText onTap={fetch} />;
+  return fetchProfile === EventState.active && <FetchingIndicator />;
 }
 
 function Taste({ wineProfile }: { wineProfile: WineProfile | undefined }) {

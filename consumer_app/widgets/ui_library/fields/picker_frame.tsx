@@ -4,7 +4,7 @@ import type { NetworkState } from '../../../blocs/states/network_state';
 import { useBlocState } from '../../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import type { StateStream } from '../../../shared/state_stream';
-import { ErrorText } from '../messages/error_text';
+import { LoadedView } from '../page/loaded_view';
 import { FetchingIndicator } from '../progress/fetching_indicator';
 import { Separator } from '../rows/separator';
 import { AppText } from '../text/app_text';
@@ -22,6 +22,7 @@ export function PickerFrame<T>({
   getItems,
   firstRows,
   row,
+  onReload,
 }: {
   bloc: PickedFrom;
   title: string;
@@ -30,35 +31,39 @@ export function PickerFrame<T>({
   /** The ways to something that is not in the list yet. */
   firstRows: readonly ReactNode[];
   row: (item: T) => ReactNode;
+  onReload: () => void;
 }) {
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  const items = getItems();
-  // What failed may be something else than the list.
-  if (!items && state?.hasNetworkFailure) return <ErrorText />;
-  if (!items || !state || state.isFetching) {
-    return (
-      <View style={styles.waiting}>
-        <FetchingIndicator />
-      </View>
-    );
-  }
   return (
-    <View style={{ paddingHorizontal }}>
-      <AppText role="headlineMedium" isHeading style={styles.title}>
-        {title}
-      </AppText>
-      {firstRows}
-      <RadioGroup label={title}>
-        {items.map((item, index) => (
-          <View key={index}>
-            <Separator />
-            {row(item)}
-          </View>
-        ))}
-      </RadioGroup>
-      <View style={styles.end} />
-    </View>
+    <LoadedView
+      data={getItems()}
+      hasFailed={state?.hasNetworkFailure}
+      outline={
+        <View style={styles.waiting}>
+          <FetchingIndicator />
+        </View>
+      }
+      onRetry={onReload}
+    >
+      {(items) => (
+        <View style={{ paddingHorizontal }}>
+          <AppText role="headlineMedium" isHeading style={styles.title}>
+            {title}
+          </AppText>
+          {firstRows}
+          <RadioGroup label={title}>
+            {items.map((item, index) => (
+              <View key={index}>
+                <Separator />
+                {row(item)}
+              </View>
+            ))}
+          </RadioGroup>
+          <View style={styles.end} />
+        </View>
+      )}
+    </LoadedView>
   );
 }
 
