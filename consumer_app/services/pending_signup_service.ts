@@ -7,24 +7,34 @@ import { AuthService } from './auth_service';
 export class PendingSignup extends jsonModel({
   /** What it is for. */
   wish: text,
-  begunAt: int,
   /** The subscriptions that the customer had before the first try. */
   formerIds: list(int),
-  /** When the latest try went out. Nothing once it was refused. */
+  /** When the latest try went out. */
   sentAt: int,
-  /** Whether a first case was ordered with it. Nothing when the tries differ. */
-  hasFirstCase: flag,
+  /** For each try that can have arrived, whether it ordered a first case. */
+  firstCases: list(flag),
+  /** The customer has read that they have not joined, and may try again. */
+  isGivenUp: flag,
   /** The subscription that came of it. */
   joinedId: int,
-}) {}
+}) {
+  get canHaveArrived(): boolean {
+    return Boolean(this.firstCases?.length);
+  }
+
+  /** Only when each try ordered one: nobody can tell which of them has arrived. */
+  get hasFirstCase(): boolean {
+    return this.canHaveArrived && !this.firstCases?.includes(false);
+  }
+}
 
 const readAll = list(record(() => PendingSignup));
 
-/** What has not arrived by then never will, and the next sign-up is one of its own. */
-const longestMemory = 60 * 60 * 1000;
+/** What was given up, and has not arrived by then, never will: the next sign-up is one of its own. */
+const longestDelay = 60 * 60 * 1000;
 
-const isRemembered = ({ begunAt = 0, sentAt = begunAt }: PendingSignup) =>
-  sentAt > Date.now() - longestMemory;
+const isRemembered = ({ isGivenUp, sentAt = 0 }: PendingSignup) =>
+  !isGivenUp || sentAt > Date.now() - longestDelay;
 
 /**
  * Remembers what the customer has tried to join until they have read the thanks, also when the app is closed in
@@ -40,22 +50,37 @@ export class PendingSignupService {
     return this.signups.find((each) => each.wish === wish && isRemembered(each));
   }
 
+  /** One of which the customer has not heard yet. */
+  async findUnread(): Promise<PendingSignup | undefined> {
+    await this.read();
+    return this.signups.find(({ isGivenUp, sentAt }) => sentAt !== undefined && !isGivenUp);
+  }
+
   begin(wish: string, formerIds: number[]): Promise<void> {
-    const begun = new PendingSignup({ wish, formerIds, begunAt: Date.now() });
+    const begun = new PendingSignup({ wish, formerIds });
     return this.change((signups) => [...signups.filter((each) => each.wish !== wish), begun]);
   }
 
   send(wish: string, hasFirstCase: boolean): Promise<void> {
     return this.changeOne(wish, (signup) => {
-      const isLikeBefore = signup.sentAt === undefined || signup.hasFirstCase === hasFirstCase;
-      signup.hasFirstCase = isLikeBefore ? hasFirstCase : undefined;
+      signup.firstCases = [...(signup.firstCases ?? []), hasFirstCase];
       signup.sentAt = Date.now();
+      signup.isGivenUp = false;
     });
   }
 
+  /** The latest try has come to nothing. */
   refuse(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
-      signup.sentAt = undefined;
+      signup.firstCases?.pop();
+      signup.isGivenUp = true;
+    });
+  }
+
+  /** The latest try was not found in time. It can still turn up. */
+  giveUp(wish: string): Promise<void> {
+    return this.changeOne(wish, (signup) => {
+      signup.isGivenUp = true;
     });
   }
 

@@ -36,6 +36,7 @@ export class SignupService {
   findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
+      endsOnTimeOut: true,
       allowReauthCancel: true,
       ...quietly,
     });

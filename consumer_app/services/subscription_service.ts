@@ -25,7 +25,7 @@ const readOffers = list(record(() => SubscriptionProduct));
 
 /** For what is loaded beside something else, whose failure nobody need hear of. */
 export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
-  Pick<GetOptions, 'allowReauthCancel' | 'timeLimit'>;
+  Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'timeLimit'>;
 
 const pauseAfterError = 1_000;
 

@@ -2,7 +2,9 @@ import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
+import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
+import type { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
 
@@ -60,6 +62,21 @@ test('a sign-up from before the app was closed is waited for, and found with its
   const { customerSubscription } = bloc.currentState!.subscriptionWines!;
   expect(customerSubscription?.shipAddressId).toBe(inverness);
   expect(calls.filter((call) => call === post)).toHaveLength(1);
+  expect(subscriptions).toHaveLength(1);
+});
+
+test('a search that meets an ended session goes on after the password', async () => {
+  const { answers, fault, reports, subscriptions } = await joiner();
+  await fault({ fault: 'late', value: 5_000 });
+  const bloc = await join();
+  answers['GET account/subscriptions'] = { status: 401 };
+  await seconds(10);
+  expect(bloc.signups.status).toBe('unclear');
+  delete answers['GET account/subscriptions'];
+  const [{ event }] = reports as [AuthenticationEventRequestReauth];
+  bloc.emitEvent(event as SubscriptionEventCheckSignup);
+  await seconds(1);
+  expect(bloc.signups.status).toBe('confirmed');
   expect(subscriptions).toHaveLength(1);
 });
 

@@ -28,7 +28,8 @@ const longestPause = 8_000;
 
 type Signup = SubscriptionEventPostSubscription;
 
-const keyOf = ({ offerId, values: { productFamilyId, productId, subscriptionProduct } }: Signup) =>
+/** What somebody signs up to. It begins with the id of the offer. */
+const wishOf = ({ offerId, values: { productFamilyId, productId, subscriptionProduct } }: Signup) =>
   [offerId, productFamilyId ?? subscriptionProduct?.productIdentifier, productId].join('/');
 
 /**
@@ -53,30 +54,26 @@ export class SignupAttempts {
    * `lost` when a try got no answer and can still arrive: then `search` finds out.
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
-    const key = keyOf(event);
+    const wish = wishOf(event);
     const joining =
-      this.onTheirWay.get(key) ??
+      this.onTheirWay.get(wish) ??
       this.oneByOne(() => this.send(event, caller, onSent)).finally(() => {
-        this.onTheirWay.delete(key);
+        this.onTheirWay.delete(wish);
       });
-    this.onTheirWay.set(key, joining);
+    this.onTheirWay.set(wish, joining);
     return joining;
   }
 
   /** Looks for a sign-up without sending it again, until it can no longer arrive. */
-  async search(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    const timeLeft = await this.timeLeft(event);
-    const end = Date.now() + timeLeft;
-    for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
-      const isLastLook = Date.now() >= end;
-      const outcome = await this.look(event, caller);
-      // What was sent is never sent again by itself, also not after the password.
-      if (outcome === 'interrupted') return 'unclear';
-      if (typeof outcome === 'object' || isLastLook) return outcome;
-      const time = Math.max(0, Math.min(nextPause, end - Date.now()));
-      await new Promise((resolve) => setTimeout(resolve, time));
-      if (this.hasEnded) return 'interrupted';
-    }
+  search(event: Signup, caller: Caller): Promise<SignupOutcome> {
+    return this.searchFor(wishOf(event), caller);
+  }
+
+  /** Finds what the customer has joined without reading so: the app was closed, or the session ended. */
+  async searchUnread(caller: Caller): Promise<Joined | undefined> {
+    const { wish } = (await this.pending.findUnread()) ?? {};
+    const outcome = wish === undefined ? undefined : await this.searchFor(wish, caller);
+    return typeof outcome === 'object' ? outcome : undefined;
   }
 
   /** Once the customer has read the thanks. Until then, whoever signs up to the same is thanked instead. */
@@ -84,8 +81,25 @@ export class SignupAttempts {
     return this.pending.forgetJoined();
   }
 
-  private async timeLeft(event: Signup): Promise<number> {
-    const { sentAt = 0 } = (await this.pending.find(keyOf(event))) ?? {};
+  private async searchFor(wish: string, caller: Caller): Promise<SignupOutcome> {
+    const timeLeft = await this.timeLeft(wish);
+    const end = Date.now() + timeLeft;
+    for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
+      const isLastLook = Date.now() >= end;
+      const outcome = await this.look(wish, caller);
+      // What was sent is never sent again by itself, also not after the password.
+      if (outcome === 'interrupted') return 'unclear';
+      if (isLastLook && outcome === 'failed') await this.pending.giveUp(wish);
+      if (typeof outcome === 'object' || isLastLook) return outcome;
+      const time = Math.max(0, Math.min(nextPause, end - Date.now()));
+      await new Promise((resolve) => setTimeout(resolve, time));
+      if (this.hasEnded) return 'interrupted';
+    }
+  }
+
+  private async timeLeft(wish: string): Promise<number> {
+    const { isGivenUp, sentAt = 0 } = (await this.pending.find(wish)) ?? {};
+    if (isGivenUp) return 0;
     // The clock may have been set back since, which must not prolong the search.
     return Math.min(sentAt + longestWay - Date.now(), longestWay);
   }
@@ -95,18 +109,17 @@ export class SignupAttempts {
     caller: Caller,
     onSent: () => void,
   ): Promise<SignupOutcome | 'lost'> {
-    const key = keyOf(event);
-    const hasSent = (await this.pending.find(key))?.sentAt !== undefined;
-    const found = await this.look(event, caller);
-    // There is nothing that could have arrived.
-    if (!hasSent && found === 'unclear') return 'failed';
+    const wish = wishOf(event);
+    const former = await this.pending.find(wish);
+    const found = await this.look(wish, caller);
+    if (found === 'unclear' && !former?.canHaveArrived) return 'failed';
     if (typeof found === 'object' || found === 'interrupted') return found;
-    if ((await this.timeLeft(event)) > 0) return 'lost';
+    if ((await this.timeLeft(wish)) > 0) return 'lost';
     if (found === 'unclear') return found;
 
     const { allowedStatusCodes, dynamicCaseProductId } = event.values;
     const hasFirstCase = dynamicCaseProductId !== undefined;
-    await this.pending.send(key, hasFirstCase);
+    await this.pending.send(wish, hasFirstCase);
     onSent();
     const answer = await SignupService.instance().signUp(
       signupBody(event),
@@ -117,39 +130,40 @@ export class SignupAttempts {
     if (answer === undefined) return 'interrupted';
     if (answer === 'lost') return answer;
     if (answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined) {
-      return this.finish(event, { response: answer, hasFirstCase });
+      return this.finish(wish, { response: answer, hasFirstCase });
     }
-    await this.pending.refuse(key);
-    return answer === 'sessionExpired' ? 'interrupted' : this.search(event, caller);
+    await this.pending.refuse(wish);
+    return answer === 'sessionExpired' ? 'interrupted' : this.searchFor(wish, caller);
   }
 
-  private async look(event: Signup, caller: Caller): Promise<SignupOutcome> {
+  private async look(wish: string, caller: Caller): Promise<SignupOutcome> {
     const answer = await SignupService.instance().findSubscriptions(caller);
     if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
     if (typeof answer === 'string') return 'unclear';
     const { customerSubscriptionList: list } = answer;
 
-    const pending = await this.pending.find(keyOf(event));
-    if (!pending) {
+    const pending = await this.pending.find(wish);
+    if (pending?.sentAt === undefined) {
       // Somebody without subscriptions may have no list of them.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
-      await this.pending.begin(keyOf(event), ids);
+      await this.pending.begin(wish, ids);
       return 'failed';
     }
     // After a sign-up that no longer proves anything.
     if (!list) return 'unclear';
-    const { formerIds = [], hasFirstCase = false } = pending;
+    const { formerIds = [], hasFirstCase } = pending;
+    const [offerId] = wish.split('/');
     const listed = list.find(
       ({ id, subscriptionId }) =>
-        id !== undefined && subscriptionId === event.offerId && !formerIds.includes(id),
+        id !== undefined && String(subscriptionId) === offerId && !formerIds.includes(id),
     );
     if (!listed) return 'failed';
     const response = new PostSubscriptionResponse({ customerSubscriptionId: listed.id });
-    return this.finish(event, { response, listed, hasFirstCase });
+    return this.finish(wish, { response, listed, hasFirstCase });
   }
 
-  private async finish(event: Signup, joined: Joined): Promise<Joined> {
-    await this.pending.join(keyOf(event), joined.response.customerSubscriptionId);
+  private async finish(wish: string, joined: Joined): Promise<Joined> {
+    await this.pending.join(wish, joined.response.customerSubscriptionId);
     return joined;
   }
 

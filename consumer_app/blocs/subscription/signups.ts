@@ -59,7 +59,7 @@ export class Signups {
     const attempts = SignupAttempts.instance();
     yield* this.begin();
     const outcome = await safely(attempts.join(event, this.callerOf(event), onSent));
-    if (outcome === 'lost') yield* this.search(event, event);
+    if (outcome === 'lost') yield* this.search(event);
     else yield* this.tell(event, outcome);
   }
 
@@ -80,9 +80,10 @@ export class Signups {
     yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
   }
 
+  /** When the session ends meanwhile, the search goes on after the password. */
   private async *search(
     signup: SubscriptionEventPostSubscription,
-    event: SubscriptionEventPostSubscription | SubscriptionEventCheckSignup,
+    event = new SubscriptionEventCheckSignup(),
   ): States {
     this.status = 'lost';
     const flags = { isFetching: true, isPostingSubscription: true };

@@ -25,5 +25,5 @@ export interface NewSubscription {
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;
   /** Also when its price is not known. */
-  readonly hasFirstCase?: boolean;
+  readonly hasFirstCase?: boolean | undefined;
 }

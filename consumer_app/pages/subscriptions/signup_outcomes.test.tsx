@@ -1,12 +1,16 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { preferences } from '../../platform/preferences.fake';
+import { coreRoutes } from '../../routes/core_routes';
+import { PendingSignupService } from '../../services/pending_signup_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { cellaroJoiner } from '../../testing/cellaro_joiner';
 import { settle } from '../../testing/settle';
+import { AppNavigation } from '../../widgets/navigation/app_navigation';
+import { resumeSignup } from '../../widgets/subscription_signup/resume_signup';
 
 beforeEach(() => preferences.reset());
 afterEach(() => {
@@ -228,4 +232,21 @@ test('a session that ends after the sign-up leaves the customer with the thanks'
   expect(screen.getByText(told.joined)).toBeOnTheScreen();
   expect(reports.length).toBeGreaterThan(0);
   for (const report of reports) expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
+});
+
+test('whoever closed the app while they joined is thanked after its next start', async () => {
+  const { fault, joined } = await joiner(nora);
+  await fault({ fault: 'late', value: 12_000 });
+  await press('Confirm and sign up');
+  await screen.unmount();
+  endLifetime('customer');
+
+  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  void resumeSignup();
+  await settle(20_000);
+  expect(screen.getByText(told.joined)).toBeOnTheScreen();
+  expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
+  expect(joined()).toEqual({ subscriptions: 1, orders: 1 });
+  // Only once.
+  expect(await new PendingSignupService().findUnread()).toBeUndefined();
 });

@@ -18,6 +18,7 @@ import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
 import { PendingOrderService } from '../../services/pending_order_service';
+import { PendingSignupService } from '../../services/pending_signup_service';
 import { reportError } from '../../shared/error_reporter';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showNotificationAlert } from './session_dialogs';
@@ -30,6 +31,7 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
     identifyCustomer();
     openFirstTab(initialArguments.current);
     resumeOrder().catch(reportError);
+    resumeSignup().catch(reportError);
     return () => stops.forEach((stop) => stop());
   }, []);
 }
@@ -84,6 +86,12 @@ function identifyCustomer(): void {
 async function resumeOrder(): Promise<void> {
   const pending = await PendingOrderService.instance().findUnread();
   if (pending && !pending.isGivenUp) void rootNavigator.push(basketRoutes.checkout, {});
+}
+
+/** The same for a subscription that they have joined. */
+async function resumeSignup(): Promise<void> {
+  if (!(await new PendingSignupService().findUnread())) return;
+  await (await import('../subscription_signup/resume_signup')).resumeSignup();
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {
