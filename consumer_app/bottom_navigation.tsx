@@ -58,7 +58,7 @@ export function BottomNavigation() {
     Keyboard.dismiss();
     announce(item, tabArguments);
     if (item === selected.current) {
-      tabNavigators[item].returnToFirst();
+      tabNavigators[item].popToFirst();
       return;
     }
     selected.current = item;

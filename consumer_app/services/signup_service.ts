@@ -33,11 +33,14 @@ export class SignupService {
   }
 
   /** What the customer has by now. */
-  findSubscriptions(caller: Caller): Promise<SubscriptionsResponse | Failure | undefined> {
+  findSubscriptions(
+    caller: Caller,
+    allowReauthCancel: boolean,
+  ): Promise<SubscriptionsResponse | Failure | undefined> {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
       endsOnTimeOut: true,
-      allowReauthCancel: true,
+      allowReauthCancel,
       ...quietly,
     });
   }

@@ -69,10 +69,11 @@ export class SignupAttempts {
     return this.searchFor(wishOf(event), caller);
   }
 
-  /** Finds what the customer has joined without reading so: the app was closed, or the session ended. */
+  /** Finds what the customer has joined without reading so. Nobody waits for it, so it asks for no password. */
   async searchUnread(caller: Caller): Promise<Joined | undefined> {
+    await this.latest;
     const { wish } = (await this.pending.findUnread()) ?? {};
-    const outcome = wish === undefined ? undefined : await this.searchFor(wish, caller);
+    const outcome = wish === undefined ? undefined : await this.searchFor(wish, caller, false);
     return typeof outcome === 'object' ? outcome : undefined;
   }
 
@@ -81,12 +82,16 @@ export class SignupAttempts {
     return this.pending.forgetJoined();
   }
 
-  private async searchFor(wish: string, caller: Caller): Promise<SignupOutcome> {
+  private async searchFor(
+    wish: string,
+    caller: Caller,
+    allowReauthCancel = true,
+  ): Promise<SignupOutcome> {
     const timeLeft = await this.timeLeft(wish);
     const end = Date.now() + timeLeft;
     for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
       const isLastLook = Date.now() >= end;
-      const outcome = await this.look(wish, caller);
+      const outcome = await this.look(wish, caller, allowReauthCancel);
       // What was sent is never sent again by itself, also not after the password.
       if (outcome === 'interrupted') return 'unclear';
       if (isLastLook && outcome === 'failed') await this.pending.giveUp(wish);
@@ -136,8 +141,12 @@ export class SignupAttempts {
     return answer === 'sessionExpired' ? 'interrupted' : this.searchFor(wish, caller);
   }
 
-  private async look(wish: string, caller: Caller): Promise<SignupOutcome> {
-    const answer = await SignupService.instance().findSubscriptions(caller);
+  private async look(
+    wish: string,
+    caller: Caller,
+    allowReauthCancel = true,
+  ): Promise<SignupOutcome> {
+    const answer = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
     if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
     if (typeof answer === 'string') return 'unclear';
     const { customerSubscriptionList: list } = answer;

@@ -4,6 +4,7 @@ import { preferences } from '../../platform/preferences.fake';
 import { coreRoutes } from '../../routes/core_routes';
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
@@ -234,15 +235,23 @@ test('a session that ends after the sign-up leaves the customer with the thanks'
   for (const report of reports) expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
 });
 
-test('whoever closed the app while they joined is thanked after its next start', async () => {
+test.each([
+  [
+    'has closed the app meanwhile',
+    async () => {
+      await screen.unmount();
+      endLifetime('customer');
+      await render(<AppNavigation first={coreRoutes.notAvailable} />);
+      void resumeSignup();
+    },
+  ],
+  ['has followed a link meanwhile', () => act(() => rootNavigator.popToFirst())],
+])('whoever joins and %s is thanked as soon as that is known', async (_, leave) => {
   const { fault, joined } = await joiner(nora);
   await fault({ fault: 'late', value: 12_000 });
   await press('Confirm and sign up');
-  await screen.unmount();
-  endLifetime('customer');
-
-  await render(<AppNavigation first={coreRoutes.notAvailable} />);
-  void resumeSignup();
+  await leave();
+  await settle();
   await settle(20_000);
   expect(screen.getByText(told.joined)).toBeOnTheScreen();
   expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();

@@ -30,8 +30,6 @@ export interface LivePage extends PageContent {
   settle(result?: unknown): void;
   observer?: PageObserver;
   hasAppeared: boolean;
-  /** Something is on its way whose outcome the customer has to see. */
-  isStaying: boolean;
 }
 
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -50,7 +48,6 @@ export function openPage(content: PageContent): LivePage {
     result,
     settle,
     hasAppeared: false,
-    isStaying: false,
   };
   pages.set(page.id, page);
   return page;
@@ -61,11 +58,6 @@ export const livePage = (id: string): LivePage | undefined => pages.get(id);
 export function observePage(id: string, observer: PageObserver): void {
   const page = pages.get(id);
   if (page) page.observer = observer;
-}
-
-export function keepPage(id: string, isStaying: boolean): void {
-  const page = pages.get(id);
-  if (page) page.isStaying = isStaying;
 }
 
 export const pageIdOf = (route: { params?: object }): string =>

@@ -105,12 +105,6 @@ export class PageNavigator {
     if ((this.state()?.routes.length ?? 0) > 1) this.dispatch(StackActions.popToTop());
   }
 
-  /** For a tap on the tab that is in front already. */
-  returnToFirst(): void {
-    const isStaying = this.state()?.routes.some((each) => livePage(pageIdOf(each))?.isStaying);
-    if (!isStaying) this.popToFirst();
-  }
-
   /** False when only the first page is left. */
   pop(): boolean {
     const canPop = (this.state()?.routes.length ?? 0) > 1;

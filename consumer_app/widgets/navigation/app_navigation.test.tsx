@@ -8,7 +8,6 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import type { Closable } from '../../shared/navigation/page_route';
 import { useRouteObserver } from './page_context';
-import { useStay } from './use_stay';
 
 const seen: string[] = [];
 
@@ -143,28 +142,6 @@ test('a page takes the place of another one, also under a sheet, and lies on top
   await act(() => rootNavigator.pop());
   await settle();
   expect(screen.getByPlaceholderText('Note')).toBeVisible();
-});
-
-test('neither the system nor a tap on its tab leaves a page that waits for an outcome', async () => {
-  function WaitingPage() {
-    const [isStaying, setIsStaying] = useState(true);
-    useStay(isStaying);
-    return <Text onPress={() => setIsStaying(false)}>Waiting</Text>;
-  }
-  await start();
-  await opened(() =>
-    rootNavigator.push(
-      pageRoute('waiting', async () => WaitingPage),
-      {},
-    ),
-  );
-  await act(() => systemBack.press());
-  await act(() => rootNavigator.returnToFirst());
-  await settle();
-  await userEvent.press(screen.getByText('Waiting'));
-  await act(() => rootNavigator.returnToFirst());
-  await settle();
-  expect(screen.queryByText('Waiting')).toBeNull();
 });
 
 test('nothing but its own buttons leads back from a final page, also before its code has come', async () => {

@@ -8,6 +8,7 @@ import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { reportError } from '../../shared/error_reporter';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../strings_config';
 import { Progress } from '../checkout/order_progress';
@@ -20,6 +21,7 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { resumeSignup } from './resume_signup';
 import { SignupDetailsView } from './signup_details_view';
 import type { JoinableSubscription } from './signup_details_view';
 import { SubscriptionErrorText } from './subscription_error_text';
@@ -86,6 +88,13 @@ export function SignupDetailsPage({
   );
   const isOnItsWay = bloc.signups.isOnItsWay || status === 'confirmed';
   useStay(isOnItsWay);
+  useEffect(
+    () => () => {
+      // A link has led away.
+      if (bloc.signups.isOnItsWay) resumeSignup().catch(reportError);
+    },
+    [bloc],
+  );
   useEffect(() => {
     // The connection can be gone by the time somebody is to be thanked. Then the page itself tries again.
     thanks.load().catch(() => {});
