@@ -8,6 +8,8 @@ import type { Review } from '../model/rating/review';
 import { readableText } from '../model/readable_text';
 import { path } from '../shared/web_address';
 import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions, Failure } from './http/reply_checks';
 import { ProductService } from './product_service';
 
@@ -68,6 +70,14 @@ export class RatingService {
     return callBackEnd(caller, 'post', path`wines/${productUrl}/dislike`, {
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),
+    });
+  }
+
+  /** The product goes from the list of those to rate. */
+  skipRating(productId: number | undefined, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'delete', path`customer/product/product-rating-delete`, {
+      query: { productId },
+      needsConfirmation: false,
     });
   }
 }

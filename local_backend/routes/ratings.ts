@@ -19,4 +19,9 @@ export const ratingRoutes = [
   route('POST', 'wines/{url}/dislike', ({ params, query, shop: { catalogue }, customer }) =>
     ok(settleDislike(catalogue.itemAt(params.url), catalogue, customer, query.get('type'))),
   ),
+
+  route('DELETE', 'customer/product/product-rating-delete', ({ query, customer }) => {
+    customer.skippedRatings.add(Number(query.get('productId')));
+    return ok();
+  }),
 ];

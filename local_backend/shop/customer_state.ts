@@ -32,6 +32,8 @@ export class CustomerState {
   readonly opinions: Map<string, Opinion>;
   /** Each one that has come, so that one which comes twice shows. */
   readonly reviews: (Opinion & { urlString: string })[] = [];
+  /** The ids of products that the shop no longer asks about. */
+  readonly skippedRatings = new Set<number>();
   /** The addresses of products that the customer did not have to pay in the end. */
   readonly refunded = new Set<string>();
   /** Such as "winemaker/marisol-vega". */

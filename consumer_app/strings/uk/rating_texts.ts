@@ -24,6 +24,10 @@ export const ratingTexts = {
 
   thanks: 'Thanks for your feedback #firstName',
   gotIt: 'Got it, thanks',
+
+  skipRating: 'Would you like to skip rating this #productName?',
+  rateItLater:
+    'We’ll remove it from your list of unrated wines, but you can still come back and rate it later if you want to.',
 };
 
 /** What comes of a rating. */

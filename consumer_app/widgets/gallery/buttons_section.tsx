@@ -3,12 +3,13 @@ import { brandBlue } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
 import {
   ButtonFetchingIndicator,
   FetchingIndicator,
 } from '../ui_library/progress/fetching_indicator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
-import { DemoButton } from './demo_button';
+import { DemoButton, demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
 
 export function ButtonsSection() {
@@ -45,6 +46,23 @@ export function ButtonsSection() {
       <DemoButton type={ButtonType.icon} color={brandBlue} accessibilityLabel="Share">
         <AppIcon name="share" />
       </DemoButton>
+      <ButtonPair
+        buttons={[
+          {
+            label: 'Cancel',
+            type: ButtonType.secondary,
+            color: brandBlue,
+            eventName: demoEvent,
+            onPressed: () => {},
+          },
+          {
+            label: 'Save my review',
+            type: ButtonType.primary,
+            eventName: demoEvent,
+            onPressed: () => {},
+          },
+        ]}
+      />
       <FetchingIndicator />
     </GallerySection>
   );

@@ -8,6 +8,8 @@ import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 import { required, useForm } from '../ui_library/fields/use_form';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton } from './demo_button';
+import { RatingHearts } from '../rating/rating_hearts';
+import { SmoothHeartRating } from '../rating/smooth_heart_rating';
 import { GallerySection } from './gallery_section';
 
 const quantities = [6, 12, 18, 24].map((value) => ({ value, text: `${value} bottles` }));
@@ -18,6 +20,7 @@ export function FieldsSection() {
     rules: { name: required('Please enter your name'), password: checkNewPassword },
     onSubmit: () => showSnackBar('All fields are valid'),
   });
+  const [hearts, setHearts] = useState(3.5);
   const [quantity, setQuantity] = useState<number>();
   const [bottle, setBottle] = useState('');
 
@@ -53,6 +56,8 @@ export function FieldsSection() {
         label="Case size"
       />
       <CustomDropdownButton value={12} items={quantities} onChanged={() => {}} disabled />
+      <SmoothHeartRating rating={hearts} onChanged={setHearts} />
+      <RatingHearts rating={hearts} />
     </GallerySection>
   );
 }

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import { RadioGroup } from '../ui_library/fields/radio_group';
 import { AppText } from '../ui_library/text/app_text';
 
 const answers = [
@@ -20,7 +21,7 @@ export const AnswerButtons = ({
   answer: boolean | undefined;
   onAnswer: (answer: boolean) => void;
 }) => (
-  <View role="radiogroup" aria-label={question} style={styles.row}>
+  <RadioGroup label={question} style={styles.row}>
     {answers.map(({ value, label, name }) => {
       const isChosen = value === answer;
       const eventProperties = () => ({ would_buy_again: name, path: 'review_bottom_sheet' });
@@ -41,7 +42,7 @@ export const AnswerButtons = ({
         </PressableSurface>
       );
     })}
-  </View>
+  </RadioGroup>
 );
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 import { InlineLink } from '../ui_library/text/inline_link';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 import { outcomeOf } from './rating_outcome';
 import { RatingPage } from './rating_page';
 
@@ -59,27 +59,28 @@ export function RatePageConf({
     >
       <View style={[styles.outcome, isStacked && styles.stack]}>
         <View style={!isStacked && styles.text}>
-          <AppText>
-            {text}
-            {link && <InlineLink words={link.words} onPress={() => onFinish(link.productUrl)} />}
-          </AppText>
-          {needsContact && (
-            <View style={styles.contact}>
-              <ContactDetails />
-            </View>
-          )}
+          <NarrowTextRoom margins={isStacked ? 0 : picturesWidth + gap}>
+            <AppText>
+              {text}
+              {link && <InlineLink words={link.words} onPress={() => onFinish(link.productUrl)} />}
+            </AppText>
+            {needsContact && (
+              <View style={styles.contact}>
+                <ContactDetails />
+              </View>
+            )}
+          </NarrowTextRoom>
         </View>
         <View style={styles.pictures}>
           <View style={styles.bottle}>
             <CoverImage
               address={ImageService.instance().productBottle(urlString)}
-              width={50}
-              height={200}
+              {...bottle}
               fit="contain"
             />
           </View>
           {isMoneyBack ? (
-            <Image source={moneyBackGraphic.source} aria-hidden style={styles.moneyBack} />
+            <Image source={moneyBackGraphic.source} aria-hidden style={styles.badge} />
           ) : (
             <ProductWouldBuyAgain product={product} />
           )}
@@ -89,13 +90,19 @@ export function RatePageConf({
   );
 }
 
+const gap = 16;
+const badge = 100;
+const bottle = { width: 50, height: 200 };
+/** The badge covers a little of the bottle. */
+const picturesWidth = bottle.width + badge - gap;
+
 const styles = StyleSheet.create({
-  outcome: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  outcome: { flexDirection: 'row', justifyContent: 'space-between', gap },
   stack: { flexDirection: 'column' },
   text: { flex: 1, maxWidth: 480 },
   contact: { marginVertical: 16 },
-  pictures: { flexDirection: 'row', minHeight: 216 },
-  bottle: { paddingTop: 16, marginRight: -30 },
-  moneyBack: { width: 120, height: 120 },
+  pictures: { flexDirection: 'row' },
+  bottle: { paddingTop: gap, marginRight: -gap },
+  badge: { width: badge, height: badge },
   button: { alignSelf: 'stretch', height: 50 },
 });

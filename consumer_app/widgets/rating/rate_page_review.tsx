@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
 import { RatingEventSubmit } from '../../blocs/events/bloc_rating_event';
 import { reviewDrafts } from '../../blocs/rating/review_drafts';
@@ -44,9 +44,10 @@ export function RatePageReview({
   const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
 
   const scroll = useRef<ScrollViewInstance>(null);
-  const isTyping = useRef(false);
+  const field = useRef({ y: 0, isInUse: false });
   const showField = () => {
-    if (isTyping.current) scroll.current?.scrollToEnd({ animated: false });
+    const { isInUse, y } = field.current;
+    if (isInUse) scroll.current?.scrollTo({ y, animated: false });
   };
 
   const save = () => {
@@ -111,22 +112,27 @@ export function RatePageReview({
         rating={sliderRating}
         onChanged={(value) => change({ sliderRating: value })}
       />
-      <AppText>{texts.tellUs}</AppText>
-      <AppTextField
-        lines={5}
-        value={comment}
-        onChangeText={(text) => change({ comment: text })}
-        onFocus={() => {
-          isTyping.current = true;
-          showField();
-        }}
-        onBlur={() => {
-          isTyping.current = false;
-        }}
-        autoCapitalize="sentences"
-        aria-label={texts.tellUs}
-        placeholder={texts.reviewHint}
-      />
+      <View
+        onLayout={({ nativeEvent }) => void (field.current.y = nativeEvent.layout.y)}
+        style={styles.field}
+      >
+        <AppText>{texts.tellUs}</AppText>
+        <AppTextField
+          lines={5}
+          value={comment}
+          onChangeText={(text) => change({ comment: text })}
+          onFocus={() => {
+            field.current.isInUse = true;
+            showField();
+          }}
+          onBlur={() => void (field.current.isInUse = false)}
+          autoCapitalize="sentences"
+          aria-label={texts.tellUs}
+          placeholder={texts.reviewHint}
+        />
+      </View>
     </RatingPage>
   );
 }
+
+const styles = StyleSheet.create({ field: { gap: 16 } });

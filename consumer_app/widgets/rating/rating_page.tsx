@@ -5,8 +5,11 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { SheetScrollView } from '../sheet/sheet_body';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
-/** A page of the rating sheet. Its buttons stay in sight, also above the keyboard. */
+/**
+ * A page of the rating sheet. Its buttons stay in sight, also above the keyboard, unless large text needs the room.
+ */
 export function RatingPage({
   title,
   buttons,
@@ -21,6 +24,10 @@ export function RatingPage({
   children: ReactNode;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
+  const isScrolling = useHasLargeText();
+  const footer = buttons && (
+    <View style={[styles.buttons, !isScrolling && { paddingHorizontal }]}>{buttons}</View>
+  );
   return (
     <View style={styles.page}>
       <SheetScrollView
@@ -32,8 +39,9 @@ export function RatingPage({
           {title}
         </AppText>
         {children}
+        {isScrolling && footer}
       </SheetScrollView>
-      {buttons && <View style={[styles.buttons, { paddingHorizontal }]}>{buttons}</View>}
+      {!isScrolling && footer}
     </View>
   );
 }

@@ -21,3 +21,14 @@ export interface RatingSheetProps {
 export function showRatingSheet(props: RatingSheetProps): void {
   import('./open_rating').then((rating) => rating.openRating(props)).catch(reportError);
 }
+
+export interface SkipRatingProps {
+  product: { id?: number | undefined; name?: string | undefined; urlString?: string | undefined };
+  /** The customer's wines to rate are worth reading again. */
+  onChanged: () => void;
+}
+
+/** Offers not to ask for the rating of this product any more. */
+export function showSkipRatingSheet(props: SkipRatingProps): void {
+  import('./skip_rating_page').then((page) => page.openSkipRating(props)).catch(reportError);
+}

@@ -40,7 +40,7 @@ export function SmoothHeartRating({
   const shown = Math.ceil(rating * 2) / 2;
   const change = (by: number) => onChanged(within(shown + by));
   return (
-    <SlideArea onSlide={(x) => onChanged(ratingAt(x))}>
+    <SlideArea onSlide={(x) => onChanged(ratingAt(x))} style={styles.area}>
       <View
         accessible
         role="slider"
@@ -77,6 +77,8 @@ export function SmoothHeartRating({
 }
 
 const styles = StyleSheet.create({
+  // It begins half a heart before the first one, so that the halves of a heart stand for half of it and for all.
+  area: { alignSelf: 'flex-start', marginLeft: -slotWidth / 2, paddingLeft: slotWidth / 2 },
   row: { flexDirection: 'row' },
-  heart: { paddingHorizontal: 4 },
+  heart: { width: slotWidth, alignItems: 'center' },
 });

@@ -78,9 +78,11 @@ export function PullArea({
 /** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
 export function SlideArea({
   onSlide,
+  style,
   children,
 }: {
   onSlide: (x: number) => void;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
   const area = useContext(AreaContext);
@@ -98,14 +100,12 @@ export function SlideArea({
   });
   return (
     <GestureDetector gesture={pan}>
-      <View collapsable={false} style={slideStyle}>
+      <View collapsable={false} style={style}>
         {children}
       </View>
     </GestureDetector>
   );
 }
-
-const slideStyle = { alignSelf: 'flex-start' } as const;
 
 /** A scroll view that hands the finger over to the `PullArea` around it once it is at its top. */
 export function PullScrollView({

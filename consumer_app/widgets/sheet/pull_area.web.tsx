@@ -48,9 +48,11 @@ export function PullArea({
 /** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
 export function SlideArea({
   onSlide,
+  style,
   children,
 }: {
   onSlide: (x: number) => void;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
   const area = useRef<ComponentRef<typeof View>>(null);
@@ -63,14 +65,14 @@ export function SlideArea({
     [],
   );
   return (
-    <View ref={area} style={slides}>
+    <View ref={area} style={[slides, style]}>
       {children}
     </View>
   );
 }
 
 // Nor does the browser scroll, or select texts.
-const slides = { alignSelf: 'flex-start', touchAction: 'none', userSelect: 'none' } as ViewStyle;
+const slides = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 // Otherwise the browser answers a pull at the top with a refresh of its own.
 const staysInside = { overscrollBehavior: 'contain' } as ViewStyle;

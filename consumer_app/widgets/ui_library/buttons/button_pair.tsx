@@ -36,12 +36,17 @@ export function ButtonPair({
   return (
     <AutoSizeGroup>
       <View style={[styles.row, isStacked && styles.stack, style]}>
-        {buttons.map(({ label, isBusy = false, minFontSize, ...button }) => {
+        {buttons.map(({ label, isBusy = false, minFontSize, ...button }, index) => {
           const { color, textColor = button.type === ButtonType.primary ? 'white' : color } =
             button;
           return (
-            <View key={button.eventName} style={!isStacked && styles.half}>
-              <CustomButton {...button} size={ButtonSize.smallMedium}>
+            <View key={index} style={!isStacked && styles.half}>
+              <CustomButton
+                {...button}
+                size={ButtonSize.smallMedium}
+                // Phones would read out what only measures the words, too.
+                accessibilityLabel={isBusy ? undefined : label}
+              >
                 {isBusy ? (
                   <ButtonFetchingIndicator color={textColor} strokeWidth={2} />
                 ) : (

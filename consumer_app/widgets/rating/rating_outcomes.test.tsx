@@ -1,0 +1,198 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
+import { systemBack } from '../../platform/system_back.fake';
+import { coreRoutes } from '../../routes/core_routes';
+import { endLifetime } from '../../shared/singletons';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { showRatingSheet } from './rating_sheet';
+import type { RatingSheetProps } from './rating_sheet';
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle(2000);
+};
+const save = () => press('Save my review');
+const goBack = async () => {
+  await act(() => systemBack.press());
+  await settle();
+};
+
+interface Circumstances {
+  emailAddress?: string;
+  answers?: Record<string, Answer>;
+  /** Of the review. */
+  fault?: { fault: string; value?: number };
+}
+
+/** A customer of the local shop, with the sheet in front of them. */
+async function rater(
+  sheet: RatingSheetProps,
+  { answers, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
+) {
+  const arrival = localShop(answers, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  const path = `wines/${sheet.productUrl}/review`;
+  if (fault) await shop.control('fault', { method: 'POST', path, ...fault });
+  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  const onComplete = jest.fn();
+  const open = async () => {
+    await act(() => showRatingSheet({ onComplete, ...sheet }));
+    await settle();
+  };
+  await open();
+  /** As the dialog that tells of a failure does. */
+  const retry = async () => {
+    const [failure] = shop.reports.splice(0) as AuthenticationEventNetworkError[];
+    const { bloc, event } = failure!.request;
+    await act(() => bloc!.emitEvent(event!));
+    await settle(3000);
+  };
+  const customer = shop.shop.shop.customerByEmail(emailAddress)!;
+  return { ...shop, customer, onComplete, open, retry };
+}
+
+const buy = /^Add the .* to your basket$/;
+const similar = /^Try this similar wine - /;
+const follow = /^Follow the winemaker /;
+const thanks = /^Your rating will affect the overall rating of this wine, and the winemaker/;
+
+test.each<[string, string, Circumstances, RegExp[]]>([
+  ['in stock', 'wine-fine', {}, [buy, similar, follow]],
+  ['sold out', 'wine-sold-out-two-alternates', {}, [similar, follow]],
+  ['for members, to a member', 'wine-sorvin-only', {}, [buy, similar, follow]],
+  [
+    'for members, to others',
+    'wine-sorvin-only',
+    { emailAddress: 'priya.nair@example.com' },
+    [similar, follow],
+  ],
+  ['whose maker they follow', 'marisol-vega-garnacha-2023', {}, [buy, similar]],
+  ['without a maker', 'wine-without-maker', {}, [buy]],
+  ['like no other, sold out, whose maker they follow', 'wine-sold-out', {}, []],
+  [
+    'whose maker and similar wine do not load',
+    'wine-fine',
+    {
+      answers: {
+        'GET winemaker/thibault-marescal': { status: 500 },
+        'GET wines/lucien-vaudreval-la-bicyclette-gamay-2024': { status: 404 },
+      },
+    },
+    [buy],
+  ],
+  [
+    'whose maker is long in coming',
+    'wine-fine',
+    { answers: { 'GET winemaker/thibault-marescal': () => new Promise(() => {}) } },
+    [buy, similar],
+  ],
+  ['when the answer is lost', 'wine-fine', { fault: { fault: 'lost' } }, [buy, follow]],
+])('somebody likes a wine %s', async (_what, productUrl, circumstances, suggestions) => {
+  const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
+  await save();
+  await settle(4000);
+  const rows = screen.queryAllByRole('checkbox');
+  expect(rows).toHaveLength(suggestions.length);
+  for (const text of suggestions)
+    expect(screen.getByRole('checkbox', { name: text })).toBeChecked();
+  if (suggestions.length > 0) await press('Skip');
+  expect(screen.getByText(thanks)).toBeOnTheScreen();
+  expect(customer.reviews).toMatchObject([{ urlString: productUrl, rating: 5 }]);
+  expect(reports).toEqual([]);
+});
+
+const contact = 'Call us:';
+
+test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall?: boolean }]>([
+  ['wine-many-prices', 'OTHER', /^You liked .* but found it pricey. So here's a similar/, {}],
+  ['wine-without-maker', 'OTHER', thanks, {}],
+  ['wine-one-left', 'OTHER', /^You've had a few faulty bottles now/, { isToCall: true }],
+  ['wine-liked', 'OTHER', /^You ordered more than one bottle of this wine/, {}],
+  ['wine-special-delivery', 'OTHER', /a member of our team will give you a call soon/, {}],
+  ['wine-fine', 'FAULTY', /We've refunded £79.00 to your account/, { refund: 79 }],
+  ['wine-magnum', 'OTHER', /We've refunded your account/, { refund: 36.99 }],
+  ['wine-half-bottle', 'OTHER', /^Oops! .* make sure you are not charged for this wine/, {}],
+  ['wine-competitors', 'OTHER', /^We'll make sure we don't send you this wine again/, {}],
+  ['wine-fine', 'OTHER', /a red cross next to this wine, and similar wines!/, { isToCall: true }],
+  // The back end asks for no reason, and wants the whole review once more.
+  ['wine-film', '', /^To make sure this doesn't happen again/, { isToCall: true, reviews: 2 }],
+])('somebody dislikes %s, since %s', async (productUrl, reason, text, outcome) => {
+  const { refund = 0, reviews = 1, isToCall = false } = outcome;
+  const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
+  const { accountBalance } = customer;
+  await userEvent.type(screen.getByLabelText('Tell us about it'), 'Corked');
+  await save();
+  if (reason) await press(reason === 'FAULTY' ? 'The bottle was faulty' : 'I just didn’t like it');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryAllByText(contact)).toHaveLength(isToCall ? 1 : 0);
+  expect(customer.accountBalance).toBeCloseTo(accountBalance + refund);
+  const review = { rating: 1, comment: 'Corked' };
+  expect(customer.reviews).toMatchObject(Array.from({ length: reviews }, () => review));
+
+  expect(onComplete).not.toHaveBeenCalled();
+  await press('Got it, thanks');
+  expect(onComplete.mock.calls).toEqual([[true]]);
+});
+
+test.each<[string, Circumstances['fault'], number | undefined]>([
+  ['is refused at first', { fault: 'status', value: 500 }, 0],
+  ['does not arrive at first', { fault: 'drop' }, 0],
+  ['arrives when its failure has been told', { fault: 'late', value: 3000 }, 4000],
+  ['loses its answer', { fault: 'lost' }, undefined],
+])('a review that %s is stored once, with all that was typed', async (_what, fault, pause) => {
+  const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
+  const { customer, retry } = await rater(sheet, { fault });
+  await userEvent.type(screen.getByLabelText('Tell us about it'), 'Two hours in a decanter');
+  await save();
+  if (pause !== undefined) {
+    await settle(pause);
+    await retry();
+  }
+  expect(screen.getByText('We suggest you...')).toBeOnTheScreen();
+  expect(customer.reviews).toMatchObject([{ comment: 'Two hours in a decanter' }]);
+});
+
+test('a sheet that is closed by accident keeps what was typed, and its review can still be sent', async () => {
+  const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
+  const { customer, onComplete, open, retry } = await rater(sheet, { fault: { fault: 'drop' } });
+  const comment = () => screen.getByLabelText('Tell us about it');
+  await userEvent.type(comment(), 'Truffle');
+  await goBack();
+  expect(onComplete.mock.calls).toEqual([[false]]);
+  await open();
+  expect(comment()).toHaveProp('value', 'Truffle');
+
+  await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
+  await goBack();
+  await settle(3000);
+  await retry();
+  expect(customer.reviews).toMatchObject([{ comment: 'Truffle' }]);
+  expect(onComplete).toHaveBeenLastCalledWith(true);
+
+  await open();
+  await userEvent.type(comment(), ' and cassis');
+  await press('Cancel');
+  await open();
+  expect(comment()).toHaveProp('value', 'Truffle');
+});
+
+test('what the customer takes up is done, and what the back end will not sell is told', async () => {
+  const { customer } = await rater(
+    { productUrl: 'wine-fine', wouldBuyAgain: true },
+    { answers: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },
+  );
+  await save();
+  await press('Do it');
+  expect(customer.followed).toContain('winemaker/thibault-marescal');
+  expect(customer.basket.lines).toHaveLength(1);
+  expect(screen.getByText('Hold up!')).toBeOnTheScreen();
+});

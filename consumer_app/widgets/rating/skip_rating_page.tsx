@@ -1,0 +1,67 @@
+import { RatingService } from '../../services/rating_service';
+import { strings } from '../../services/string_service';
+import { brandBlue, successGreen } from '../../shared/app_colors';
+import { ratingTexts as texts } from '../../strings/uk/rating_texts';
+import { fill } from '../../strings_config';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { useChange } from '../ui_library/use_change';
+import { RatingPage } from './rating_page';
+import type { SkipRatingProps } from './rating_sheet';
+
+/** Asks whether a wine shall go from the customer's list of wines to rate. */
+function SkipRatingPage({
+  product: { id, name = '', urlString },
+  onChanged,
+  close,
+}: SkipRatingProps & { close: () => void }) {
+  const { isSaving, save } = useChange((outcome) => outcome === 'done' && close());
+  const skip = () =>
+    save(async (caller) => {
+      const outcome = await RatingService.instance().skipRating(id, caller);
+      // Also when the sheet has gone by now. Without an answer only the back end knows.
+      if (outcome !== 'refused') onChanged();
+      return outcome;
+    });
+  return (
+    <RatingPage
+      title={fill(texts.skipRating, { productName: name })}
+      buttons={
+        <ButtonPair
+          buttons={[
+            {
+              label: strings.shared.cancel,
+              type: ButtonType.secondary,
+              color: brandBlue,
+              eventName: 'cancel_skip_rating',
+              onPressed: close,
+            },
+            {
+              label: strings.skip,
+              isBusy: isSaving,
+              type: ButtonType.primary,
+              color: successGreen,
+              eventName: 'skip_product_rating',
+              eventProperties: () => ({
+                item_id: id?.toString(),
+                product_url: urlString,
+                product: name,
+              }),
+              disabled: isSaving,
+              onPressed: skip,
+            },
+          ]}
+        />
+      }
+    >
+      <AppText>{texts.rateItLater}</AppText>
+      <Separator spacingMultiplier={0} />
+    </RatingPage>
+  );
+}
+
+export const openSkipRating = (props: SkipRatingProps): Promise<undefined> =>
+  showVariableModalBottomSheet((close) => <SkipRatingPage {...props} close={() => close()} />);
