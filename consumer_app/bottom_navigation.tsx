@@ -29,6 +29,7 @@ export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
   /** One navigation can select several tabs before the next rendering. */
   const selected = useRef(currentTab);
+  const wasScanOpened = useRef(false);
   const madeTabs = useMadeTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
@@ -51,6 +52,13 @@ export function BottomNavigation() {
         .then(({ onSearchTabSelected }) => onSearchTabSelected(isCurrent, tabArguments))
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
+    }
+    // Until then there is no camera to be switched off.
+    wasScanOpened.current ||= item === TabItem.scan;
+    if (wasScanOpened.current) {
+      import('./scan_tab')
+        .then(({ onTabSelected }) => onTabSelected(item === TabItem.scan))
+        .catch(reportError);
     }
   };
 

@@ -1,4 +1,5 @@
 import settings from '../config/deployment.json';
+import type { LabelRecognitionSettings } from './services/label_scan/label_query';
 import type { VideoServiceSettings } from './services/uploads/film_address';
 
 interface DeploymentSettings {
@@ -13,6 +14,8 @@ interface DeploymentSettings {
   fileStore: string;
   /** By region. */
   videoServices: Record<string, VideoServiceSettings | undefined>;
+  /** Without its keys a scan is an ordinary failure. */
+  labelRecognition: LabelRecognitionSettings;
   /** Without it Android would end the app instead of showing a map. */
   androidMapKey: string;
   /** Without it nobody is offered a login with Facebook. */

@@ -2,6 +2,7 @@ import { test as base, expect } from '@playwright/test';
 import type { Page } from '@playwright/test';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
+import type { ScanName } from '../local_backend/shop/scans.ts';
 import { appOrigin, webRoot } from './web_build.ts';
 
 interface Fault {
@@ -36,6 +37,11 @@ export class Shop {
   /** Puts these items into the basket, by their addresses, in place of what is there. */
   fillBasket(items: Record<string, number>, { email } = demoCustomer): Promise<void> {
     return this.control('basket', { items, emailAddress: email });
+  }
+
+  /** What comes of every scan of a label from now on. */
+  chooseScan(finds: ScanName): Promise<void> {
+    return this.control('scan', { finds });
   }
 
   /** How often the app has sent this call, whatever became of it. */

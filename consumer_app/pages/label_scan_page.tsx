@@ -1,13 +1,8 @@
-import { strings } from '../services/string_service';
+import { labelScanRoutes } from '../routes/label_scan_routes';
+import { OnceOpened } from '../widgets/navigation/once_opened';
 import { usePage } from '../widgets/navigation/page_state';
-import { TabPage } from '../widgets/ui_library/page/tab_page';
-import { AppText } from '../widgets/ui_library/text/app_text';
 
 export function LabelScanPage() {
   usePage({ pageName: 'scan', resetTimersOnInit: false });
-  return (
-    <TabPage title={strings.shared.scanABottle}>
-      <AppText>{strings.tabs.scanText}</AppText>
-    </TabPage>
-  );
+  return <OnceOpened route={labelScanRoutes.content} />;
 }

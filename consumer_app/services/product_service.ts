@@ -50,13 +50,18 @@ export class ProductService {
     return verdictColors[verdictOfScore(score, likeThis)];
   }
 
+  /** A product that the shop does not know is a failure, unless it `mayBeUnknown`: then the answer is empty. */
   fetchProduct(
     productUrl: string,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    {
+      mayBeUnknown = false,
+      ...options
+    }: Pick<CheckOptions, 'onFailure'> & { mayBeUnknown?: boolean } = {},
   ): Promise<ProductDetailResponse | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}`, {
       ...options,
+      codes: mayBeUnknown ? { 404: () => new ProductDetailResponse() } : {},
       read: (data) => ProductDetailResponse.fromJson(data),
     });
   }

@@ -7,8 +7,9 @@ import { SearchPageResult } from '../model/search/search_page_result';
 import { SearchType } from '../model/search/search_type';
 import { object, optional, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
+import { customerPreferences } from './auth/customer_preferences';
 import { callBackEnd } from './http/back_end_call';
-import { RecentSearches } from './search/recent_searches';
+import { RecentTexts } from './recent_texts';
 import { searchParameters } from './search/search_parameters';
 import type { Search } from './search/search_parameters';
 
@@ -17,7 +18,7 @@ export const resultsPerPage = 10;
 /** The searching itself is the back end's. Here its questions are asked, and the customer's remembered. */
 export class SearchService {
   private static readonly shared = new SearchService();
-  readonly recentSearches = new RecentSearches();
+  readonly recentSearches = new RecentTexts(customerPreferences.recentSearches, 20);
 
   static instance(): SearchService {
     return this.shared;

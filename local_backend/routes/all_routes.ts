@@ -15,6 +15,7 @@ import { paymentRoutes } from './payment.ts';
 import { preferenceRoutes } from './preferences.ts';
 import { ratingRoutes } from './ratings.ts';
 import { recommendationRoutes } from './recommendations.ts';
+import { scanRoutes } from './scans.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
 import { signUpRoutes } from './sign_up.ts';
@@ -45,6 +46,7 @@ export const allRoutes: Route[] = [
   ...preferenceRoutes,
   ...notificationRoutes,
   ...searchRoutes,
+  ...scanRoutes,
   ...uploadRoutes,
   ...wallRoutes,
 ];

@@ -1,13 +1,11 @@
 import { createHmac } from 'node:crypto';
 import { partOf } from '../server/file_part.ts';
+import { fileOf, isJpeg } from '../server/form_file.ts';
 import { bareJson, ok, picture, refused } from '../server/reply.ts';
 import { openRoute, route, type Call } from '../server/route.ts';
 import { landscape } from '../shop/pictures/landscape.ts';
 import { lostPhoto } from '../shop/seed/wall_posts.ts';
 import { fileStoreKey, videoAccount } from '../shop/uploads/accounts.ts';
-
-const jpegStart = Buffer.from([0xff, 0xd8, 0xff]);
-const isJpeg = (bytes: Uint8Array) => jpegStart.equals(bytes.subarray(0, jpegStart.length));
 
 export const uploadRoutes = [
   // The file store outside. It takes pictures from whoever has the policy of a wall's page.
@@ -60,16 +58,4 @@ function signatureFor(call: Call, query: URLSearchParams): string {
   const host = String(call.headers.host ?? '');
   const text = ['POST', host, '/videos.json', sent.join('&')].join('\n');
   return createHmac('sha256', videoAccount.secretKey).update(text).digest('base64');
-}
-
-/** The one file of a form. */
-function fileOf({ bytes = new Uint8Array(), headers }: Call, field: string) {
-  const boundary = /boundary="?([^";]+)/.exec(String(headers['content-type']))?.[1];
-  if (boundary === undefined) return undefined;
-  const form = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length);
-  const start = form.indexOf('\r\n\r\n');
-  const end = form.lastIndexOf(`\r\n--${boundary}--`);
-  if (start < 0 || end < start) return undefined;
-  const head = form.subarray(0, start).toString();
-  return head.includes(`name="${field}"`) ? form.subarray(start + 4, end) : undefined;
 }

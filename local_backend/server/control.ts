@@ -4,6 +4,8 @@ import { segmentsOf } from './router.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 import { fillBasket } from '../shop/seed/full_basket.ts';
 import { olderOrders } from '../shop/seed/past_orders.ts';
+import type { ScanName } from '../shop/scans.ts';
+import { seedScans } from '../shop/seed/scans.ts';
 import type { Shop } from '../shop/shop.ts';
 
 /** `status` is 0 until the call is answered, and stays 0 when its connection was cut. */
@@ -70,6 +72,9 @@ export class Control {
           this.shop.walls.fill(posts);
           return ok();
         }
+        case 'POST scan':
+          this.shop.scans.chosen = readScan(jsonOf(call));
+          return ok();
         case 'POST expire':
           this.shop.endAllSessions();
           return ok();
@@ -140,6 +145,12 @@ const cutReply: Reply = { status: 0, headers: {}, body: '', cut: 'noticeably' };
 function isFor(fault: Fault, { method, path }: CallRecord): boolean {
   if (fault.method !== method) return false;
   return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path;
+}
+
+function readScan({ finds }: Record<string, unknown>): ScanName | undefined {
+  const isKnown = typeof finds === 'string' && Object.hasOwn(seedScans, finds);
+  if (finds === undefined || isKnown) return finds as ScanName | undefined;
+  return unusable(`"finds" must be ${Object.keys(seedScans).join(', ')}, or be left out.`);
 }
 
 function readFault(rule: Record<string, unknown>): Fault {

@@ -1,6 +1,7 @@
 import type { Call } from '../server/route.ts';
 import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
+import { Scans } from './scans.ts';
 import { seedCustomers } from './seed/customers.ts';
 import type { Item } from './seed/item.ts';
 import { Uploads } from './uploads/uploads.ts';
@@ -18,6 +19,7 @@ export class Shop {
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
   uploads = new Uploads();
+  scans = new Scans();
   walls = new Walls();
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
@@ -30,6 +32,7 @@ export class Shop {
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
     this.uploads = new Uploads();
+    this.scans = new Scans();
     this.walls = new Walls();
     this.sessions.clear();
     this.paymentPages.clear();

@@ -5,4 +5,5 @@
 export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',
   recentSearches: 'recentSearches',
+  recentScans: 'recentScans',
 } as const;

@@ -1,6 +1,6 @@
-import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { hostOf } from '../../shared/web_address';
+import { signatureOf } from './signature';
 
 /** The account with the video service. Each region has its own. */
 export interface VideoServiceSettings {
@@ -17,11 +17,6 @@ const localTime = (date: Date): string =>
   `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}.` +
   String(date.getMilliseconds()).padStart(3, '0');
 
-const utf8 = new TextEncoder();
-
-const signatureOf = (text: string, key: string): string =>
-  btoa(String.fromCharCode(...hmac(sha256, utf8.encode(key), utf8.encode(text))));
-
 /** Where a film goes, signed. The service signs another path than the one it is asked at, and encodes times twice. */
 export function filmAddress(
   { address, accessKey, secretKey, cloudId }: VideoServiceSettings,
@@ -32,6 +27,7 @@ export function filmAddress(
   const signature = signatureOf(
     ['POST', hostOf(address), '/videos.json', query].join('\n'),
     secretKey,
+    sha256,
   );
   return `${address}/v2/videos.json?${query}&signature=${encodeURIComponent(signature)}`;
 }

@@ -3,18 +3,28 @@ interface FormFile {
   readonly name: string;
   readonly type: string;
   readonly bytes: Uint8Array;
+  /** The form's other fields. They come first. */
+  readonly texts?: Readonly<Record<string, string>>;
+  /** What separates the fields, where the receiver knows it beforehand. */
+  readonly boundary?: string;
 }
 
 const utf8 = new TextEncoder();
 
+const randomBoundary = () =>
+  `tavir${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
+
 /** A form with one file in it. On phones a request takes bytes, and no form of the browser's kind. */
-export function formWithFile({ field, name, type, bytes }: FormFile) {
-  const boundary = `tavir${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
+export function formWithFile(file: FormFile) {
+  const { field, name, type, bytes, texts = {}, boundary = randomBoundary() } = file;
+  const begin = (fieldName: string) =>
+    `--${boundary}\r\nContent-Disposition: form-data; name="${fieldName}"`;
   const head = utf8.encode(
-    `--${boundary}\r\nContent-Disposition: form-data; name="${field}"; filename="${name}"\r\n` +
-      `Content-Type: ${type}\r\n\r\n`,
+    Object.entries(texts)
+      .map(([textName, text]) => `${begin(textName)}\r\n\r\n${text}\r\n`)
+      .join('') + `${begin(field)}; filename="${name}"\r\nContent-Type: ${type}\r\n\r\n`,
   );
-  const end = utf8.encode(`\r\n--${boundary}--\r\n`);
+  const end = utf8.encode(`\r\n--${boundary}--`);
   const body = new Uint8Array(head.length + bytes.length + end.length);
   body.set(head);
   body.set(bytes, head.length);

@@ -1,23 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Platform } from 'react-native';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { useReducedMotion } from '../ui_library/motion/motion';
 import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
+import { useScreenReader } from '../ui_library/use_screen_reader';
 
 const interval = 8_000;
-
-/** Browsers do not say whether one is running; there it brings the keyboard's focus along. */
-function useScreenReader(): boolean {
-  const [isOn, setIsOn] = useState(false);
-  useEffect(() => {
-    if (Platform.OS === 'web') return;
-    AccessibilityInfo.isScreenReaderEnabled().then(setIsOn, () => {});
-    const subscription = AccessibilityInfo.addEventListener('screenReaderChanged', setIsOn);
-    return () => subscription.remove();
-  }, []);
-  return isOn;
-}
 
 /**
  * Turns the pages from time to time, but never under a finger, while the keyboard is among them, or where

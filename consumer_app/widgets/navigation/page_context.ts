@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import { observePage } from '../../shared/navigation/live_pages';
+import { frontPage, observePage } from '../../shared/navigation/live_pages';
 import type { LivePage, PageObserver } from '../../shared/navigation/live_pages';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 
 interface PageContextValue {
@@ -14,6 +14,12 @@ export const PageContext = createContext<PageContextValue | undefined>(undefined
 /** The navigator that holds the page in which this is called. */
 export const useNavigator = (): PageNavigator =>
   useContext(PageContext)?.navigator ?? rootNavigator;
+
+/** Says at any moment whether the customer looks at this page. A sheet or a dialog does not cover it. */
+export function useIsFrontPage(): () => boolean {
+  const page = useContext(PageContext)?.page;
+  return () => page !== undefined && frontPage(navigationRef.getRootState()) === page;
+}
 
 /** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
 export function useRouteObserver(observer: PageObserver): void {

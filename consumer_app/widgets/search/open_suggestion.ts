@@ -6,7 +6,10 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 const eventPath = 'search_suggestion_result';
 
 /** Opens what is suggested above the tabs, and answers once the customer is back. */
-export function openSuggestion({ itemType, urlString = '' }: AutocompleteResult): Promise<unknown> {
+export function openSuggestion({
+  itemType,
+  urlString = '',
+}: Pick<AutocompleteResult, 'itemType' | 'urlString'>): Promise<unknown> {
   switch (itemType) {
     case 'case':
       return rootNavigator.push(productRoutes.productCase, { caseUrl: urlString, eventPath });

@@ -7,6 +7,15 @@ export const searchPages: ContentPages = {
       topMessage: 'Can’t find it? Scan the label, and we’ll look for you.',
     }),
 
+  'mobile-app-label-scan-rules.html': () =>
+    texts({
+      resolutionPreset: 'high',
+      useAutofocus: 'true',
+      offerPhotoUpload: 'true',
+      resizedImageWidth: '400',
+      jpgEncodingQuality: '85',
+    }),
+
   // The only kind of result with a banner of its own.
   'app-search-results-case-banner.html': (_, origin) =>
     texts({

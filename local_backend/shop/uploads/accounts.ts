@@ -5,10 +5,15 @@ export const videoAccount = {
   secretKey: '9f8e7d6c5b4a39281706',
   cloudId: '00112233445566778899aabbccddeeff',
 };
+export const recognitionAccount = {
+  accessKey: '0123456789abcdef0123456789abcdef01234567',
+  secretKey: '89abcdef0123456789abcdef0123456789abcdef',
+};
 
 /** What the deployment settings say of them when the local back end is at this address. */
 export const uploadSettings = (origin: string) => ({
   fileStoreKeys: { 'UK PROD': fileStoreKey },
   fileStore: origin,
   videoServices: { uk: { address: origin, ...videoAccount } },
+  labelRecognition: { address: origin, ...recognitionAccount },
 });

@@ -1,0 +1,38 @@
+import type { ContentResponse } from '../../model/content/content_response';
+import type { LabelScanRules } from '../../model/label_scan/label_scan_rules';
+import { AssortmentService } from '../../services/assortment_service';
+import { HeapService } from '../../services/heap_service';
+import { quietly } from '../../services/http/back_end_call';
+import { RuleService } from '../../services/rule_service';
+import { reportError } from '../../shared/error_reporter';
+import type { Caller } from '../bloc_event_state_base';
+
+const page = 'mobile-app-label-scan-rules.html';
+
+/** The former rules with what the editors say now. Without a word of them labels can be scanned all the same. */
+export async function readScanRules(
+  former: LabelScanRules,
+  caller: Caller,
+): Promise<LabelScanRules> {
+  const content = await RuleService.instance().fetchContentResponse(page, caller, quietly);
+  const rules = content ? readRules(content, former) : former;
+  HeapService.instance().track('scan_page_layout', {
+    properties: () => rules.buildEventProperties(),
+  });
+  return rules;
+}
+
+function readRules({ objects = [] }: ContentResponse, former: LabelScanRules): LabelScanRules {
+  let rules = former;
+  try {
+    for (const contentObject of objects) {
+      if (!contentObject) continue;
+      AssortmentService.instance().typifyAssortmentObject(contentObject);
+      const { name = '', stringObject } = contentObject;
+      if (stringObject !== undefined) rules = rules.withText(name, stringObject);
+    }
+  } catch (error) {
+    reportError(error);
+  }
+  return rules;
+}

@@ -1,0 +1,198 @@
+import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
+import { deploymentSettings } from '../deployment_settings';
+import { pictureReducer } from '../platform/picture_reducer.fake';
+import { preferences } from '../platform/preferences.fake';
+import { takenPhotos } from '../platform/taken_photos.fake';
+import { LabelScanRules } from '../model/label_scan/label_scan_rules';
+import { DioService } from '../services/dio_service';
+import { installErrorHandler } from '../shared/error_reporter';
+import { noAnswer, unreachable } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { AuthenticationEventNetworkError } from './events/bloc_auth_event';
+import type { HeapEventTrack } from './events/bloc_heap_event';
+import {
+  LabelScanEventDetect,
+  LabelScanEventFetchRules,
+  LabelScanEventRecord,
+  LabelScanEventUploadFailedScan,
+} from './events/bloc_label_scan_event';
+import { LabelScanBloc } from './label_scan_bloc';
+
+const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0, 10, 13, 200);
+const origin = 'https://api.uk-prod.tavirwines.example';
+
+beforeEach(() => {
+  installErrorHandler(() => {});
+  pictureReducer.reset();
+  takenPhotos.deleteAll();
+  Object.assign(deploymentSettings, uploadSettings(origin));
+});
+
+async function scanner(answers: Record<string, Answer> = {}) {
+  const shop = await localShop(answers);
+  DioService.create(shop.client);
+  jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
+  const bloc = new LabelScanBloc();
+  await statesAfter(bloc, new LabelScanEventFetchRules());
+
+  let count = 0;
+  const photograph = () => {
+    const photo = `file:///${++count}.jpg`;
+    takenPhotos.files.add(photo);
+    pictureReducer.files.set(photo, jpeg);
+    return new LabelScanEventDetect(photo);
+  };
+  /** What the customer sees in the end, and the photos that are still on the device. */
+  const scan = async (event = photograph()) => {
+    const state = (await statesAfter(bloc, event)).at(-1)!;
+    const matches = state.labelScanResult?.uniqueResults;
+    return {
+      found: matches?.map(({ targetData }) => targetData?.formattedName) ?? flagsSet(state),
+      photos: [...takenPhotos.files],
+    };
+  };
+  /** What the customer was told, and whether they can try again. */
+  const told = () =>
+    shop.reports.map((report) =>
+      report instanceof AuthenticationEventNetworkError
+        ? { text: report.error, canRetry: report.request.event !== undefined }
+        : report,
+    );
+  return { ...shop, bloc, photograph, scan, told };
+}
+
+test('photos go as soon as nobody needs them: only that of a second miss in a row stays for the question', async () => {
+  const { bloc, control, scan } = await scanner();
+  await control('scan', { finds: 'twoLabelsOfOneWine' });
+  expect(await scan()).toEqual({ found: ['wine-fine'], photos: [] });
+
+  await control('scan', { finds: 'nothing' });
+  expect(await scan()).toEqual({ found: [], photos: [] });
+  expect(await scan()).toEqual({ found: [], photos: ['file:///3.jpg'] });
+  bloc.releasePhoto();
+  await settled();
+  expect(takenPhotos.files.size).toBe(0);
+
+  // The customer has been asked, and is not asked again at once.
+  expect(await scan()).toEqual({ found: [], photos: [] });
+  await control('scan', { finds: 'oneWine' });
+  expect(await scan()).toMatchObject({ photos: [] });
+  expect(pictureReducer.reduced.at(-1)).toMatchObject({ width: 400, quality: 85 });
+});
+
+test.each<[string, string, Answer | undefined]>([
+  ['is refused, which ends no session', unreachable, { status: 401 }],
+  ['gets lost', unreachable, noAnswer],
+  ['is answered with something else', 'There are no results', { body: '{}' }],
+  ['has no account', unreachable, undefined],
+])(
+  'a scan that %s has failed, and can be tried again without its photo',
+  async (_, text, answer) => {
+    const query = 'POST v1/query';
+    const { answers, photograph, scan, told } = await scanner();
+    const { labelRecognition } = deploymentSettings;
+    if (answer) answers[query] = answer;
+    else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
+    const event = photograph();
+    expect(await scan(event)).toEqual({
+      found: ['hasNetworkFailure', 'scan', 'cameraEnabled'],
+      photos: [],
+    });
+    expect(told()).toEqual([{ text, canRetry: true }]);
+
+    delete answers[query];
+    deploymentSettings.labelRecognition = labelRecognition;
+    expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
+  },
+);
+
+test('a photo that cannot be prepared does not stay either', async () => {
+  const { bloc } = await scanner();
+  takenPhotos.files.add('file:///broken.jpg');
+  const states = await statesAfter(bloc, new LabelScanEventDetect('file:///broken.jpg'));
+  expect(states.at(-1)).toMatchObject({ hasProcessingFailure: true, isProcessing: false });
+  expect(takenPhotos.files.size).toBe(0);
+});
+
+describe('the photo of a label that was not found', () => {
+  async function missedTwice(answers: Record<string, Answer> = {}) {
+    const started = await scanner(answers);
+    await started.control('scan', { finds: 'nothing' });
+    await started.scan();
+    await started.scan();
+    const send = async () =>
+      flagsSet((await statesAfter(started.bloc, new LabelScanEventUploadFailedScan())).at(-1)!);
+    return { ...started, send };
+  }
+
+  test('goes where the pictures of walls lie, also when no wall has been read yet', async () => {
+    const { send, shop, tracked } = await missedTwice();
+    expect(await send()).toEqual(['isLoaded', 'cameraEnabled', 'uploadedFailedScan']);
+    const event = tracked.at(-1) as HeapEventTrack;
+    expect([event.eventName, event.properties?.()]).toEqual([
+      'upload_label_scan',
+      { image: 'https://localhost/uploads/picture-1' },
+    ]);
+    expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
+  });
+
+  test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
+    'can be sent again after %s has failed, which is told once',
+    async (call) => {
+      const { answers, send, told } = await missedTwice({ [call]: noAnswer });
+      expect(await send()).toEqual(['cameraEnabled']);
+      expect(told()).toEqual([{ text: unreachable, canRetry: true }]);
+      delete answers[call];
+      expect(await send()).toContain('uploadedFailedScan');
+    },
+  );
+
+  test('is sent to its end when the question is closed, and then goes without a word', async () => {
+    let cutConnection = () => {};
+    const { bloc, send, told } = await missedTwice({
+      'POST api/store/S3': () =>
+        new Promise((_, reject) => {
+          cutConnection = () => reject(new Error('Connection lost'));
+        }),
+    });
+    void send();
+    await settled();
+    bloc.releasePhoto();
+    await settled();
+    expect(takenPhotos.files.size).toBe(1);
+    cutConnection();
+    await settled();
+    expect(takenPhotos.files.size).toBe(0);
+    expect(told()).toEqual([]);
+  });
+});
+
+test('what the editors write counts as far as it can be read', () => {
+  const texts = {
+    resolutionPreset: 'High',
+    useAutofocus: 'True',
+    offerPhotoUpload: 'true',
+    resizedImageWidth: 'wide',
+    jpgEncodingQuality: '101',
+    name: 'value',
+  };
+  let rules = new LabelScanRules().withText('resizedImageWidth', '640');
+  for (const [name, text] of Object.entries(texts)) rules = rules.withText(name, text);
+  expect(rules.buildEventProperties()).toEqual({
+    resolution_preset: 'ResolutionPreset.medium',
+    use_autofocus: 'false',
+    offer_photo_upload: 'true',
+    resized_image_width: '640',
+    jpg_encoding_quality: '85',
+  });
+});
+
+test('the twelve wines that were found last are remembered', async () => {
+  const { bloc } = await scanner();
+  for (let wine = 1; wine <= 13; wine++) bloc.emitEvent(new LabelScanEventRecord(`wine-${wine}`));
+  await settled();
+  const stored: string[] = JSON.parse(preferences.entries.get('recentScans')!);
+  expect([stored.length, stored[0], stored.at(-1)]).toEqual([12, 'wine-13', 'wine-2']);
+});

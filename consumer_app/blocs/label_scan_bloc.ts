@@ -1,0 +1,140 @@
+import { LabelScanRules } from '../model/label_scan/label_scan_rules';
+import { pictureReducer } from '../platform/picture_reducer';
+import { takenPhotos } from '../platform/taken_photos';
+import { HeapService } from '../services/heap_service';
+import { ScanService } from '../services/scan_service';
+import { storePicture } from '../services/uploads/store_picture';
+import { reportError } from '../shared/error_reporter';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  LabelScanCameraToggle,
+  LabelScanEventCancelDetect,
+  LabelScanEventDetect,
+  LabelScanEventFetchRules,
+  LabelScanEventRecord,
+} from './events/bloc_label_scan_event';
+import type { EventProperties } from './events/bloc_heap_event';
+import type {
+  LabelScanEvent,
+  LabelScanEventUploadFailedScan,
+} from './events/bloc_label_scan_event';
+import { readScanRules } from './label_scan/scan_rules';
+import { LabelScanState } from './states/bloc_label_scan_state';
+
+/** Finds wines by a photo of their label. */
+export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanState> {
+  static readonly instance = singleton('customer', () => new LabelScanBloc());
+
+  rules = new LabelScanRules();
+  /** Whether the next photo stays until its scan has ended, because the one before has found nothing. */
+  keepPhoto = false;
+  /** The photo of the latest scan, for as long as it is on the device. */
+  photoFile: string | undefined;
+  /** What "Retry" sends again: by then the photo has gone. */
+  private readonly labels = new WeakMap<LabelScanEventDetect, Uint8Array>();
+  private cameraEnabled = true;
+  private lastUpload: Promise<unknown> = Promise.resolve();
+
+  constructor() {
+    super();
+    takenPhotos.deleteAll();
+  }
+
+  protected async *eventHandler(event: LabelScanEvent): AsyncGenerator<LabelScanState> {
+    if (event instanceof LabelScanCameraToggle) {
+      this.cameraEnabled = event.enabled;
+      yield this.stateWith({ isFetching: true });
+    } else if (event instanceof LabelScanEventFetchRules) {
+      this.rules = await readScanRules(this.rules, { event, bloc: this });
+    } else if (event instanceof LabelScanEventDetect) {
+      yield this.stateWith({ scan: event, isProcessing: true });
+      yield this.stateWith({ scan: event, ...(await this.detect(event)) });
+    } else if (event instanceof LabelScanEventCancelDetect) yield this.stateWith({});
+    else if (event instanceof LabelScanEventRecord) {
+      await ScanService.instance().updateRecentScans(event.productUrl);
+    } else yield* this.uploadFailedScan(event);
+  }
+
+  protected override failureState(event: LabelScanEvent): LabelScanState {
+    const scan = event instanceof LabelScanEventDetect ? event : undefined;
+    return this.stateWith({ scan, hasNetworkFailure: true });
+  }
+
+  /** Analytics want to know under which rules it was. */
+  track(name: string, properties: EventProperties = {}): void {
+    HeapService.instance().track(name, {
+      properties: () => ({ ...this.rules.buildEventProperties(), ...properties }),
+    });
+  }
+
+  /** Once the customer has seen what came of the scan. */
+  releasePhoto(): void {
+    if (this.photoFile === undefined) return;
+    this.keepPhoto = false;
+    this.deletePhoto();
+  }
+
+  private async detect(event: LabelScanEventDetect): Promise<Partial<LabelScanState>> {
+    let label = this.labels.get(event);
+    if (!label) {
+      this.deletePhoto();
+      this.photoFile = event.path;
+      try {
+        label = await this.prepare(event.path);
+      } catch (error) {
+        console.log('The photo cannot be prepared', error);
+        this.deletePhoto();
+        return { hasProcessingFailure: true, errorReason: (error as Error).message };
+      }
+      this.labels.set(event, label);
+    }
+    if (!this.keepPhoto) this.deletePhoto();
+    const labelScanResult = await ScanService.instance().findLabels(label, { event, bloc: this });
+    const hasFoundNothing = labelScanResult?.uniqueResults?.length === 0;
+    if (!hasFoundNothing) this.deletePhoto();
+    if (!labelScanResult) return { hasNetworkFailure: true };
+    this.keepPhoto = hasFoundNothing && this.rules.offerPhotoUpload;
+    return { labelScanResult };
+  }
+
+  private async prepare(photo: string): Promise<Uint8Array> {
+    const { jpgEncodingQuality: quality, resizedImageWidth: width } = this.rules;
+    const jpeg = await pictureReducer.toJpeg(photo, { width, quality });
+    if (!jpeg) throw new Error('The photo could not be read');
+    return jpeg;
+  }
+
+  private async *uploadFailedScan(event: LabelScanEventUploadFailedScan) {
+    const { photoFile } = this;
+    let image: string | undefined;
+    if (photoFile !== undefined) {
+      yield this.stateWith({ isUploadingFailedScan: true });
+      const isWanted = () => this.photoFile === photoFile;
+      const upload = storePicture({ uri: photoFile }, { event, bloc: this }, isWanted);
+      this.lastUpload = upload;
+      image = await upload;
+    }
+    if (image === undefined) {
+      yield this.stateWith({});
+      return;
+    }
+    HeapService.instance().track('upload_label_scan', { properties: () => ({ image }) });
+    yield this.stateWith({ uploadedFailedScan: true, isLoaded: true });
+  }
+
+  /** It may still be on its way, although the customer has closed the question about it. */
+  private deletePhoto(): void {
+    const { photoFile } = this;
+    this.photoFile = undefined;
+    if (photoFile === undefined) return;
+    void this.lastUpload.then(() => takenPhotos.delete(photoFile)).catch(reportError);
+  }
+
+  private stateWith(values: Partial<LabelScanState>): LabelScanState {
+    return new LabelScanState({ cameraEnabled: this.cameraEnabled, ...values });
+  }
+}
+
+export const labelScanBlocProvider = singletonProvider(LabelScanBloc.instance);

@@ -1,0 +1,30 @@
+import { jsonModel, record, sparseList, text } from '../../shared/json_model';
+
+/** A label that the recognition service knows. */
+export class LabelScanProduct extends jsonModel({ name: text }) {
+  /** The wine's address. A wine with several labels has one name for each: "rioja_1" and "rioja_2". */
+  get formattedName(): string | undefined {
+    return this.name?.replace(/_.*$/s, '');
+  }
+}
+
+export class LabelScanResult extends jsonModel(
+  { targetData: record(() => LabelScanProduct), targetId: text },
+  (name) => (name === 'targetData' ? 'target_data' : 'target_id'),
+) {}
+
+/** What the recognition service found on a photo. */
+export class LabelScanSearchResult extends jsonModel({
+  results: sparseList(record(() => LabelScanResult)),
+}) {
+  /** One match for each wine, in the service's order. */
+  get uniqueResults(): LabelScanResult[] | undefined {
+    if (!this.results) return undefined;
+    const matches = new Map<string, LabelScanResult>();
+    for (const result of this.results) {
+      const name = result?.targetData?.formattedName;
+      if (result && name !== undefined && !matches.has(name)) matches.set(name, result);
+    }
+    return [...matches.values()];
+  }
+}

@@ -1,0 +1,9 @@
+/** How fine the pictures of a camera are. */
+export enum ResolutionPreset {
+  low = 'ResolutionPreset.low',
+  medium = 'ResolutionPreset.medium',
+  high = 'ResolutionPreset.high',
+  veryHigh = 'ResolutionPreset.veryHigh',
+  ultraHigh = 'ResolutionPreset.ultraHigh',
+  max = 'ResolutionPreset.max',
+}

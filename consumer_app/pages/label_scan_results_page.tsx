@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { LabelScanEventRecord } from '../blocs/events/bloc_label_scan_event';
+import { LabelScanResultsEventFetch } from '../blocs/events/bloc_label_scan_results_event';
+import { labelScanBlocProvider } from '../blocs/label_scan_bloc';
+import { LabelScanResultsBloc } from '../blocs/label_scan_results_bloc';
+import type { LabelScanResult } from '../model/label_scan/label_scan_search_result';
+import type { Product } from '../model/product/product';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useProvider } from '../shared/provider_container';
+import { labelScanTexts as texts } from '../strings/uk/label_scan_texts';
+import { FoundProducts } from '../widgets/label_scan/found_products';
+import { ScanSuggestions } from '../widgets/label_scan/scan_suggestions';
+import { usePage } from '../widgets/navigation/page_state';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** The shop need not know any of the labels that were found. */
+const headingOf = ({ length }: readonly Product[]) =>
+  [texts.noResults, texts.bestMatch][length] ?? texts.severalMatches;
+
+const describe = ({ name, urlString }: Product, offered: readonly Product[]) => ({
+  chosen_result: name,
+  chosen_result_url: urlString,
+  options: offered.map((each) => each.name).join(','),
+});
+
+/** The wines whose labels were found on a photo. */
+export function LabelScanResultsPage({ results }: { results: readonly LabelScanResult[] }) {
+  usePage({ pageName: 'label_scan_results' });
+  const fetch = () => new LabelScanResultsEventFetch(results);
+  const bloc = useOwnedBloc(() => new LabelScanResultsBloc(), fetch);
+  const { state } = useBlocState(bloc);
+  const scanBloc = useProvider(labelScanBlocProvider);
+  const { products } = bloc;
+
+  useEffect(() => {
+    const names = results.map(({ targetData }) => targetData?.formattedName);
+    scanBloc.track('view_label_scan_results_page', { results: names.join(',') });
+  }, [results, scanBloc]);
+
+  const chooseMatch = (product: Product) => {
+    scanBloc.emitEvent(new LabelScanEventRecord(product.urlString ?? ''));
+    scanBloc.track('label_scan_suggestion_selected', {
+      ...describe(product, products),
+      num_suggestions: String(products.length),
+    });
+  };
+  const chooseOther = (product: Product, offered: readonly Product[]) =>
+    scanBloc.track('label_scan_winemaker_product_selected', describe(product, offered));
+
+  const showBody = () => {
+    if (!state || state.isFetching) return <FetchingIndicator />;
+    if (state.hasNetworkFailure && products.length === 0) {
+      return <ErrorText onTap={() => bloc.emitEvent(fetch())} />;
+    }
+    return (
+      <View style={{ gap: 24 }}>
+        <View>
+          <Separator spacingMultiplier={0} />
+          <AppText role="titleSmall" isHeading style={{ marginVertical: 24 }}>
+            {headingOf(products)}
+          </AppText>
+          <FoundProducts products={products} onChosen={chooseMatch} />
+        </View>
+        <ScanSuggestions
+          bloc={bloc}
+          isFetching={state.isFetchingAlternates}
+          onChosen={chooseOther}
+        />
+      </View>
+    );
+  };
+  return <ScrollPage title={texts.results}>{showBody()}</ScrollPage>;
+}

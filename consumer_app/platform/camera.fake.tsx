@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { View } from 'react-native';
+import { appLifecycle } from './app_lifecycle.fake';
+import type { CameraAccess, CameraProps } from './camera';
+import { takenPhotos } from './taken_photos.fake';
+
+/** For tests: what the customer and the device do. */
+export const camera = {
+  /** What the customer answers to the question for access. */
+  answer: true,
+  timesAsked: 0,
+  isGranted: false,
+  isOn: false,
+  isBroken: false,
+  /** A test can hold the next photo back, or let it fail. */
+  expose: async (): Promise<void> => {},
+  photos: [] as string[],
+  reset() {
+    Object.assign(camera, {
+      answer: true,
+      timesAsked: 0,
+      isGranted: false,
+      isBroken: false,
+      expose: async () => {},
+      photos: [],
+    });
+    takenPhotos.deleteAll();
+  },
+};
+
+export const cameraAccess: CameraAccess = {
+  async isGranted({ mayAsk }) {
+    if (camera.isGranted || !mayAsk) return camera.isGranted;
+    camera.timesAsked += 1;
+    // Phones put the app into the background while they ask.
+    appLifecycle.suspend();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    camera.isGranted = camera.answer;
+    appLifecycle.resume();
+    return camera.isGranted;
+  },
+};
+
+export function Camera({ ref, onReady, onFailed }: CameraProps) {
+  const tellReady = useEffectEvent(onReady);
+  const tellFailed = useEffectEvent(onFailed);
+  useEffect(() => {
+    let isThere = true;
+    camera.isOn = true;
+    // Never at once.
+    const timer = setTimeout(() => isThere && (camera.isBroken ? tellFailed() : tellReady()), 50);
+    return () => {
+      isThere = false;
+      camera.isOn = false;
+      clearTimeout(timer);
+    };
+  }, []);
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      await camera.expose();
+      if (!camera.isOn) throw new Error('The camera has been closed');
+      const uri = `file:///photo-${camera.photos.length + 1}.jpg`;
+      camera.photos.push(uri);
+      takenPhotos.files.add(uri);
+      return uri;
+    },
+  }));
+  return <View aria-label="What the camera sees" />;
+}

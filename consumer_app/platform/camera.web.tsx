@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { CSSProperties } from 'react';
+import { ResolutionPreset } from '../model/label_scan/resolution_preset';
+import type { CameraAccess, CameraProps } from './camera';
+
+/** A browser asks the customer when the camera starts. */
+export const cameraAccess: CameraAccess = { isGranted: async () => true };
+
+const widths: Record<ResolutionPreset, number> = {
+  [ResolutionPreset.low]: 352,
+  [ResolutionPreset.medium]: 640,
+  [ResolutionPreset.high]: 1280,
+  [ResolutionPreset.veryHigh]: 1920,
+  [ResolutionPreset.ultraHigh]: 3840,
+  [ResolutionPreset.max]: 10_000,
+};
+
+const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
+
+/** The library for phones would leave the camera on when its view goes before it is ready. */
+export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  const [width] = useState(widths[preset]);
+  const tellReady = useEffectEvent(onReady);
+  const tellFailed = useEffectEvent(onFailed);
+
+  useEffect(() => {
+    let stream: MediaStream | undefined;
+    let isOpen = true;
+    const start = async () => {
+      const wish = { facingMode: 'environment', width: { ideal: width } };
+      stream = await navigator.mediaDevices.getUserMedia({ video: wish });
+      if (!isOpen) return stop(stream);
+      video.current!.srcObject = stream;
+      await video.current!.play();
+      if (isOpen) tellReady();
+    };
+    start().catch((error: Error) => {
+      if (!isOpen) return;
+      console.log('The camera does not start', error);
+      if (error.name !== 'NotFoundError') tellFailed();
+    });
+    return () => {
+      isOpen = false;
+      if (stream) stop(stream);
+    };
+  }, [width]);
+
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      const picture = await createImageBitmap(video.current!);
+      const canvas = new OffscreenCanvas(picture.width, picture.height);
+      canvas.getContext('2d')!.drawImage(picture, 0, 0);
+      picture.close();
+      return URL.createObjectURL(await canvas.convertToBlob({ type: 'image/jpeg' }));
+    },
+  }));
+  return <video ref={video} muted playsInline aria-hidden style={style} />;
+}
+
+const style: CSSProperties = {
+  position: 'absolute',
+  width: '100%',
+  height: '100%',
+  objectFit: 'cover',
+};

@@ -1,0 +1,12 @@
+import type { TakenPhotos } from './taken_photos';
+
+interface TakenPhotosFake extends TakenPhotos {
+  /** Those that are on the device. */
+  readonly files: Set<string>;
+}
+
+export const takenPhotos: TakenPhotosFake = {
+  files: new Set(),
+  delete: (uri) => void takenPhotos.files.delete(uri),
+  deleteAll: () => takenPhotos.files.clear(),
+};

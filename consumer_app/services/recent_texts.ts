@@ -1,0 +1,58 @@
+import { preferences } from '../platform/preferences';
+import { list, text } from '../shared/json_model';
+import type { customerPreferences } from './auth/customer_preferences';
+import { AuthService } from './auth_service';
+
+const readTexts = list(text);
+
+/** What the customer looked for lately, the latest first and each text once, on this device. */
+export class RecentTexts {
+  private lastChange: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly key: (typeof customerPreferences)[keyof typeof customerPreferences],
+    private readonly mostKept: number,
+  ) {}
+
+  async load(): Promise<string[]> {
+    const stored = await preferences.readText(this.key);
+    try {
+      return stored === undefined ? [] : readTexts(JSON.parse(stored));
+    } catch {
+      return [];
+    }
+  }
+
+  add(newText: string): Promise<string[]> {
+    const added = newText.trim();
+    return this.change((texts) =>
+      added === ''
+        ? texts
+        : [added, ...texts.filter((each) => each !== added)].slice(0, this.mostKept),
+    );
+  }
+
+  delete(formerText: string): Promise<string[]> {
+    return this.change((texts) => texts.filter((each) => each !== formerText));
+  }
+
+  clear(): Promise<string[]> {
+    return this.change(() => []);
+  }
+
+  /** One after another, since each change begins with what the one before has stored. */
+  private change(edit: (texts: string[]) => string[]): Promise<string[]> {
+    const { sessionNumber } = AuthService.instance();
+    const changed = this.lastChange.then(async () => {
+      const former = await this.load();
+      // The customer has signed out since, and the next one shall not find this here.
+      if (sessionNumber !== AuthService.instance().sessionNumber) return [];
+      const texts = edit(former);
+      if (texts.length === 0) await preferences.delete(this.key);
+      else if (texts !== former) await preferences.writeText(this.key, JSON.stringify(texts));
+      return texts;
+    });
+    this.lastChange = changed.catch(() => {});
+    return changed;
+  }
+}

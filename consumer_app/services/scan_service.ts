@@ -1,0 +1,53 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { deploymentSettings } from '../deployment_settings';
+import { LabelScanSearchResult } from '../model/label_scan/label_scan_search_result';
+import { reportError } from '../shared/error_reporter';
+import { customerPreferences } from './auth/customer_preferences';
+import { readReply } from './http/read_reply';
+import { replyJson } from './http/reply_json';
+import { HttpService } from './http_service';
+import { labelQuery, queryPath } from './label_scan/label_query';
+import { RecentTexts } from './recent_texts';
+
+/** Has labels recognised by a service outside, and remembers which wines customers found that way. */
+export class ScanService {
+  private static readonly shared = new ScanService();
+  private readonly recentScans = new RecentTexts(customerPreferences.recentScans, 12);
+
+  static instance(): ScanService {
+    return this.shared;
+  }
+
+  updateRecentScans(productUrl: string): Promise<string[]> {
+    return this.recentScans.add(productUrl);
+  }
+
+  /** Nothing when the service could not be asked: then the customer has been told. */
+  async findLabels(jpeg: Uint8Array, caller: Caller): Promise<LabelScanSearchResult | undefined> {
+    const { labelRecognition: account } = deploymentSettings;
+    const address = account.address + queryPath;
+    const http = HttpService.instance();
+    const fail = (reason: string) => {
+      reportError(new Error(reason));
+      http.tellOfSilence(caller);
+    };
+    if (!account.accessKey || !account.secretKey) {
+      fail('This build has no account with the recognition service');
+      return undefined;
+    }
+    const reply = await http.post(address, caller, {
+      ...labelQuery(jpeg, account),
+      // It refuses this app, and knows nothing of the customer's session.
+      onFailure: (failure) => {
+        if (failure === 'sessionExpired') fail('The recognition service refuses the signature');
+        return failure !== 'sessionExpired';
+      },
+    });
+    if (!reply) return undefined;
+    return readReply(reply, caller, () => {
+      const found = LabelScanSearchResult.fromJson(replyJson(reply));
+      if (!found.results) throw new Error('There are no results');
+      return found;
+    });
+  }
+}

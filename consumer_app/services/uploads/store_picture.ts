@@ -1,0 +1,35 @@
+import type { Caller } from '../../blocs/bloc_event_state_base';
+import { reportError } from '../../shared/error_reporter';
+import { addressWithScheme } from '../auth/environments';
+import { DioService } from '../dio_service';
+import { HttpService } from '../http_service';
+import { WallService } from '../wall_service';
+import type { MediaFile } from './media_file';
+
+/**
+ * Puts a picture where those of all walls lie, and gives its address there. Nothing when that failed: then the
+ * customer has been told as of any request, as long as `isWanted` says that they still wait for it.
+ */
+export async function storePicture(
+  file: MediaFile,
+  caller: Caller,
+  isWanted: () => boolean,
+): Promise<string | undefined> {
+  const wall = WallService.instance();
+  let hasFailed = false;
+  const onFailure = () => {
+    hasFailed = true;
+    return isWanted();
+  };
+  await wall.prepareMedia(caller, { onFailure });
+  if (hasFailed) return undefined;
+  try {
+    const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
+    if (!key) throw new Error('The file store gives no name');
+    return addressWithScheme(wall.kImagePath + key);
+  } catch (error) {
+    reportError(error);
+    if (isWanted()) HttpService.instance().tellOfSilence(caller);
+    return undefined;
+  }
+}

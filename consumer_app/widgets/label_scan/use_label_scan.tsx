@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import type { RefObject } from 'react';
+import {
+  LabelScanEventCancelDetect,
+  LabelScanEventDetect,
+} from '../../blocs/events/bloc_label_scan_event';
+import type { LabelScanBloc } from '../../blocs/label_scan_bloc';
+import type { CameraHandle } from '../../platform/camera';
+import { labelScanRoutes } from '../../routes/label_scan_routes';
+import { HttpService } from '../../services/http_service';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useIsFrontPage } from '../navigation/page_context';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ScanFailureSheet } from './scan_failure_sheet';
+import { ScanUploadSheet } from './scan_upload_sheet';
+import { showScanFailure } from './show_scan_failure';
+
+/** From the press to what comes of it. One scan goes on at a time. */
+export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle | null>) {
+  const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');
+  const isBusy = useRef(false);
+  const ownScan = useRef<LabelScanEventDetect>(undefined);
+  const isFrontPage = useIsFrontPage();
+  const enter = (next: typeof step) => {
+    isBusy.current = next !== 'ready';
+    setStep(next);
+  };
+  useEffect(() => () => bloc.releasePhoto(), [bloc]);
+
+  const scan = async () => {
+    bloc.track('attempt_label_scan');
+    if (isBusy.current || !camera.current) return;
+    enter('photographing');
+    try {
+      ownScan.current = new LabelScanEventDetect(await camera.current.takePicture());
+      bloc.emitEvent(ownScan.current);
+    } catch (error) {
+      const event = new LabelScanEventCancelDetect();
+      // Whoever has left meanwhile waits for no photo.
+      if (camera.current) {
+        const caller = { event, bloc };
+        const once = { allowRetry: false };
+        HttpService.instance().handleNetworkError(
+          error as Error,
+          undefined,
+          caller,
+          undefined,
+          once,
+        );
+      }
+      bloc.emitEvent(event);
+      enter('ready');
+    }
+  };
+
+  const askAboutFailure = async () => {
+    const Sheet = bloc.photoFile === undefined ? ScanFailureSheet : ScanUploadSheet;
+    await showVariableModalBottomSheet((close) => <Sheet close={close} />);
+    bloc.releasePhoto();
+  };
+
+  useBlocEffect(
+    bloc,
+    (state) => {
+      if (!state.scan || state.scan !== ownScan.current) return;
+      // A failed scan can be tried again from its dialog.
+      enter(state.isProcessing ? 'searching' : 'ready');
+      const results = state.labelScanResult?.uniqueResults;
+      if (!results && !state.hasProcessingFailure) return;
+      if (!isFrontPage()) bloc.releasePhoto();
+      else if (!results) showScanFailure(state.errorReason);
+      else if (results.length === 0) void askAboutFailure();
+      else void rootNavigator.push(labelScanRoutes.results, { results });
+    },
+    { replay: false },
+  );
+  return { step, scan };
+}

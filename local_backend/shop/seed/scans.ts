@@ -1,0 +1,8 @@
+/** What can be on the photo of a label: the names under which the recognition service knows it. */
+export const seedScans = {
+  oneWine: ['marisol-vega-garnacha-2023_1'],
+  several: ['tom-ashdown-bacchus-2024_1', 'wine-liked', 'corrigal-and-daughter-shiraz-2022_3'],
+  nothing: [],
+  twoLabelsOfOneWine: ['wine-fine_2', 'wine-fine_1'],
+  oneThatIsNotSold: ['cellar-door-only-2011_1'],
+} satisfies Record<string, string[]>;
