@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { appLifecycle } from './app_lifecycle.fake';
 import type { CameraAccess, CameraProps } from './camera';
@@ -42,21 +42,27 @@ export const cameraAccess: CameraAccess = {
 };
 
 export function Camera({ ref, onReady, onFailed }: CameraProps) {
+  const isReady = useRef(false);
   const tellReady = useEffectEvent(onReady);
   const tellFailed = useEffectEvent(onFailed);
   useEffect(() => {
-    let isThere = true;
     camera.isOn = true;
     // Never at once.
-    const timer = setTimeout(() => isThere && (camera.isBroken ? tellFailed() : tellReady()), 50);
+    const timer = setTimeout(() => {
+      isReady.current = !camera.isBroken;
+      if (camera.isBroken) tellFailed();
+      else tellReady();
+    }, 50);
     return () => {
-      isThere = false;
+      isReady.current = false;
       camera.isOn = false;
       clearTimeout(timer);
     };
   }, []);
   useImperativeHandle(ref, () => ({
     async takePicture() {
+      // Android never answers one that is asked too early.
+      if (!isReady.current) await new Promise(() => {});
       await camera.expose();
       if (!camera.isOn) throw new Error('The camera has been closed');
       const uri = `file:///photo-${camera.photos.length + 1}.jpg`;

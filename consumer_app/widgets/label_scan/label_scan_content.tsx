@@ -31,7 +31,7 @@ export function LabelScanContent() {
     if (camera.hasFailed)
       return <AppText style={styles.message}>{labelScanTexts.noAccess}</AppText>;
     const isReady = camera.isReady && step === 'ready';
-    return <ScanFrame isReady={isReady} onScan={() => void scan()} />;
+    return <ScanFrame isReady={isReady} onScan={() => void scan(camera.isReady)} />;
   };
   return (
     <View style={[styles.page, isWaiting && styles.waiting]}>

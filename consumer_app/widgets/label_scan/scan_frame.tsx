@@ -26,9 +26,9 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   const width = (height * window.width) / window.height;
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.page}>
+      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room}>
         {height > 0 && (
-          <View style={[styles.area, { width, height }]}>
+          <View style={{ width, height }}>
             <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
               <Path d={labelFrame(width, height)} stroke={shadow} strokeWidth={4} fill="none" />
               <Path d={labelFrame(width, height)} stroke="white" strokeWidth={2} fill="none" />
@@ -59,8 +59,8 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
 const shadow = argb(0x40000000);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  area: { overflow: 'visible' },
+  page: { flex: 1, alignItems: 'center' },
+  room: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   instruction: {
     color: 'white',
     textAlign: 'center',

@@ -21,7 +21,9 @@ export function ScanUploadSheet({ close }: { close: () => void }) {
   const button = {
     eventProperties: () => bloc.rules.buildEventProperties(),
     disabled: isSettled ?? false,
+    // It looks as if it could be pressed.
     showDisabled: false,
+    onDisablePressed: () => {},
   };
   return (
     <ScanSheet title={texts.stillNoJoy}>

@@ -28,9 +28,9 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
   };
   useEffect(() => () => bloc.releasePhoto(), [bloc]);
 
-  const scan = async () => {
+  const scan = async (isCameraReady: boolean) => {
     bloc.track('attempt_label_scan');
-    if (isBusy.current || !camera.current) return;
+    if (isBusy.current || !isCameraReady || !camera.current) return;
     enter('photographing');
     try {
       ownScan.current = new LabelScanEventDetect(await camera.current.takePicture());

@@ -1,0 +1,85 @@
+import { LabelScanSearchResult } from '../model/label_scan/label_scan_search_result';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  LabelScanResultsEventFetch,
+  LabelScanResultsEventFetchAlternates,
+} from './events/bloc_label_scan_results_event';
+import { LabelScanResultsBloc } from './label_scan_results_bloc';
+
+/** What the service says about these labels, with what else it can hold. */
+const matchesOf = (labels: readonly string[]) =>
+  LabelScanSearchResult.fromJson({
+    results: [
+      null,
+      { target_id: 'without data' },
+      { target_data: {} },
+      ...labels.map((name) => ({ target_data: { name } })),
+    ],
+  }).uniqueResults!;
+
+async function results(labels: readonly string[], answers: Record<string, Answer> = {}) {
+  const shop = await localShop(answers);
+  const bloc = new LabelScanResultsBloc();
+  const fetch = new LabelScanResultsEventFetch(matchesOf(labels));
+  const last = (await statesAfter(bloc, fetch)).at(-1);
+  const found = () => bloc.products.map(({ urlString }) => urlString);
+  return { ...shop, bloc, fetch, found, hasFailed: last?.hasNetworkFailure };
+}
+
+const [garnacha, shiraz, bacchus] = [
+  'marisol-vega-garnacha-2023',
+  'corrigal-and-daughter-shiraz-2022',
+  'tom-ashdown-bacchus-2024',
+];
+
+test.each([
+  ['several labels of a wine', [`${shiraz}_2`, bacchus, `${shiraz}_1_b`], [shiraz, bacchus]],
+  ['one that the shop does not know', ['elsewhere_1', `${garnacha}_1`], [garnacha]],
+  ['only such a one', ['elsewhere_1'], []],
+])('%s', async (_, labels, expected) => {
+  const { found, hasFailed, reports } = await results(labels);
+  expect([found(), hasFailed, reports]).toEqual([expected, false, []]);
+});
+
+test('wines that did not load come after "Retry", which a slower first answer does not undo', async () => {
+  const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
+  answers[`GET wines/${garnacha}`] = noAnswer;
+  const release = hold(`GET wines/${shiraz}`);
+  bloc.emitEvent(fetch);
+  await settled();
+  delete answers[`GET wines/${garnacha}`];
+  bloc.emitEvent(fetch);
+  await settled();
+  await release(1);
+  expect(found()).toEqual([garnacha, shiraz]);
+  await release(0);
+  expect(found()).toEqual([garnacha, shiraz]);
+});
+
+test('others by the same makers leave out what was found, and can be asked for again', async () => {
+  const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
+  const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
+  const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];
+  for (const maker of makers) answers[maker] = noAnswer;
+  await more();
+  expect(bloc.makerProducts).toBeUndefined();
+
+  for (const maker of makers) delete answers[maker];
+  await more();
+  const offered = bloc.makerProducts!.map(({ maker, products }) => [
+    maker.urlString,
+    products.length > 0,
+  ]);
+  expect(offered).toEqual([
+    ['marisol-vega', true],
+    ['neil-corrigal', true],
+  ]);
+  const urls = bloc.makerProducts!.flatMap(({ products }) =>
+    products.map((each) => each.urlString),
+  );
+  expect(urls).not.toContain(garnacha);
+  expect(calls.filter((call) => call.startsWith('GET winemaker'))).toHaveLength(4);
+});

@@ -1,0 +1,246 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
+import { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
+import { deploymentSettings } from '../deployment_settings';
+import { appLifecycle } from '../platform/app_lifecycle.fake';
+import { camera } from '../platform/camera.fake';
+import { pictureReducer } from '../platform/picture_reducer.fake';
+import { takenPhotos } from '../platform/taken_photos.fake';
+import { coreRoutes } from '../routes/core_routes';
+import { DioService } from '../services/dio_service';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const query = 'POST v1/query';
+const noAccess = 'Please ensure the app has access to the Camera in Settings';
+const bestMatch = "Here's the best match...";
+const tips = "Your photo didn't return any results this time";
+const question = 'Still no joy… can you give us a hand?';
+
+const press = async (role: 'button' | 'tab' | 'link', name: string | RegExp) => {
+  await userEvent.press(screen.getAllByRole(role, { name }).at(-1)!);
+  await settle();
+};
+const scan = () => press('button', 'Scan wine label');
+const isWaiting = () => screen.queryByRole('progressbar') !== null;
+const isShown = (text: string) => screen.queryByText(text) !== null;
+
+async function openScanTab(answers: Record<string, Answer> = {}) {
+  const shop = await localShop(answers);
+  DioService.create(shop.client);
+  jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
+  await render(<AppNavigation first={coreRoutes.shell} />);
+  await settle(5_000);
+  expect([camera.isOn, camera.timesAsked]).toEqual([false, 0]);
+  await press('tab', 'Scan');
+  await settle();
+  return shop;
+}
+
+beforeEach(() => {
+  camera.reset();
+  pictureReducer.reset();
+  jest.spyOn(pictureReducer, 'toJpeg').mockResolvedValue(Uint8Array.of(0xff, 0xd8, 0xff, 0));
+  Object.assign(deploymentSettings, uploadSettings('https://api.uk-prod.tavirwines.example'));
+});
+
+afterEach(() => {
+  expect([...takenPhotos.files]).toEqual([]);
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+test('the camera is on only while its picture is in sight', async () => {
+  const { control } = await openScanTab();
+  expect(camera.isOn).toBe(true);
+
+  await press('tab', 'Home');
+  expect(camera.isOn).toBe(false);
+  await press('tab', 'Scan');
+  expect(camera.isOn).toBe(true);
+
+  await act(() => appLifecycle.suspend());
+  expect(camera.isOn).toBe(false);
+  await act(() => appLifecycle.resume());
+  await settle();
+  expect(camera.isOn).toBe(true);
+
+  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await settle();
+  expect(camera.isOn).toBe(false);
+  await act(() => void rootNavigator.pop());
+  await settle();
+  expect(camera.isOn).toBe(true);
+
+  await control('scan', { finds: 'nothing' });
+  await scan();
+  expect([isShown(tips), camera.isOn]).toEqual([true, false]);
+  await press('button', 'Try again');
+  expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
+});
+
+test('whoever refuses the camera can allow it later', async () => {
+  camera.answer = false;
+  await openScanTab();
+  expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
+
+  // In the settings of the phone.
+  await act(() => appLifecycle.suspend());
+  camera.isGranted = true;
+  await act(() => appLifecycle.resume());
+  await settle();
+  expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
+
+  // Another app can hold it.
+  await press('tab', 'Home');
+  camera.isBroken = true;
+  await press('tab', 'Scan');
+  expect([isShown(noAccess), camera.isOn]).toEqual([true, false]);
+  camera.isBroken = false;
+  await press('tab', 'Home');
+  await press('tab', 'Scan');
+  expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
+});
+
+test('the question for access comes again when the tab is opened again, and never by itself', async () => {
+  camera.answer = false;
+  await openScanTab();
+  await act(() => appLifecycle.suspend());
+  await act(() => appLifecycle.resume());
+  await settle();
+  expect(camera.timesAsked).toBe(1);
+  await press('tab', 'Home');
+  camera.answer = true;
+  await press('tab', 'Scan');
+  expect([isShown(noAccess), camera.isOn, camera.timesAsked]).toEqual([false, true, 2]);
+});
+
+test('a scan leads to the wine, and a second press is no second scan', async () => {
+  const { calls, hold } = await openScanTab();
+  const release = hold(query);
+  const button = screen.getByRole('button', { name: 'Scan wine label' });
+  await userEvent.press(button);
+  await userEvent.press(button);
+  await settle();
+  expect([isWaiting(), camera.isOn]).toEqual([true, false]);
+  expect(calls.filter((call) => call === query)).toHaveLength(1);
+
+  await act(() => void release(0));
+  await settle();
+  expect(isShown(bestMatch)).toBe(true);
+  await press('link', /Old Bush Garnacha/);
+  expect(calls.filter((call) => call === 'GET wines/marisol-vega-garnacha-2023')).toHaveLength(2);
+});
+
+test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
+  [
+    'another tab is in front',
+    async (answer) => {
+      await press('tab', 'Home');
+      await answer();
+      await press('tab', 'Scan');
+    },
+    false,
+  ],
+  [
+    'another page has opened above it',
+    async (answer) => {
+      await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+      await settle();
+      await answer();
+      await act(() => void rootNavigator.pop());
+      await settle();
+    },
+    false,
+  ],
+  [
+    'the customer has been elsewhere',
+    async (answer) => {
+      await press('tab', 'Home');
+      await press('tab', 'Scan');
+      expect(camera.isOn).toBe(false);
+      await answer();
+    },
+    true,
+  ],
+])('an answer that comes while %s', async (_, during, opensResults) => {
+  const { hold } = await openScanTab();
+  const release = hold(query);
+  await scan();
+  await during(async () => {
+    await act(() => void release(0));
+    await settle();
+  });
+  expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
+});
+
+test('after two misses in a row the customer is asked for the photo, and then left alone', async () => {
+  const { control, shop } = await openScanTab();
+  await control('scan', { finds: 'nothing' });
+  await scan();
+  await press('button', 'Try again');
+  await scan();
+  expect([isShown(tips), isShown(question), takenPhotos.files.size]).toEqual([false, true, 1]);
+
+  await press('button', 'Send');
+  expect(isShown('Sent, thank you!')).toBe(true);
+  await userEvent.press(screen.getByRole('button', { name: "Don't send" }));
+  expect(isShown(question)).toBe(true);
+  await settle(2_000);
+  expect([isShown(question), takenPhotos.files.size]).toEqual([false, 0]);
+  expect(shop.shop.uploads.find('picture-1')).toBeDefined();
+
+  await scan();
+  expect([isShown(tips), isShown(question)]).toEqual([true, false]);
+  await press('button', 'Search for bottle name');
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Search');
+});
+
+test('the results of a scan that got lost open after "Retry"', async () => {
+  const { answers, reports } = await openScanTab({ [query]: noAnswer });
+  await scan();
+  expect([isWaiting(), camera.isOn, reports]).toEqual([false, true, [expect.anything()]]);
+  delete answers[query];
+  const { bloc, event } = (reports[0] as AuthenticationEventNetworkError).request;
+  await act(() => bloc!.emitEvent(event!));
+  await settle();
+  expect(isShown(bestMatch)).toBe(true);
+});
+
+test('a photo fails with a word about it, unless the customer has gone', async () => {
+  const { reports } = await openScanTab();
+  camera.expose = () => Promise.reject(new Error('The camera is too hot'));
+  await scan();
+  expect(reports).toEqual([
+    new AuthenticationEventNetworkError('The camera is too hot', false, {}, 0),
+  ]);
+
+  camera.expose = () => new Promise((resolve) => setTimeout(resolve, 3_000));
+  await scan();
+  await press('tab', 'Home');
+  await settle(3_000);
+  await press('tab', 'Scan');
+  expect([camera.isOn, reports.length]).toEqual([true, 1]);
+
+  jest.mocked(pictureReducer.toJpeg).mockRejectedValue(new Error('Out of memory'));
+  camera.expose = async () => {};
+  await scan();
+  expect([isShown('Failure'), isShown('Out of memory')]).toEqual([true, true]);
+});
+
+test('with a screen reader the picture stays where it is during a scan', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  const { hold } = await openScanTab();
+  const release = hold(query);
+  await scan();
+  expect([camera.isOn, isWaiting()]).toEqual([true, false]);
+  await act(() => void release(0));
+  await settle();
+  expect(isShown(bestMatch)).toBe(true);
+});
