@@ -51,7 +51,8 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  expect([...takenPhotos.files]).toEqual([]);
+  const left = [...takenPhotos.files];
+  if (left.length > 0) throw new Error(`Still on the device: ${left.join(', ')}`);
   endLifetime('customer');
   endLifetime('app');
 });
@@ -228,7 +229,7 @@ test('a photo fails with a word about it, unless the customer has gone', async (
   await press('tab', 'Scan');
   expect([camera.isOn, reports.length]).toEqual([true, 1]);
 
-  jest.mocked(pictureReducer.toJpeg).mockRejectedValue(new Error('Out of memory'));
+  jest.spyOn(pictureReducer, 'toJpeg').mockRejectedValue(new Error('Out of memory'));
   camera.expose = async () => {};
   await scan();
   expect([isShown('Failure'), isShown('Out of memory')]).toEqual([true, true]);
