@@ -129,16 +129,24 @@ test('a like that fails goes back, and "Retry" sends and shows it again', async 
   expect(post).toMatchObject({ liked: true, likes: 8 });
 });
 
-test('a post that was deleted stays away, also when a page that was on its way brings it back', async () => {
-  const { bloc, fetch, find, hold, posts } = await ownWall();
-  const post = find('We drove down');
-  const answer = hold(readWall);
-  await fetch({ restart: true });
-  const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
-  expect(states.at(-1)!.postDeleted).toBe(true);
-  await answer(0);
-  expect(idsOf(posts.items)).not.toContain(post.id);
-});
+test.each([
+  ['its answer is lost', 'lost'],
+  ['the phone sends that twice', 'lostSilently'],
+])(
+  'a post that was deleted stays away, also when %s and a page was on its way',
+  async (_, fault) => {
+    const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
+    await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
+    const post = find('We drove down');
+    const answer = hold(readWall);
+    await fetch({ restart: true });
+    const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
+    expect(states.at(-1)!.postDeleted).toBe(true);
+    expect(reports).toEqual([]);
+    await answer(0);
+    expect(idsOf(posts.items)).not.toContain(post.id);
+  },
+);
 
 test('a pinned post moves to the top, and its wall is loaded anew once', async () => {
   const { bloc, calls, find, posts } = await ownWall();

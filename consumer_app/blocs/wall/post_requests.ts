@@ -29,15 +29,26 @@ export async function editPost(
   return outcome;
 }
 
-export const deletePost = (
+export async function deletePost(
   post: WallPost,
   parent: WallPost | undefined,
   caller: Caller,
-): Promise<ChangeOutcome> =>
-  changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
+): Promise<ChangeOutcome> {
+  let tellRefusal: (() => void) | undefined;
+  const outcome = await changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
     query: { wallPostId: post.id },
     holds: () => isGone(post, parent, caller),
+    onFailure(failure, tell) {
+      if (failure === 'refused') tellRefusal = tell;
+      return !tellRefusal;
+    },
   });
+  if (!tellRefusal) return outcome;
+  // Phones may send a deletion twice by themselves, and somebody else may have been quicker.
+  if (await isGone(post, parent, caller)) return 'done';
+  tellRefusal();
+  return 'refused';
+}
 
 async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
   let failure: Failure | undefined;

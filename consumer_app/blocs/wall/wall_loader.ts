@@ -31,8 +31,10 @@ export class WallLoader {
     this.wall = { urlString, wallPostType };
     const isOtherQuestion = this.choose(page);
     const { items } = this.posts;
-    if (restart || isOtherQuestion || items?.length === 0)
-      this.posts.startOver({ keepsItems: !isOtherQuestion });
+    const isEmpty = items?.length === 0;
+    if (restart || isOtherQuestion || isEmpty)
+      // Nobody shall read that a wall is empty while its first post is on its way.
+      this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
     else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
     // The page after this post, or the first one, has come already.
     else if (items && lastPost !== items.at(-1)) return;

@@ -12,6 +12,10 @@ const types: Readonly<Record<string, WallMediaType>> = {
   VIDEO: WallMediaType.video,
 };
 
+/** None while nobody knows where the media lie. */
+const addressIn = (folder: string, file: string): string =>
+  folder && addressWithScheme(`${folder}${file}`);
+
 /**
  * A photo or a film of a post. Its addresses begin with the paths that came with the wall, and which
  * `WallMediaService` keeps.
@@ -28,17 +32,17 @@ export class WallMedia extends jsonModel({
   }
 
   getWallImageUrl(imagePath: string): string {
-    return addressWithScheme(`${imagePath}${this.mediaId ?? ''}`);
+    return addressIn(imagePath, this.mediaId ?? '');
   }
 
   /** None when no file of the film can be played. */
   getVideoMediaUrl(videoPath: string): string | undefined {
     const file = this.mediaId?.split('|').find((name) => name.includes('.mp4'));
-    return file && addressWithScheme(`${videoPath}${file}`);
+    return file && addressIn(videoPath, file);
   }
 
   /** The still of a film. */
   getVideoThumbnailUrl(videoPath: string): string {
-    return addressWithScheme(`${videoPath}${this.videoThumbnailId ?? ''}_1.jpg`);
+    return addressIn(videoPath, `${this.videoThumbnailId ?? ''}_1.jpg`);
   }
 }

@@ -22,7 +22,7 @@ export function WallpostDropdownMenus({
         <WallPostOrderDropdown {...control} isBoxed={!showFilter} />
       </View>
       {showFilter && (
-        <View style={!isStacked && styles.filter}>
+        <View style={styles.filter}>
           <WallPostFilterDropdown {...control} />
         </View>
       )}
@@ -31,8 +31,8 @@ export function WallpostDropdownMenus({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, minHeight: 50 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 50 },
   column: { gap: 8 },
-  order: { flex: 2 },
-  filter: { flex: 1 },
+  order: { flex: 1 },
+  filter: { alignItems: 'flex-start' },
 });
