@@ -45,16 +45,13 @@ export function SearchContent() {
     { replay: true },
   );
 
-  const forget = () => {
-    input.text.publish('');
-    input.setQuery('');
-  };
   useBlocEffect(
     bloc,
-    ({ searchCleared }) => {
-      if (!searchCleared) return;
+    ({ shouldPop }) => {
+      if (!shouldPop) return;
       input.leave();
-      forget();
+      input.text.publish('');
+      input.setQuery('');
     },
     { replay: false },
   );
@@ -62,7 +59,6 @@ export function SearchContent() {
   const suggest = (text: string) => bloc.emitEvent(new SearchEventAutocomplete(text));
   const search = (text: string) => {
     bloc.emitEvent(new SearchEventCancel());
-    forget();
     void openResults(navigator, {
       searchMethod: SearchMethod.SearchBar,
       search: { searchText: text },
