@@ -46,6 +46,18 @@ test('a link that only adds a wine ends in the basket', async () => {
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
+test('"Buy now" opens no basket above what the customer has gone on to', async () => {
+  const { hold } = await openWebPage(`${website}/offers`);
+  const release = hold('POST cart/add');
+  await act(() => webView.follow(`${website}/mobileapp/addtobasketcheckout/${garnacha}`));
+  await settle();
+  await act(() => void rootNavigator.pop());
+  await settle();
+  void release(0);
+  await settle();
+  expect(rootNavigator.topPage()?.name).toBe('first');
+});
+
 test('a wine that the website cannot sell is refused as anywhere else, and links into the app do nothing', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));

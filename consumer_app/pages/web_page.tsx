@@ -71,7 +71,10 @@ export function WebPage({ address, title, close }: WebPageProps) {
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = stepOf({ address: next, from });
-    if (step.does === 'add') additions.add(step.productId, step.redirectToCheckout, from);
+    if (step.does === 'add') {
+      const isOpen = () => view.current !== null;
+      additions.add(step.productId, step.redirectToCheckout, from, isOpen);
+    }
     if (step.does === 'load instead') afterFrame(() => view.current?.load(step.address));
     return step.does === 'load';
   };

@@ -17,14 +17,24 @@ const { addedToBasket, addingToBasket } = webTexts;
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
   private hideProgress = () => {};
+  private mayOpenBasket = () => true;
 
   constructor() {
     const { state } = this.bloc;
     state.subscribe(() => this.react(state.latest));
   }
 
-  /** `from` is the web page that offers the product. */
-  add(productId: number, redirectToCheckout: boolean, from: string | undefined): void {
+  /**
+   * `from` is the web page that offers the product. Whoever has left it meanwhile is not led away from where
+   * they are.
+   */
+  add(
+    productId: number,
+    redirectToCheckout: boolean,
+    from: string | undefined,
+    isOpen = () => true,
+  ): void {
+    this.mayOpenBasket = isOpen;
     this.hideProgress = showSnackBar(addingToBasket, { replacesCurrent: true });
     const path = `web_page${readLink(from ?? '')?.path ?? 'unknown'}`;
     this.bloc.emitEvent(new UpdateCartEventAdd({ productId, redirectToCheckout, path }));
@@ -36,7 +46,7 @@ export class WebAdditions {
     if (!state?.itemUpdated) return;
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     afterFrame(() => {
-      if (state.redirectToCheckout) {
+      if (state.redirectToCheckout && this.mayOpenBasket()) {
         void rootNavigator.push(basketRoutes.basket, { showAppBar: true });
       } else showSnackBar(addedToBasket, { replacesCurrent: true });
     });
