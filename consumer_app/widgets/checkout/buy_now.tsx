@@ -14,7 +14,6 @@ import { paymentTexts } from '../../strings/uk/payment_texts';
 import { fill } from '../../strings_config';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { BottomBar } from '../ui_library/page/bottom_bar';
@@ -89,33 +88,32 @@ export function BuyNow({
   };
   return (
     <BottomBar>
-      <SecondTapGuard>
-        <CustomButton
-          type={ButtonType.primary}
-          eventName="tap_buy_now"
-          eventProperties={() => ({
-            ...checkoutProperties(bloc, cart),
-            cart_id: cart.id?.toString(),
-            carrier: bloc.selectedShippingAddressCarrier,
-            total_to_pay: cart.formattedTotalToPay,
-            total_sorvin_price: cart.formattedTotalSorvinPrice,
-            sorvin_discount: cart.formattedSorvinDiscount,
-            sales_tax_due: cart.formattedSalesTaxDue,
-            shipping_price: cart.formattedShippingPrice,
-            used_account_balance: cart.formattedUsedAccountBalance,
-            used_voucher_balance: cart.formattedUsedVoucherBalance,
-            card_id: cart.cardId?.toString(),
-            basket_page_upsell: basketPageUpsell,
-            gross_profit: cart.formattedGrossProfit,
-            gross_profit_unformatted: cart.grossProfit?.toString(),
-          })}
-          disabled={missing !== undefined}
-          onDisablePressed={explain}
-          onPressed={() => void placeOrder(bloc, seen)}
-        >
-          {label}
-        </CustomButton>
-      </SecondTapGuard>
+      <CustomButton
+        spendsMoney
+        type={ButtonType.primary}
+        eventName="tap_buy_now"
+        eventProperties={() => ({
+          ...checkoutProperties(bloc, cart),
+          cart_id: cart.id?.toString(),
+          carrier: bloc.selectedShippingAddressCarrier,
+          total_to_pay: cart.formattedTotalToPay,
+          total_sorvin_price: cart.formattedTotalSorvinPrice,
+          sorvin_discount: cart.formattedSorvinDiscount,
+          sales_tax_due: cart.formattedSalesTaxDue,
+          shipping_price: cart.formattedShippingPrice,
+          used_account_balance: cart.formattedUsedAccountBalance,
+          used_voucher_balance: cart.formattedUsedVoucherBalance,
+          card_id: cart.cardId?.toString(),
+          basket_page_upsell: basketPageUpsell,
+          gross_profit: cart.formattedGrossProfit,
+          gross_profit_unformatted: cart.grossProfit?.toString(),
+        })}
+        disabled={missing !== undefined}
+        onDisablePressed={explain}
+        onPressed={() => void placeOrder(bloc, seen)}
+      >
+        {label}
+      </CustomButton>
     </BottomBar>
   );
 }

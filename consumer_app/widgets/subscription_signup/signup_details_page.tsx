@@ -15,7 +15,6 @@ import { Progress } from '../checkout/order_progress';
 import { useStay } from '../navigation/use_stay';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { BarPage } from '../ui_library/page/bar_page';
@@ -105,19 +104,18 @@ export function SignupDetailsPage({
   const canJoin =
     card && isAddressSuitable && (price || !offer.tempCart) && !state?.isFetchingSignupDetails;
   const confirmButton = (
-    <SecondTapGuard>
-      <CustomButton
-        {...confirmEvent}
-        type={ButtonType.primary}
-        disabled={!canJoin}
-        onPressed={() => {
-          const ids = { subscriptionId: subscription?.id, addressId: address?.id };
-          bloc.emitEvent(toSignup({ ...ids, cardId: card?.id }));
-        }}
-      >
-        {texts.signUp}
-      </CustomButton>
-    </SecondTapGuard>
+    <CustomButton
+      {...confirmEvent}
+      spendsMoney
+      type={ButtonType.primary}
+      disabled={!canJoin}
+      onPressed={() => {
+        const ids = { subscriptionId: subscription?.id, addressId: address?.id };
+        bloc.emitEvent(toSignup({ ...ids, cardId: card?.id }));
+      }}
+    >
+      {texts.signUp}
+    </CustomButton>
   );
   const content = () => {
     if (status === 'lost') {

@@ -1,8 +1,10 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { HeapService } from '../../../services/heap_service';
+import { settle } from '../../../testing/settle';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
+import { tappingTime } from './second_tap_guard';
 
 let log: string[];
 
@@ -35,4 +37,19 @@ test.each([
   await showButton(props);
   await userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   expect(log).toEqual(expected);
+});
+
+test('one that spends money keeps off the second of two quick taps', async () => {
+  await showButton({ spendsMoney: true });
+  const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
+  // The first one has opened what the button stands on.
+  await press();
+  expect(log).toEqual([]);
+  await settle(tappingTime);
+  await press();
+  await press();
+  expect(log).toEqual(['tracked', 'pressed']);
+  await settle(tappingTime);
+  await press();
+  expect(log).toHaveLength(4);
 });

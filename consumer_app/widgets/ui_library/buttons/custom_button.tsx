@@ -8,6 +8,7 @@ import { argb, disabledGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { ButtonSize, ButtonType } from './button_enums';
 import { PressableSurface } from './pressable_surface';
+import { SecondTapGuard } from './second_tap_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
 import { NarrowTextRoom } from '../text/text_room';
 import { trackedTap } from './tracked_tap';
@@ -21,6 +22,8 @@ export interface CustomButtonProps {
   eventProperties?: (() => EventProperties) | undefined;
   onPressed: (() => void) | null | undefined;
   type: ButtonType;
+  /** The second of two quick taps never presses it, be the first one on the button or on a sheet above it. */
+  spendsMoney?: boolean;
   /** Shows that what the button opens is in effect: filled, whatever its type. */
   applied?: boolean;
   borderColor?: string | undefined;
@@ -78,6 +81,17 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
 
 /** The app's button. A press is an analytics event first and an action second. */
 export function CustomButton(props: CustomButtonProps) {
+  if (!props.spendsMoney) return <BareButton {...props} />;
+  const press = (wait: () => void) => () => {
+    wait();
+    props.onPressed?.();
+  };
+  return (
+    <SecondTapGuard>{(wait) => <BareButton {...props} onPressed={press(wait)} />}</SecondTapGuard>
+  );
+}
+
+function BareButton(props: CustomButtonProps) {
   const {
     children,
     eventName,

@@ -7,26 +7,28 @@ import { navigationRef } from '../../../shared/navigation/page_navigator';
 export const tappingTime = 500;
 
 /**
- * For a button that spends money, and for what opens below the finger. Where a button has just been tapped
- * on a sheet or another page, the second of two quick taps would press this one.
+ * For what opens below the finger. Where a button has just been tapped on a sheet or another page, the second
+ * of two quick taps would press this one.
  */
-export function SecondTapGuard({ children }: { children: ReactNode }) {
-  const [isAtRest, setIsAtRest] = useState(false);
+export function SecondTapGuard({
+  children,
+}: {
+  /** A function can have the guard wait once more, after a press. */
+  children: ReactNode | ((wait: () => void) => ReactNode);
+}) {
+  const [latestTap, setLatestTap] = useState(0);
+  const [tapAtRest, setTapAtRest] = useState<number>();
+  const wait = () => setLatestTap((count) => count + 1);
+  useEffect(() => navigationRef.addListener('state', wait), []);
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const wait = () => {
-      clearTimeout(timer);
-      setIsAtRest(false);
-      timer = setTimeout(() => setIsAtRest(true), tappingTime);
-    };
-    wait();
-    const stopListening = navigationRef.addListener('state', wait);
-    return () => {
-      clearTimeout(timer);
-      stopListening();
-    };
-  }, []);
-  return <View style={!isAtRest && styles.waiting}>{children}</View>;
+    const timer = setTimeout(() => setTapAtRest(latestTap), tappingTime);
+    return () => clearTimeout(timer);
+  }, [latestTap]);
+  return (
+    <View style={tapAtRest !== latestTap && styles.waiting}>
+      {typeof children === 'function' ? children(wait) : children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ waiting: { pointerEvents: 'box-only' } });
