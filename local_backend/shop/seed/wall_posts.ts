@@ -54,7 +54,7 @@ export const seedPosts: SeedPost[] = [
     likes: 1,
     replies: [['jeanne-roquebert', 'Maman says: sing louder.']],
   },
-  { by: emma, text: cutText, photos: ['long-table.jpg'] },
+  { by: emma, text: cutText, photos: ['box-three.jpg'] },
   {
     on: 'group/bath-corkscrews',
     by: 'grace-holloway',
@@ -109,6 +109,11 @@ export const seedPosts: SeedPost[] = [
     text: 'www.tavirwines.example has the map, and I have the car. Write to samuel.whitlock@example.com if you want to come along.',
   },
   { by: 'hannah-birch', text: '🍇🍇🍇' },
+  {
+    on: 'group/book-club-mostly',
+    by: 'cerys-blackwood-fitzgerald',
+    text: 'Chapter four. Everybody dies, and nobody has had a drink. Discuss.',
+  },
   ...rowsOf(smallTalk).map(([by = '', text = '']) => ({ by, text })),
   // Fits on one page.
   {

@@ -5,9 +5,12 @@ const withKisses = (length: number, text: string): string =>
 const harvest =
   'We drove down on the Friday with two children, one dog and no plan. By Saturday lunch we were picking: my husband in his good shoes, the dog in the Mourvèdre. Nobody tells you about the wasps. Nobody tells you about the supper either, thirty of us at one table, last year’s wine in jugs, and Jeanne’s mother singing something that made the men look at their plates. We go back in May.';
 
+const thanks =
+  'A thank you to whoever packed box 3 of our order. The courier dropped it off the kerb, reversed a little, and thought it best to tell me all about it. I opened it on the kitchen floor with a mop ready. Twelve bottles, not a scratch, and in the middle a note in blue biro: “Don’t shake the Pet Nat”. I have framed the note. The Pet Nat has been resting since, and so have I. You are good people.';
+
 /** The longest text that a card shows whole, and the shortest that it cuts. */
 export const wholeText = withKisses(400, harvest);
-export const cutText = withKisses(401, harvest);
+export const cutText = withKisses(401, thanks);
 
 export const storyText = `Right. The great cellar clear-out of ${new Date().getFullYear()}, in order of regret.
 
