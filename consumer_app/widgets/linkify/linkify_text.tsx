@@ -6,6 +6,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { useNavigator } from '../navigation/page_context';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
+import type { LinkifyElement } from './linkify';
 import { shorten } from './shorten';
 
 const webAddresses = [LinkType.url];
@@ -34,14 +35,29 @@ export function Linkify({
   /** Cuts a text that is much longer than a glance. */
   truncate?: boolean;
 }) {
-  const navigator = useNavigator();
-  const open =
-    onOpen ??
-    ((url: string) => void NotificationService.instance().handleHttpLink(url, { navigator }));
   const elements = useMemo(() => {
     const all = linkify(text, { humanize, linkTypes });
     return truncate && text.length > longestText ? shorten(all, shortenedLength) : all;
   }, [text, humanize, linkTypes, truncate]);
+  return <LinkedText elements={elements} onOpen={onOpen} style={style} maxLines={maxLines} />;
+}
+
+/** A text whose links have been looked for already. */
+export function LinkedText({
+  elements,
+  onOpen,
+  style,
+  maxLines,
+}: {
+  elements: readonly LinkifyElement[];
+  onOpen?: ((url: string) => void) | undefined;
+  style?: StyleProp<TextStyle>;
+  maxLines?: number | undefined;
+}) {
+  const navigator = useNavigator();
+  const open =
+    onOpen ??
+    ((url: string) => void NotificationService.instance().handleHttpLink(url, { navigator }));
   return (
     <AppText style={style} numberOfLines={maxLines}>
       {elements.map(({ text: words, url }, index) => {

@@ -15,7 +15,12 @@ type Row<T> = T | typeof end;
 
 export interface LoadedListProps<T> extends Pick<
   FlashListProps<T>,
-  'contentContainerStyle' | 'keyboardShouldPersistTaps' | 'overrideProps' | 'onScroll' | 'style'
+  | 'contentContainerStyle'
+  | 'keyboardShouldPersistTaps'
+  | 'overrideProps'
+  | 'onScroll'
+  | 'renderScrollComponent'
+  | 'style'
 > {
   list: ListInParts<T>;
   /** Asks for the next page, or again for the one that failed. */
@@ -29,6 +34,8 @@ export interface LoadedListProps<T> extends Pick<
   version?: number;
   /** Stands for the rows until the first of them have come. */
   outline: ReactElement;
+  /** In place of the usual sentence about a failure. */
+  failure?: string;
   /** In place of "No results". */
   nothing?: ReactNode;
   /** Scrolls away above the rows. */
@@ -52,6 +59,7 @@ export function LoadedList<T>({
   typeOf,
   version,
   outline,
+  failure,
   nothing = <AppText style={styles.nothing}>{strings.shared.noResults}</AppText>,
   header,
   ...rest
@@ -74,7 +82,7 @@ export function LoadedList<T>({
   );
   const inPlaceOfRows = () => {
     if (items) return <>{nothing}</>;
-    return hasFailed ? <ErrorText onTap={onLoad} /> : outline;
+    return hasFailed ? <ErrorText message={failure} onTap={onLoad} /> : outline;
   };
   return (
     <AnimatedList

@@ -3,12 +3,21 @@ import { argb } from '../../../shared/app_colors';
 import { CoverImage } from '../../pictures/cover_image';
 
 /** A round picture on a white disc. */
-export const CircularImage = ({ url, diameter }: { url: string; diameter: number }) => (
+export const CircularImage = ({
+  url,
+  diameter,
+  margin = 16,
+}: {
+  url: string;
+  diameter: number;
+  /** Above and below it. */
+  margin?: number;
+}) => (
   <View
     style={{
       width: diameter,
       height: diameter,
-      marginVertical: 16,
+      marginVertical: margin,
       borderRadius: diameter / 2,
       backgroundColor: 'white',
       boxShadow: `0px 0px 1.5px ${argb(0x80000000)}`,

@@ -1,0 +1,34 @@
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { WallPostType } from '../../model/wall_posts/wall_post_type';
+import { linkedRoutes } from '../../routes/linked_routes';
+import { RouteService } from '../../services/route_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { Poster } from './wall_poster';
+
+const openCustomer = (urlString: string) =>
+  void rootNavigator.push(linkedRoutes.publicProfile, { urlString });
+
+const openWinemaker = (winemakerUrl: string) =>
+  void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl });
+
+/** The page of whoever wrote a post. */
+export function openPoster({ posterAccountType, posterUrl = '' }: Poster): void {
+  if (posterAccountType === 'Winemaker') openWinemaker(posterUrl);
+  else openCustomer(posterUrl);
+}
+
+/** How to get to the page on whose wall the post stands. Those of group deals have none. */
+export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => void) | undefined {
+  switch (wallPostType) {
+    case WallPostType.customer:
+      return () => openCustomer(urlString);
+    case WallPostType.group:
+      return () => void rootNavigator.push(linkedRoutes.group, { urlString });
+    case WallPostType.maker:
+      return () => openWinemaker(urlString);
+    case WallPostType.product:
+      return () => RouteService.instance().routeToProductDetail(urlString, 'wall_poster', true);
+    default:
+      return undefined;
+  }
+}

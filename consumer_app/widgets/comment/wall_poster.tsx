@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { DateService } from '../../services/date_service';
+import { ImageService } from '../../services/image_service';
+import { AppColors } from '../../shared/app_colors';
+import { AppIcon } from '../icons/app_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { CircularImage } from '../ui_library/rows/circular_image';
+import { AppText } from '../ui_library/text/app_text';
+import { openPoster, openWallOf } from './open_poster';
+
+export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountType'>;
+
+const portraitSize = 36;
+
+const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
+  const images = ImageService.instance();
+  return posterAccountType === 'Winemaker'
+    ? images.winemakerHeadline(posterUrl)
+    : images.userProfilePhoto(posterUrl);
+};
+
+/** Who wrote something: portrait, name and kind of account, with the time and the wall of a post. */
+export function WallPoster({
+  poster,
+  post,
+  showDate = false,
+  showWherePosted = false,
+}: {
+  /** A post names its own. */
+  poster: Poster;
+  post?: WallPost;
+  showDate?: boolean;
+  showWherePosted?: boolean;
+}) {
+  const { posterAccountType, posterName = '', posterUrl } = poster;
+  const open = () => openPoster(poster);
+  const isElsewhere = showWherePosted && post && post.urlString !== posterUrl;
+  return (
+    <View style={[styles.row, !showWherePosted && styles.centred]}>
+      {/* The name beside it leads to the same page. */}
+      <PressableSurface onPress={open} aria-hidden tabIndex={-1}>
+        <CircularImage url={portraitOf(poster)} diameter={portraitSize} margin={0} />
+      </PressableSurface>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Name text={posterName} onTap={open} />
+          {posterAccountType ? <Badge type={posterAccountType} /> : null}
+          {isElsewhere && (
+            <View style={styles.place}>
+              <AppIcon name="chevronRight" color="black" />
+              <Name text={post.wallName ?? ''} onTap={openWallOf(post)} />
+            </View>
+          )}
+        </View>
+        {showDate && post?.postedDate && (
+          <AppText>{DateService.instance().fuzzyDate(post.postedDate)}</AppText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Name({ text, onTap }: { text: string; onTap: (() => void) | undefined }) {
+  const name = (
+    <AppText role="titleSmall" style={styles.name}>
+      {text}
+    </AppText>
+  );
+  if (!onTap) return name;
+  return (
+    <PressableSurface role="link" onPress={onTap} slop={12} style={styles.link}>
+      {name}
+    </PressableSurface>
+  );
+}
+
+function Badge({ type }: { type: string }) {
+  const color = AppColors.posterAccountTypeColor(type);
+  return (
+    <View style={[styles.badge, { borderColor: color }]}>
+      <AppText role="titleSmall" style={[styles.type, { color }]}>
+        {type}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  centred: { alignItems: 'center' },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
+  place: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: -8 },
+  link: { flexShrink: 1 },
+  name: { color: 'black' },
+  badge: { borderWidth: 1.5, borderRadius: 3, paddingHorizontal: 8, paddingVertical: 4 },
+  type: { fontSize: 14 },
+});

@@ -1,0 +1,71 @@
+import { useCallback } from 'react';
+import { WallPostEventFetch } from '../../../blocs/events/bloc_wall_post_event';
+import { WallPostBloc } from '../../../blocs/wall_post_bloc';
+import type { WallPost } from '../../../model/wall_posts/wall_post';
+import { WallPostType } from '../../../model/wall_posts/wall_post_type';
+import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
+import { nextState } from '../../../shared/next_state';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { useProvider } from '../../../shared/provider_container';
+import { wallListTexts as texts } from '../../../strings/uk/community_texts';
+import { customerProvider } from '../../../top_level_providers';
+import { ShimmerReviews } from '../../shimmer/shimmer_reviews';
+import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
+import { ErrorText } from '../../ui_library/messages/error_text';
+import { LoadedList } from '../../ui_library/page/loaded_list';
+import type { LoadedListProps } from '../../ui_library/page/loaded_list';
+import { PageScrollView } from '../../ui_library/page/page_scroll';
+import { WallPostEventListener } from '../../wall_posts/wall_post_event_listener';
+import { WallPostWidget } from '../../wall_posts/wall_post_widget';
+import { CommunityHeader } from './community_header';
+
+/** The customer's own wall, with the ways to their groups and friends above it. */
+export function CommunityTab({
+  contentContainerStyle,
+  ...scroll
+}: Partial<Pick<LoadedListProps<WallPost>, 'contentContainerStyle' | 'onScroll'>>) {
+  const urlString = useProvider(customerProvider)?.urlString ?? '';
+  const wall = { wallPostType: WallPostType.customer, urlString };
+  const bloc = useOwnedBloc(
+    () => new WallPostBloc(),
+    () => new WallPostEventFetch(wall),
+  );
+  const { version } = useBlocState(bloc);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { posts } = bloc.wall;
+  const fetch = (page: { restart?: boolean; lastPost?: WallPost | undefined }) =>
+    bloc.emitEvent(new WallPostEventFetch({ ...wall, ...page }));
+  const refresh = () => {
+    const settled = nextState(bloc, () => !posts.isLoading);
+    fetch({ restart: true });
+    return settled;
+  };
+  const renderPost = useCallback(
+    (post: WallPost) => <WallPostWidget post={post} bloc={bloc} showWherePosted />,
+    [bloc],
+  );
+  return (
+    <WallPostEventListener bloc={bloc} onReload={() => fetch({ restart: true })}>
+      <CustomRefreshIndicator onRefresh={refresh}>
+        <LoadedList
+          {...scroll}
+          list={posts}
+          version={version}
+          onLoad={() => fetch({ lastPost: posts.items?.at(-1) })}
+          renderItem={renderPost}
+          keyOf={({ id }, index) => String(id ?? `post ${index}`)}
+          renderScrollComponent={PageScrollView}
+          header={<CommunityHeader bloc={bloc} wall={wall} />}
+          outline={<ShimmerReviews count={10} />}
+          failure={texts.failed}
+          nothing={<ErrorText message={texts.nothing} onTap={() => fetch({ restart: true })} />}
+          contentContainerStyle={[
+            { paddingBottom: 16 },
+            contentContainerStyle,
+            { paddingHorizontal },
+          ]}
+        />
+      </CustomRefreshIndicator>
+    </WallPostEventListener>
+  );
+}
