@@ -12,6 +12,7 @@ import { AllFreeBottleResponse } from '../consumer_app/model/free_bottle/all_fre
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
 import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
 import { MarketplaceBid } from '../consumer_app/model/orders/marketplace_bid.ts';
+import { MyProductsPageResult } from '../consumer_app/model/my_product.ts';
 import { Order } from '../consumer_app/model/orders/order.ts';
 import { OrderDetail } from '../consumer_app/model/orders/order_detail.ts';
 import { Case, CaseContent } from '../consumer_app/model/product/case.ts';
@@ -79,6 +80,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['v1/customer/orders/last', OrderDetail],
   ['customer/orders/recent', { orders: [Order] }],
   ['customer/marketplacebids', { marketplaceBids: [MarketplaceBid] }],
+  ['customer/wines/ratings?firstResult=0&filter=*', MyProductsPageResult, ['', 'RATABLE', 'RATED']],
   ['products/recommendations?limit=10', RecommendedProductsResponse],
   ['account/subscriptions', SubscriptionsResponse],
   ['v2/account/subscriptions/*/wines', SubscriptionWinesResponse, held.map(({ id }) => String(id))],

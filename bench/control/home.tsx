@@ -15,11 +15,15 @@ export function Home() {
   return (
     <ScrollView>
       <Promotions />
+      <Shelf title="Would you buy these again?" fetch={fetchUnrated} />
       <Shelf title="Wines you'll love" fetch={fetchRecommended} />
       <Shelf title="Brand new wines" fetch={fetchNew} />
     </ScrollView>
   );
 }
+
+const fetchUnrated = async (): Promise<Wine[]> =>
+  (await get('/customer/wines/ratings?firstResult=0&filter=RATABLE&search=')).ratings;
 
 const fetchNew = async (): Promise<Wine[]> =>
   (await get('/wines/assortment?page=0&assortmentName=frontPageBrandNew')).products;

@@ -5,7 +5,6 @@ import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { HomeEventFetchPromo, HomeEventSetFreeBottle } from './events/bloc_home_event';
@@ -39,8 +38,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   promos: readonly PromoEntry[] | undefined;
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
-  private readonly refreshes = new Answers();
-  private followsOffers = false;
+  private latestRefresh = 0;
   private shownOffers: unknown;
 
   protected async *eventHandler(event: HomeEvent): AsyncGenerator<HomeState> {
@@ -57,8 +55,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   }
 
   private async *refresh(event: HomeEventFetchPromo) {
-    this.followOffers();
-    const { isLatest } = this.refreshes.begin();
+    if (this.latestRefresh === 0) this.followOffers();
+    const refresh = ++this.latestRefresh;
     yield new HomeState({ isFetching: true });
     let hasNetworkFailure = false;
     const failing = (isTold: boolean): ContentOptions => ({
@@ -76,11 +74,11 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       findRules(request, this.rules, failing(false)),
     ]);
     for await (const found of finds) {
-      if (!isLatest()) return;
+      if (refresh !== this.latestRefresh) return;
       Object.assign(this, found);
       yield new HomeState({ isFetching: true });
     }
-    if (!isLatest()) return;
+    if (refresh !== this.latestRefresh) return;
     hasNetworkFailure ||= FreeBottleBloc.instance().currentState?.hasNetworkFailure ?? false;
     yield new HomeState({ isLoaded: true, hasNetworkFailure });
   }
@@ -110,8 +108,6 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   }
 
   private followOffers(): void {
-    if (this.followsOffers) return;
-    this.followsOffers = true;
     const bloc = FreeBottleBloc.instance();
     bloc.state.subscribe(() => {
       if (bloc.freeBottleReply === this.shownOffers) return;

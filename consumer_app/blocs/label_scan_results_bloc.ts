@@ -2,7 +2,6 @@ import type { Maker } from '../model/product/maker';
 import type { Product } from '../model/product/product';
 import { MakerService } from '../services/maker_service';
 import { ProductService } from '../services/product_service';
-import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { LabelScanResultsEventFetch } from './events/bloc_label_scan_results_event';
@@ -23,17 +22,17 @@ export class LabelScanResultsBloc extends BlocEventStateBase<
   products: readonly Product[] = [];
   /** None until the customer has asked for them. */
   makerProducts: readonly MakerProducts[] | undefined;
-  private readonly fetches = new Answers();
+  private latestFetch = 0;
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
     const caller = { event, bloc: this };
     if (event instanceof LabelScanResultsEventFetch) {
       yield new LabelScanResultsState({ isFetching: true });
       this.resultUrls = event.results.flatMap(({ targetData }) => targetData?.formattedName ?? []);
-      const { isLatest } = this.fetches.begin();
+      const fetchNumber = (this.latestFetch += 1);
       const replies = await this.fetchProducts(caller);
       // "Retry" can begin again before the slowest request has ended.
-      if (!isLatest()) return;
+      if (fetchNumber !== this.latestFetch) return;
       this.products = replies.flatMap((reply) => reply?.product ?? []);
       yield new LabelScanResultsState({ hasNetworkFailure: replies.includes(undefined) });
     } else {

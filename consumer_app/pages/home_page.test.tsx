@@ -1,10 +1,13 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { coreRoutes } from '../routes/core_routes';
 import { WebPromoService } from '../services/web_promo_service';
+import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { HomePage } from './home_page';
@@ -12,14 +15,18 @@ import { HomePage } from './home_page';
 const promotions = 'GET content/assortment?contentPath=app-web-promos-v2.html';
 const recommendations = /^GET products\/recommendations/;
 
-async function showHome() {
-  const { calls, tracked } = scriptedBackEnd(emptyShop);
+async function renderHome() {
   await render(
     <SafeAreaProvider>
       <AppNavigation first={pageRoute('home', async () => HomePage)} />
     </SafeAreaProvider>,
   );
   await settle();
+}
+
+async function showHome() {
+  const { calls, tracked } = scriptedBackEnd(emptyShop);
+  await renderHome();
   /** What was asked for since the last time. */
   const requests = () => {
     const recent = calls.splice(0);
@@ -59,4 +66,32 @@ test('a tap on the failure loads the whole tab again', async () => {
     expect.objectContaining({ eventName: 'home_page_manual_refresh' }),
   );
   expect(screen.queryByText(/tap to refresh/)).toBeNull();
+});
+
+const question = () => screen.queryByText('Would you buy these again?');
+
+test('wines to rate stand above the others, unless they come while somebody reads those', async () => {
+  const { hold } = await localShop();
+  const release = hold('GET customer/wines/ratings');
+  await renderHome();
+  expect(screen.getByText("Wines you'll love")).toBeOnTheScreen();
+  await act(async () => void release(0));
+  await settle();
+  expect(question()).toBeNull();
+
+  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await settle();
+  await act(() => void rootNavigator.pop());
+  await settle();
+  expect(question()).toBeOnTheScreen();
+});
+
+test('a failed load offers to try again, and nothing to rate takes no room', async () => {
+  const { answers } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
+  await renderHome();
+  answers['GET customer/wines/ratings'] = { status: 404 };
+  await userEvent.press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(screen.queryByText(/tap to refresh/)).toBeNull();
+  expect(question()).toBeNull();
 });

@@ -5,7 +5,13 @@ import { AssortmentEventRefreshCache } from '../blocs/events/bloc_assortment_eve
 import { BasketEventFetch, BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { HomeEventFetchPromo } from '../blocs/events/bloc_home_event';
 import { RecommendedEventRefreshCache } from '../blocs/events/bloc_recommended_event';
+import {
+  MyProductsEventFetch,
+  MyProductsEventRefreshCache,
+  MyProductsType,
+} from '../blocs/events/bloc_my_products_event';
 import { HomeBloc } from '../blocs/home_bloc';
+import { MyProductsBloc } from '../blocs/my_products_bloc';
 import { RecommendedBloc } from '../blocs/recommended_bloc';
 import { HeapService } from '../services/heap_service';
 import { useOwnedBloc } from '../shared/bloc_hooks';
@@ -15,6 +21,7 @@ import { basketBlocProvider } from '../top_level_providers';
 import { LazySections } from '../widgets/ui_library/page/lazy_sections';
 import { HomePromotions } from '../widgets/home/home_promotions';
 import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
+import { UnratedWinesShelf } from '../widgets/home/unrated_wines_shelf';
 import { usePage } from '../widgets/navigation/page_state';
 import { RecommendedWines } from '../widgets/recommended/recommended_wines';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
@@ -27,6 +34,10 @@ export function HomePage() {
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const recommended = useOwnedBloc(() => new RecommendedBloc({ cacheResults: true }));
+  const toRate = useOwnedBloc(
+    () => new MyProductsBloc({ cacheResults: true }),
+    () => new MyProductsEventFetch(MyProductsType.ratable),
+  );
   const scroll = usePageScroll();
   const showsShelves = useShowsShelves();
   useEffect(() => {
@@ -37,6 +48,7 @@ export function HomePage() {
   const refresh = () => {
     HeapService.instance().track('home_page_manual_refresh');
     HomeBloc.instance().emitEvent(new HomeEventFetchPromo());
+    toRate.emitEvent(new MyProductsEventRefreshCache());
     assortments.emitEvent(new AssortmentEventRefreshCache());
     recommended.emitEvent(new RecommendedEventRefreshCache());
   };
@@ -47,6 +59,7 @@ export function HomePage() {
         <PageScrollView {...scroll.props}>
           <HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />
           <View style={styles.gap} />
+          <UnratedWinesShelf bloc={toRate} below={recommended} />
           <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
             {[
               <RecommendedWines key="recommended" bloc={recommended} />,

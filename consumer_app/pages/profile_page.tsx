@@ -4,7 +4,6 @@ import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { addressRoutes } from '../routes/address_routes';
 import { cardRoutes } from '../routes/card_routes';
 import { coreRoutes } from '../routes/core_routes';
-import { orderRoutes } from '../routes/order_routes';
 import { subscriptionRoutes } from '../routes/subscription_routes';
 import { strings } from '../services/string_service';
 import { useNavigator } from '../widgets/navigation/page_context';
@@ -15,6 +14,7 @@ import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { DevelopmentTiles } from '../widgets/development_tiles';
 import { LatestOrder } from '../widgets/profile/latest_order';
+import { MyWinesRows } from '../widgets/profile/my_wines_rows';
 import { SecuritySettings } from '../widgets/security_settings';
 import { TabPage } from '../widgets/ui_library/page/tab_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -23,7 +23,6 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { addressTexts } from '../strings/uk/address_texts';
 import { changePasswordTexts } from '../strings/uk/password_texts';
-import { orderHistoryTexts } from '../strings/uk/order_history_texts';
 import { paymentTexts } from '../strings/uk/payment_texts';
 import { subscriptionListTexts } from '../strings/uk/subscription_texts';
 
@@ -58,13 +57,7 @@ export function ProfilePage() {
           onTap={() => void navigator.push(subscriptionRoutes.mySubscriptions, {})}
         />
         <Separator spacingMultiplier={0} />
-        <ActionListTile
-          text={orderHistoryTexts.title}
-          eventName="navigate_to_account_page"
-          eventProperties={() => ({ page: orderHistoryTexts.title })}
-          onTap={() => void navigator.push(orderRoutes.orderHistory, {})}
-        />
-        <Separator spacingMultiplier={0} />
+        <MyWinesRows />
         <ActionListTile
           text={paymentTexts.title}
           eventName="navigate_to_account_page"

@@ -48,6 +48,7 @@ export const emptyShop: Record<string, Answer> = {
   'GET content/assortments': { status: 404, data: {} },
   'GET wines/assortment': { status: 404, data: {} },
   'GET products/recommendations': { data: {} },
+  'GET customer/wines/ratings': { status: 404 },
   'GET customer/free-bottle-detail/all': { data: { data: [] } },
   'GET v1/customer/orders/last': { status: 404 },
   'GET cart/summary': { data: { cart: {} } },

@@ -11,6 +11,7 @@ import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
 import { offerRoutes } from './offers.ts';
 import { orderRoutes } from './orders.ts';
+import { ownWineRoutes } from './own_wines.ts';
 import { paymentRoutes } from './payment.ts';
 import { preferenceRoutes } from './preferences.ts';
 import { ratingRoutes } from './ratings.ts';
@@ -39,6 +40,7 @@ export const allRoutes: Route[] = [
   ...addressRoutes,
   ...cardRoutes,
   ...paymentRoutes,
+  ...ownWineRoutes,
   ...orderRoutes,
   ...subscriptionRoutes,
   ...signUpRoutes,

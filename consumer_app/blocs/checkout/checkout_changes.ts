@@ -1,7 +1,6 @@
 import { AuthService } from '../../services/auth_service';
 import { CustomerService } from '../../services/customer_service';
 import { HoldLocationService } from '../../services/hold_location_service';
-import { Answers } from '../answers';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type {
   CheckoutEventFetchHoldLocations,
@@ -19,7 +18,7 @@ import type { CheckoutLoader } from './checkout_loader';
 export class CheckoutChanges {
   /** Where the driver would leave the order if nobody had to sign for it. */
   private formerInstructionId: number | undefined;
-  private readonly searches = new Answers();
+  private searches = 0;
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -94,13 +93,13 @@ export class CheckoutChanges {
   /** The checkout itself stays on the screen whatever comes of this. */
   async *fetchStores(event: CheckoutEventFetchHoldLocations) {
     const { bloc } = this;
-    const { isLatest } = this.searches.begin();
+    const search = ++this.searches;
     bloc.holdLocations = undefined;
     bloc.hasStoresFailure = false;
     yield this.unchanged();
     const service = HoldLocationService.instance();
     const stores = await service.fetchHoldLocations(event.shippingAddressId, { event, bloc });
-    if (!isLatest()) return;
+    if (search < this.searches) return;
     bloc.holdLocations = stores;
     bloc.hasStoresFailure = !stores;
     yield this.unchanged();

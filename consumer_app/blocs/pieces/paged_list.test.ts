@@ -65,7 +65,7 @@ test('looks for the next item behind empty pages, and ends with an empty last on
   await answer(0, { items: [], next: 10 });
   await answer(1, { items: ['a'], next: 20 });
   void load();
-  await answer(2, { items: [] });
+  await answer(2, { items: [], next: 20 });
   expect(asked).toEqual([0, 10, 20]);
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
 });

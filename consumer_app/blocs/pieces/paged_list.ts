@@ -95,7 +95,8 @@ export class PagedList<T, P = number> implements ListInParts<T> {
       from = page.next;
       page = await fetch(from);
     }
-    return page;
+    // More of the same place would never come to an end.
+    return page?.items.length === 0 ? { items: [] } : page;
   }
 
   private store(page: Page<T, P> | undefined, start: object): void {

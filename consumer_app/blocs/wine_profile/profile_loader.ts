@@ -1,5 +1,4 @@
 import { WineProfileService } from '../../services/wine_profile_service';
-import { Answers } from '../answers';
 import { EventState } from '../event_state';
 import type {
   WineProfileEventFetchCustomer,
@@ -13,37 +12,37 @@ const { active, failure, success } = EventState;
 
 /** Loads profiles, and wines that go with a style. */
 export class ProfileLoader {
-  private readonly loads = new Answers();
+  private readonly service = new WineProfileService();
+  private loadsBegun = 0;
 
   constructor(private readonly bloc: WineProfileBloc) {}
 
   async *fetch(event: WineProfileEventFetchProfile): AsyncGenerator<WineProfileChanges> {
-    const { isLatest } = this.loads.begin();
-    const service = WineProfileService.instance();
+    const load = ++this.loadsBegun;
     if (event.refresh) yield { fetchProfile: active };
-    const found = await service.fetchWineProfile({ event, bloc: this.bloc });
+    const found = await this.service.fetchWineProfile({ event, bloc: this.bloc });
     // A reply that was overtaken may tell of the taste before a quiz.
-    if (!isLatest()) return;
+    if (load !== this.loadsBegun) return;
     if (!found) {
       yield { fetchProfile: failure };
       return;
     }
     const { profile } = found;
-    const flatProfile = service.flattenProfile(profile);
+    const flatProfile = this.service.flattenProfile(profile);
     yield { profile, flatProfile, fetchProfile: success };
   }
 
   async *fetchCustomer(event: WineProfileEventFetchCustomer): AsyncGenerator<WineProfileChanges> {
     yield { fetchCustomer: active };
     const caller = { event, bloc: this.bloc };
-    const found = await WineProfileService.instance().fetchProfileOf(event.urlString, caller);
+    const found = await this.service.fetchProfileOf(event.urlString, caller);
     yield found ? { profile: found.profile, fetchCustomer: success } : { fetchCustomer: failure };
   }
 
   async *fetchExamples(event: WineProfileEventFetchExamples): AsyncGenerator<WineProfileChanges> {
     yield { fetchExamples: active };
     const caller = { event, bloc: this.bloc };
-    const examples = await WineProfileService.instance().fetchExamples(event.wineStyle, caller);
+    const examples = await this.service.fetchExamples(event.wineStyle, caller);
     yield examples ? { examples, fetchExamples: success } : { fetchExamples: failure };
   }
 }

@@ -2,6 +2,9 @@
 export const homeTexts = {
   title: 'Home',
   offers: 'Offers',
+  buyTheseAgain: 'Would you buy these again?',
+  buyThisAgain: 'Would you buy this again?',
+  doNotRate: 'Skip rating #name',
   shelves: {
     brandNew: 'Brand new wines',
     bestOffers: 'Best offers',

@@ -1,0 +1,50 @@
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  MyProductsEventFetch,
+  MyProductsEventFetchMore,
+  MyProductsType,
+} from './events/bloc_my_products_event';
+import { MyProductsBloc } from './my_products_bloc';
+
+const call = 'GET customer/wines/ratings';
+const margaret = { emailAddress: 'margaret.pell@example.com' };
+
+test('further pages of a searched list keep to its words, and a late page of another list is dropped', async () => {
+  const { calls, hold } = await localShop({}, margaret);
+  const bloc = new MyProductsBloc();
+  await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { search: 'a' }));
+  const first = bloc.products.items!.length;
+  const release = hold(call);
+  bloc.emitEvent(new MyProductsEventFetchMore());
+  bloc.emitEvent(new MyProductsEventFetchMore());
+  await settled();
+  expect(calls).toEqual([
+    `${call}?firstResult=0&filter=FAVOURITES&search=a`,
+    `${call}?firstResult=${first}&filter=FAVOURITES&search=a`,
+  ]);
+  bloc.emitEvent(new MyProductsEventFetch(MyProductsType.wishlist));
+  await settled();
+  expect(bloc.products.items).toBeUndefined();
+  await release(1);
+  await release(0);
+  expect(bloc.products).toMatchObject({ items: [], hasMore: false });
+});
+
+test('a 404 ends a list, and a list that is there is asked for again only when that is wanted', async () => {
+  const { answers, calls } = await localShop({}, margaret);
+  const bloc = new MyProductsBloc({ cacheResults: true });
+  await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
+  answers[call] = { status: 404 };
+  await statesAfter(bloc, new MyProductsEventFetchMore());
+  expect(bloc.products).toMatchObject({ hasMore: false, hasFailed: false });
+  expect(bloc.products.items).not.toHaveLength(0);
+
+  calls.length = 0;
+  const fetch = (forceReload: boolean) =>
+    statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { forceReload }));
+  expect((await fetch(false)).flatMap(flagsSet)).toEqual([]);
+  expect(calls).toHaveLength(0);
+  await fetch(true);
+  expect(bloc.products.items).toEqual([]);
+});

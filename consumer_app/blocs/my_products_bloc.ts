@@ -1,0 +1,88 @@
+import { MyProductsPageResult } from '../model/my_product';
+import type { MyProduct } from '../model/my_product';
+import { callBackEnd } from '../services/http/back_end_call';
+import { path } from '../shared/web_address';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  MyProductsEventFetch,
+  MyProductsEventFetchMore,
+  MyProductsEventRefreshCache,
+  MyProductsType,
+} from './events/bloc_my_products_event';
+import type { MyProductsEvent } from './events/bloc_my_products_event';
+import { PagedList } from './pieces/paged_list';
+import type { Page } from './pieces/paged_list';
+import { MyProductsState } from './states/bloc_my_products_state';
+
+const filters: Readonly<Record<MyProductsType, string>> = {
+  [MyProductsType.all]: '',
+  [MyProductsType.bought]: 'BOUGHT',
+  [MyProductsType.favourites]: 'FAVOURITES',
+  [MyProductsType.ratable]: 'RATABLE',
+  [MyProductsType.rated]: 'RATED',
+  [MyProductsType.unrated]: 'UNRATED',
+  [MyProductsType.wishlist]: 'WISHLIST',
+};
+
+/** One list of the customer's own wines at a time. Each place that shows one has a bloc of its own. */
+export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProductsState> {
+  readonly products = new PagedList<MyProduct>(0);
+  private type = MyProductsType.all;
+  private search = '';
+  private readonly cacheResults: boolean;
+
+  /** With `cacheResults`, a list that is there already is not asked for again. */
+  constructor({ cacheResults = false } = {}) {
+    super();
+    this.cacheResults = cacheResults;
+  }
+
+  protected async *eventHandler(event: MyProductsEvent): AsyncGenerator<MyProductsState> {
+    const { products } = this;
+    if (event instanceof MyProductsEventFetch) {
+      const isSameList = event.type === this.type && event.search === this.search;
+      const isThere = isSameList && products.items !== undefined && products.items.length > 0;
+      if (this.cacheResults && isThere && !event.forceReload) {
+        yield this.latestState();
+        return;
+      }
+      this.type = event.type;
+      this.search = event.search;
+      products.startOver({ keepsItems: isSameList });
+    } else if (event instanceof MyProductsEventRefreshCache) products.startOver();
+    else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
+
+    yield* products.load(
+      (place) => this.fetchPage(place, event),
+      () => this.latestState(),
+    );
+  }
+
+  protected override failureState(): MyProductsState {
+    return this.latestState();
+  }
+
+  private latestState(): MyProductsState {
+    const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.products;
+    return new MyProductsState({ isFetching, hasNetworkFailure });
+  }
+
+  private fetchPage(
+    firstResult: number,
+    event: MyProductsEvent,
+  ): Promise<Page<MyProduct, number> | undefined> {
+    return callBackEnd({ event, bloc: this }, 'get', path`customer/wines/ratings`, {
+      query: { firstResult, filter: filters[this.type], search: this.search },
+      // An empty list, or the end of one.
+      codes: { 404: (): Page<MyProduct, number> => ({ items: [] }) },
+      read: (data) => {
+        const { ratings, moreToLoad = false } = MyProductsPageResult.fromJson(data);
+        if (!ratings) throw new Error('A page of own wines has no wines');
+        return {
+          items: ratings.filter((product) => product !== undefined),
+          next: moreToLoad ? firstResult + ratings.length : undefined,
+        };
+      },
+    });
+  }
+}

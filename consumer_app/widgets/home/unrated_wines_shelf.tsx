@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import {
+  MyProductsEventFetch,
+  MyProductsEventFetchMore,
+  MyProductsType,
+} from '../../blocs/events/bloc_my_products_event';
+import type { MyProductsBloc } from '../../blocs/my_products_bloc';
+import type { RecommendedBloc } from '../../blocs/recommended_bloc';
+import { DisplayType } from '../../services/device_service';
+import { LayoutService } from '../../services/layout_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ShelfController } from '../../shared/shelf_controller';
+import { homeTexts as texts } from '../../strings/uk/home_texts';
+import { Shelf } from '../shelves/shelf';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { WineItem } from '../wine_item/wine_item';
+import { WineItemType, placeholder } from '../wine_item/wine_item_props';
+import { UnratedWineItem } from './unrated_wine_item';
+import { useSteadyShelf } from './use_steady_shelf';
+
+/** The wines that the customer has bought and not rated yet. Without any it takes no room. */
+export function UnratedWinesShelf({
+  bloc,
+  below,
+}: {
+  bloc: MyProductsBloc;
+  /** What stands right below: nothing shall push it away while somebody reads it. */
+  below: RecommendedBloc;
+}) {
+  useBlocState(bloc);
+  useBlocState(below);
+  const window = useWindowDimensions();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const layout = LayoutService.instance();
+  const [controller] = useState(
+    () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
+  );
+  const { items = [], hasMore, hasFailed } = bloc.products;
+  const isEmpty = items.length === 0;
+  const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined);
+  if (!isShown) return null;
+  if (isEmpty) return <ErrorText onTap={() => bloc.emitEvent(new MyProductsEventFetchMore())} />;
+
+  const coverHeight = layout.coverHeight(window);
+  const reload = () =>
+    bloc.emitEvent(new MyProductsEventFetch(MyProductsType.ratable, { forceReload: true }));
+  const title = items.length > 1 ? texts.buyTheseAgain : texts.buyThisAgain;
+  return (
+    <View role="group" aria-label={title} style={styles.shelf}>
+      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+        {title}
+      </AppText>
+      <Shelf
+        controller={controller}
+        displayType={DisplayType.three}
+        moreToLoad={hasMore}
+        onLoadMore={() => bloc.emitEvent(new MyProductsEventFetchMore())}
+        placeholder={
+          <WineItem
+            {...placeholder({
+              itemType: WineItemType.Vote,
+              coverHeight,
+              forcePhoneLayout: true,
+              showDescription: false,
+              showPriceLabel: false,
+            })}
+          />
+        }
+        items={items.map((wine) => (
+          <UnratedWineItem
+            key={wine.urlString}
+            wine={wine}
+            coverHeight={coverHeight}
+            onChanged={reload}
+          />
+        ))}
+      />
+      <View style={{ paddingHorizontal }}>
+        <Separator />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shelf: { gap: 16 } });

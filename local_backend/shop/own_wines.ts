@@ -1,0 +1,67 @@
+import { plainText, wordsOf } from './search/plain_text.ts';
+import type { Catalogue } from './catalogue.ts';
+import type { CustomerState } from './customer_state.ts';
+import { type Item, leftover, type Product } from './seed/item.ts';
+
+const pageSize = 10;
+
+/** What was in the customer's orders, also in the cases, the latest first. */
+function bought({ orders }: CustomerState): Product[] {
+  const products = orders
+    .flatMap(({ lines }) => lines)
+    .flatMap(({ item }) =>
+      item.productType === 'case' ? item.contents.map(({ product }) => product) : [item],
+    );
+  return [...new Set(products)].filter(({ urlString }) => urlString !== leftover);
+}
+
+/** By the names that the app asks for. */
+const lists: Record<string, (customer: CustomerState, catalogue: Catalogue) => Item[]> = {
+  BOUGHT: bought,
+  RATED: (customer, catalogue) => marked(customer, catalogue, 'rating'),
+  UNRATED: unrated,
+  RATABLE: (customer) => unrated(customer).filter(({ id }) => !customer.skippedRatings.has(id)),
+  FAVOURITES: (customer, catalogue) => marked(customer, catalogue, 'favourite'),
+  WISHLIST: (customer, catalogue) => marked(customer, catalogue, 'wishlist'),
+};
+
+function unrated(customer: CustomerState): Product[] {
+  return bought(customer).filter(
+    ({ urlString }) => customer.opinions.get(urlString)?.rating === undefined,
+  );
+}
+
+function marked(
+  { opinions }: CustomerState,
+  catalogue: Catalogue,
+  mark: 'rating' | 'favourite' | 'wishlist',
+): Item[] {
+  return [...opinions].flatMap(([url, opinion]) => {
+    const item = opinion[mark] ? catalogue.byUrl(url) : undefined;
+    return item ?? [];
+  });
+}
+
+const every = (customer: CustomerState, catalogue: Catalogue) => [
+  ...new Set(
+    ['BOUGHT', 'RATED', 'FAVOURITES', 'WISHLIST'].flatMap((name) =>
+      lists[name]!(customer, catalogue),
+    ),
+  ),
+];
+
+/** One page of a list, and whether more follows. */
+export function ownWines(customer: CustomerState, catalogue: Catalogue, query: URLSearchParams) {
+  const all = (lists[query.get('filter') ?? ''] ?? every)(customer, catalogue);
+  const words = wordsOf(query.get('search') ?? '');
+  const found = all.filter((item) => {
+    const { country = '', wineGrape = '' } = item.productType === 'case' ? {} : item;
+    const text = plainText(`${item.name} ${country} ${wineGrape}`);
+    return words.every((word) => text.includes(word));
+  });
+  const first = Number(query.get('firstResult'));
+  return {
+    items: found.slice(first, first + pageSize),
+    moreToLoad: found.length > first + pageSize,
+  };
+}
