@@ -89,7 +89,10 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });
 
-test('somebody joins Vellara from a link', async ({ page }) => {
+test('somebody joins Vellara from a link, and cannot leave before it is clear that they have', async ({
+  page,
+  shop,
+}) => {
   await page.goto(`${appOrigin}/vellara`);
   await signIn(page, { ...demoCustomer, email: 'nora.fielding@example.com' });
   const title = await page.getByRole('heading', { name: 'Vellara', exact: true }).boundingBox();
@@ -97,8 +100,12 @@ test('somebody joins Vellara from a link', async ({ page }) => {
   expect(title!.x + title!.width / 2, 'the title is in the middle').toBeCloseTo(middle, 0);
   await button(page, 'Count me in').first().click();
   await expect(page.getByText(/6 Abbey Foregate/)).toBeVisible();
+  await shop.fault({ ...signingUp, fault: 'late', value: 1000 });
   await button(page, 'Confirm and sign up').first().click();
+  await expect(page.getByText('We’re checking on your sign-up')).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(page.getByText('Sign up confirmation')).toBeVisible();
+  await page.keyboard.press('Escape');
   await answer(page, 'Take me home');
   await openSubscriptions(page, 'Nora');
   await expect(button(page, /^View .*Vellara/)).toHaveCount(1);

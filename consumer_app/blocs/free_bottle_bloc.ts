@@ -3,6 +3,7 @@ import { FreeBottleService } from '../services/free_bottle_service';
 import { quietly } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { Answers } from './answers';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { BasketEventFetch } from './events/bloc_basket_event';
@@ -22,7 +23,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** The offers stay until a reply brings others. */
   freeBottleReply: AllFreeBottleResponse | undefined;
   private lastFetch: number | undefined;
-  private latestRequest = 0;
+  private readonly requests = new Answers();
   private isFetching = false;
   private swapsUnderway = 0;
   /** A swap has ended, and what the back end has now is still to be read. */
@@ -46,7 +47,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       return;
     }
     this.lastFetch = Date.now();
-    const request = ++this.latestRequest;
+    const { isLatest } = this.requests.begin();
     this.isFetching = true;
     yield this.stateNow();
     const reply = await FreeBottleService.instance().fetchFreeBottle(
@@ -54,7 +55,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       event.isQuiet ? quietly : {},
     );
     // A later request knows of more swaps than this one.
-    if (request !== this.latestRequest) return;
+    if (!isLatest()) return;
     this.isFetching = this.isOutcomeOpen = false;
     if (reply) this.freeBottleReply = reply;
     else this.lastFetch = undefined;

@@ -5,6 +5,7 @@ import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { HomeEventFetchPromo, HomeEventSetFreeBottle } from './events/bloc_home_event';
@@ -38,7 +39,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   promos: readonly PromoEntry[] | undefined;
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
-  private latestRefresh = 0;
+  private readonly refreshes = new Answers();
+  private followsOffers = false;
   private shownOffers: unknown;
 
   protected async *eventHandler(event: HomeEvent): AsyncGenerator<HomeState> {
@@ -55,8 +57,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   }
 
   private async *refresh(event: HomeEventFetchPromo) {
-    if (this.latestRefresh === 0) this.followOffers();
-    const refresh = ++this.latestRefresh;
+    this.followOffers();
+    const { isLatest } = this.refreshes.begin();
     yield new HomeState({ isFetching: true });
     let hasNetworkFailure = false;
     const failing = (isTold: boolean): ContentOptions => ({
@@ -74,11 +76,11 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       findRules(request, this.rules, failing(false)),
     ]);
     for await (const found of finds) {
-      if (refresh !== this.latestRefresh) return;
+      if (!isLatest()) return;
       Object.assign(this, found);
       yield new HomeState({ isFetching: true });
     }
-    if (refresh !== this.latestRefresh) return;
+    if (!isLatest()) return;
     hasNetworkFailure ||= FreeBottleBloc.instance().currentState?.hasNetworkFailure ?? false;
     yield new HomeState({ isLoaded: true, hasNetworkFailure });
   }
@@ -108,6 +110,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   }
 
   private followOffers(): void {
+    if (this.followsOffers) return;
+    this.followsOffers = true;
     const bloc = FreeBottleBloc.instance();
     bloc.state.subscribe(() => {
       if (bloc.freeBottleReply === this.shownOffers) return;

@@ -2,6 +2,7 @@ import type { Maker } from '../model/product/maker';
 import type { Product } from '../model/product/product';
 import { MakerService } from '../services/maker_service';
 import { ProductService } from '../services/product_service';
+import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { LabelScanResultsEventFetch } from './events/bloc_label_scan_results_event';
@@ -22,17 +23,17 @@ export class LabelScanResultsBloc extends BlocEventStateBase<
   products: readonly Product[] = [];
   /** None until the customer has asked for them. */
   makerProducts: readonly MakerProducts[] | undefined;
-  private latestFetch = 0;
+  private readonly fetches = new Answers();
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
     const caller = { event, bloc: this };
     if (event instanceof LabelScanResultsEventFetch) {
       yield new LabelScanResultsState({ isFetching: true });
       this.resultUrls = event.results.flatMap(({ targetData }) => targetData?.formattedName ?? []);
-      const fetchNumber = (this.latestFetch += 1);
+      const { isLatest } = this.fetches.begin();
       const replies = await this.fetchProducts(caller);
       // "Retry" can begin again before the slowest request has ended.
-      if (fetchNumber !== this.latestFetch) return;
+      if (!isLatest()) return;
       this.products = replies.flatMap((reply) => reply?.product ?? []);
       yield new LabelScanResultsState({ hasNetworkFailure: replies.includes(undefined) });
     } else {

@@ -35,7 +35,6 @@ const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
 
 /** What the customer has ordered. Each page that shows orders has one of its own. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, RecentOrdersState> {
-  readonly recentOrdersService = new RecentOrdersService();
   latestOrder: OrderDetail | undefined;
   orders: Order[] | undefined;
   preorders: Preorder[] | undefined;
@@ -108,7 +107,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     // The back end's list can lack an order that was placed just now.
     const addition =
       this.latestOrder?.order?.id === undefined
-        ? this.recentOrdersService.fetchLatestOrder(caller, quietly)
+        ? RecentOrdersService.instance().fetchLatestOrder(caller, quietly)
         : undefined;
     const reply = await list;
     if (!reply) return undefined;
@@ -133,7 +132,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
   private async *fetchLatest(event: RecentOrdersEventFetchLatest) {
     if (!this.latestOrderFetched) {
       yield new RecentOrdersState({ isFetching: true });
-      const { detail, state } = await this.recentOrdersService.fetchLatestOrder({
+      const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder({
         event,
         bloc: this,
       });

@@ -8,6 +8,7 @@ import {
   SearchEventAutocomplete,
   SearchEventClear,
   SearchEventFetch,
+  SearchEventFetchTopMessage,
   SearchEventFilter,
   SearchEventHandleArguments,
   SearchEventRequestIndex,
@@ -297,6 +298,14 @@ describe('the banner of a kind', () => {
     expect(askedFor(search)).toHaveLength(1);
     expect(search.reports).toEqual([]);
   });
+});
+
+test('what the editors say above the search is there once, also after another sign-in', async () => {
+  const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
+  const search = searcher({ data: { objects } });
+  await search.send(new SearchEventFetchTopMessage());
+  await search.send(new SearchEventFetchTopMessage());
+  expect(search.bloc.topMessages).toEqual(['Scan the label']);
 });
 
 test.each([

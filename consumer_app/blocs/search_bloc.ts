@@ -130,12 +130,13 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   private async *fetchTopMessages(event: SearchEventFetchTopMessage) {
     const caller = { event, bloc: this };
     const content = await RuleService.instance().fetchContentResponse(topMessagesPath, caller);
+    if (content) this.topMessages = [];
     for (const contentObject of content?.objects ?? []) {
       if (!contentObject) continue;
       AssortmentService.instance().typifyAssortmentObject(contentObject);
       const { name, stringObject } = contentObject;
       if (!name?.includes('topMessage') || stringObject === undefined) continue;
-      (this.topMessages ??= []).push(stringObject);
+      this.topMessages?.push(stringObject);
     }
     yield this.currentState?.again() ?? new SearchState();
   }

@@ -13,18 +13,21 @@ import { UpdateCartState } from './states/bloc_update_cart_state';
 
 /** The basket changes of one control, which owns this bloc and sees no other control's states. */
 export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCartState> {
-  private readonly basketService = BasketService.instance();
-
   protected async *eventHandler(event: UpdateCartEvent): AsyncGenerator<UpdateCartState> {
     if (event instanceof UpdateCartEventAdd) {
       yield new UpdateCartState({ isFetching: true });
       const { path, productId } = event;
       yield this.settle(
-        await this.basketService.increaseQuantity(productId, path, event, { event, bloc: this }),
+        await BasketService.instance().increaseQuantity(productId, path, event, {
+          event,
+          bloc: this,
+        }),
       );
     } else if (event instanceof UpdateCartEventDecrease) {
       yield new UpdateCartState({ isFetching: true });
-      yield this.settle(await this.basketService.decreaseQuantity(event, { event, bloc: this }));
+      yield this.settle(
+        await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
+      );
     } else if (event instanceof UpdateCartEventProductUpdated) yield new UpdateCartState();
     // The other events concern the lines of the basket, which has a bloc of its own.
   }

@@ -7,10 +7,13 @@ import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   WallPostEventDeletePost,
+  WallPostEventEditPost,
   WallPostEventFetch,
   WallPostEventFetchReplies,
+  WallPostEventToggleFavourite,
   WallPostEventToggleLikeStatus,
   WallPostEventTogglePinned,
+  WallPostEventToggleSubscribeStatus,
 } from './events/bloc_wall_post_event';
 import { WallPostBloc } from './wall_post_bloc';
 
@@ -72,6 +75,16 @@ test('a section that is built again asks for nothing, and an empty wall is asked
   await fetch({ restart: true, filter: 'REVIEW' });
   await fetch();
   expect(calls).toHaveLength(3);
+});
+
+test('a wall can go on after the posts that another page has shown', async () => {
+  const { posts } = await ownWall();
+  const shown = posts.items!;
+  const next = await ownWall({ isLoaded: false });
+  await next.fetch({ lastPost: shown.at(-1) });
+  const ids = idsOf(next.posts.items);
+  expect(ids.length).toBeGreaterThan(0);
+  expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
 test('wall and thread show the same post, and a thread that comes late does not take the place of another', async () => {
@@ -157,4 +170,38 @@ test('a pinned post moves to the top, and its wall is loaded anew once', async (
   expect(idsOf(posts.items).slice(0, 2)).toContain(post.id);
   expect(calls.filter((call) => call.startsWith(readWall))).toHaveLength(2);
   expect(new Set(idsOf(posts.items)).size).toBe(posts.items!.length);
+});
+
+test.each([
+  ['isFavourite', 'favourite', 'wall_post_set_favourite', WallPostEventToggleFavourite],
+  ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
+] as const)(
+  '%s is what the shop has, also after a lost answer',
+  async (outcome, mark, call, Event) => {
+    const { bloc, control, fetch, find, reports } = await ownWall();
+    const post = find('We drove down');
+    for (const value of [true, false, true]) {
+      await control('fault', { method: 'POST', path: `wall/${call}`, fault: 'lost' });
+      const states = await statesAfter(bloc, new Event(post));
+      expect(states.at(-1)![outcome]).toBe(value);
+      await fetch({ restart: true });
+      expect(post[mark]).toBe(value);
+    }
+    expect(reports).toEqual([]);
+  },
+);
+
+test('an edited text shows on the wall, and stays as it was when the shop refuses', async () => {
+  const { answers, bloc, fetch, find } = await ownWall();
+  const post = find('We drove down');
+  const former = post.comment;
+  const edit = new WallPostEventEditPost(post, 'We flew.');
+  answers['PUT wall/edit_wall_post'] = { status: 403 };
+  const states = await statesAfter(bloc, edit);
+  expect(states.map(({ isPosting }) => isPosting)).toEqual([true, false]);
+  expect(post.comment).toBe(former);
+  delete answers['PUT wall/edit_wall_post'];
+  expect((await statesAfter(bloc, edit)).at(-1)).toMatchObject({ event: edit, postEdited: true });
+  await fetch({ restart: true });
+  expect(post.comment).toBe('We flew.');
 });

@@ -13,6 +13,12 @@ type Options = Pick<CheckOptions, 'onFailure'>;
 
 /** Which messages the customer wants from the retailer. */
 export class CommsPrefService {
+  private static readonly shared = new CommsPrefService();
+
+  static instance(): CommsPrefService {
+    return this.shared;
+  }
+
   fetchCommunicationPreferences(
     caller: Caller,
     options: Options = {},

@@ -3,6 +3,8 @@ import { reportError } from '../shared/error_reporter';
 import { flag, int, jsonModel, list, record, text } from '../shared/json_model';
 import { AuthService } from './auth_service';
 
+const longestDelay = 60 * 60 * 1000;
+
 /** A sign-up whose thanks the customer has not read yet. */
 export class PendingSignup extends jsonModel({
   /** What it is for. */
@@ -18,6 +20,11 @@ export class PendingSignup extends jsonModel({
   /** The subscription that came of it. */
   joinedId: int,
 }) {
+  /** After that it never will. */
+  get canStillArrive(): boolean {
+    return (this.sentAt ?? 0) > Date.now() - longestDelay;
+  }
+
   get canHaveArrived(): boolean {
     return Boolean(this.firstCases?.length);
   }
@@ -30,11 +37,8 @@ export class PendingSignup extends jsonModel({
 
 const readAll = list(record(() => PendingSignup));
 
-/** What was given up, and has not arrived by then, never will: the next sign-up is one of its own. */
-const longestDelay = 60 * 60 * 1000;
-
-const isRemembered = ({ isGivenUp, sentAt = 0 }: PendingSignup) =>
-  !isGivenUp || sentAt > Date.now() - longestDelay;
+/** Whoever signs up to the same later wants it once more. */
+const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenUp || canStillArrive;
 
 /**
  * Remembers what the customer has tried to join until they have read the thanks, also when the app is closed in

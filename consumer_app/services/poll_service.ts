@@ -8,6 +8,12 @@ const quizPoll = 'Wine Profile Sign Up Quiz';
 
 /** Hands on what customers write at the end of the taste quiz. */
 export class PollService {
+  private static readonly shared = new PollService();
+
+  static instance(): PollService {
+    return this.shared;
+  }
+
   submitPoll(answer: string, question: string, caller: Caller): Promise<ChangeOutcome> {
     const vote: PollVote = { question, answer, questionNumber: 1, complete: false };
     const change = { body: [vote], needsConfirmation: false };

@@ -77,6 +77,12 @@ const knownWhenEditing = new Set([
 
 /** Decides what each quiz asks, in which order and words. */
 export class QuizService {
+  private static readonly shared = new QuizService();
+
+  static instance(): QuizService {
+    return this.shared;
+  }
+
   buildQuizKeys(quizType: QuizType): readonly QuizKey[] {
     return quizKeys[quizType];
   }

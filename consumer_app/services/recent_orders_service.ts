@@ -18,6 +18,11 @@ interface LatestOrder {
 export class RecentOrdersService {
   /** How many there were since the start of the app: another number makes a latest order an old one. */
   static placedOrders = 0;
+  private static readonly shared = new RecentOrdersService();
+
+  static instance(): RecentOrdersService {
+    return this.shared;
+  }
 
   async fetchLatestOrder(
     caller: Caller,

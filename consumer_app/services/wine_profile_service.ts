@@ -27,6 +27,12 @@ const liked = 1;
 
 /** Keeps the customer's taste profile at the back end. */
 export class WineProfileService {
+  private static readonly shared = new WineProfileService();
+
+  static instance(): WineProfileService {
+    return this.shared;
+  }
+
   /** Nothing when the request failed. */
   fetchWineProfile(caller: Caller): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {

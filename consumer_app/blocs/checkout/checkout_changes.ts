@@ -1,6 +1,7 @@
 import { AuthService } from '../../services/auth_service';
 import { CustomerService } from '../../services/customer_service';
 import { HoldLocationService } from '../../services/hold_location_service';
+import { Answers } from '../answers';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type {
   CheckoutEventFetchHoldLocations,
@@ -18,7 +19,7 @@ import type { CheckoutLoader } from './checkout_loader';
 export class CheckoutChanges {
   /** Where the driver would leave the order if nobody had to sign for it. */
   private formerInstructionId: number | undefined;
-  private searches = 0;
+  private readonly searches = new Answers();
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -93,13 +94,13 @@ export class CheckoutChanges {
   /** The checkout itself stays on the screen whatever comes of this. */
   async *fetchStores(event: CheckoutEventFetchHoldLocations) {
     const { bloc } = this;
-    const search = ++this.searches;
+    const { isLatest } = this.searches.begin();
     bloc.holdLocations = undefined;
     bloc.hasStoresFailure = false;
     yield this.unchanged();
     const service = HoldLocationService.instance();
     const stores = await service.fetchHoldLocations(event.shippingAddressId, { event, bloc });
-    if (search < this.searches) return;
+    if (!isLatest()) return;
     bloc.holdLocations = stores;
     bloc.hasStoresFailure = !stores;
     yield this.unchanged();

@@ -5,6 +5,7 @@ import { AuthService } from '../../services/auth_service';
 import { fetchCheckoutContent } from '../../services/checkout_content_service';
 import { CheckoutService } from '../../services/checkout_service';
 import { HeapService } from '../../services/heap_service';
+import { Answers } from '../answers';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
@@ -14,8 +15,8 @@ const unknownYear = 1900;
 
 /** Loads the checkout, and puts the customer's choices back into it. */
 export class CheckoutLoader {
-  private begun = 0;
-  private finished = 0;
+  private readonly loads = new Answers();
+  private isLoading = false;
   private hasFailed = false;
   private hasAskedForContent = false;
   /** A delivery option that was chosen, and of which the back end may not have heard yet. */
@@ -25,7 +26,7 @@ export class CheckoutLoader {
 
   /** What a change that needs no load leaves as it is. */
   get progress(): Partial<CheckoutState> {
-    if (this.finished < this.begun) return { isFetching: true };
+    if (this.isLoading) return { isFetching: true };
     return this.hasFailed ? { hasNetworkFailure: true } : { isLoaded: true };
   }
 
@@ -43,7 +44,8 @@ export class CheckoutLoader {
   /** Nothing when a later load has begun: only that one's reply counts. */
   async load(event: CheckoutEventFetch, isCorrection = false): Promise<CheckoutState | undefined> {
     const { bloc } = this;
-    const load = ++this.begun;
+    const { isLatest } = this.loads.begin();
+    this.isLoading = true;
     const { holdLocation, selectedShippingAddressId } = bloc;
     const addressId =
       selectedShippingAddressId ?? holdLocation?.id ?? bloc.checkout?.cart?.shippingAddressId;
@@ -65,8 +67,8 @@ export class CheckoutLoader {
         },
       },
     );
-    if (load < this.begun) return undefined;
-    this.finished = load;
+    if (!isLatest()) return undefined;
+    this.isLoading = false;
     this.hasFailed = !checkout;
     if (!checkout) return new CheckoutState({ hasNetworkFailure: true });
     this.wantedMethod = undefined;

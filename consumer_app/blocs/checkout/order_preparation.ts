@@ -32,7 +32,10 @@ export async function prepareOrder(
 ): Promise<Preparation> {
   const found: Preparation = {};
   found.pending = await PendingOrderService.instance().begin(async () => {
-    const latest = await new RecentOrdersService().fetchLatestOrder({ event, bloc }, lookOptions);
+    const latest = await RecentOrdersService.instance().fetchLatestOrder(
+      { event, bloc },
+      lookOptions,
+    );
     const { order } = latest.detail ?? {};
     if (order && former?.canTurnUp && former.isMadeAs(order)) found.turnedUp = order;
     if (found.turnedUp || latest.state.hasNetworkFailure) return undefined;

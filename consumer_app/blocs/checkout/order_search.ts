@@ -17,7 +17,7 @@ const pause = (milliseconds: number) =>
 
 async function look(pending: PendingOrder, caller: Caller): Promise<Order | 'none' | Failure> {
   let failure: Failure | undefined;
-  const { detail, state } = await new RecentOrdersService().fetchLatestOrder(caller, {
+  const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(caller, {
     ...lookOptions,
     onFailure: (found) => {
       failure = found;

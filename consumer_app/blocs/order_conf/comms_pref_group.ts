@@ -28,10 +28,10 @@ export class CommsPrefGroup extends SavedChoice {
     super(false, {
       save: (active, caller, check) => {
         const preferences = commsPreferences.map((each) => commsPrefPost(each, active));
-        return new CommsPrefService().toggleGroup(preferences, caller, check);
+        return CommsPrefService.instance().toggleGroup(preferences, caller, check);
       },
       read: async (caller) => {
-        const service = new CommsPrefService();
+        const service = CommsPrefService.instance();
         const response = await service.fetchCommunicationPreferences(caller, quietly);
         return response && preferencesOf(response, typeNames).every(({ active }) => active);
       },

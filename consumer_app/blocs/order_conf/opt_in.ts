@@ -10,7 +10,7 @@ const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`
 
 /** Finds out which messages the customer can be asked about. False when that is not known. */
 export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise<boolean> {
-  const service = new CommsPrefService();
+  const service = CommsPrefService.instance();
   const [response, config, showFreeSamples, showCommunityNews, showOffers] = await Promise.all([
     service.fetchCommunicationPreferences(caller, quietly),
     service.fetchCommunicationPreferencesConfig(caller, quietly),

@@ -9,7 +9,7 @@ import { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
 
 const post = 'POST customer/subscriptions';
-const isla = { emailAddress: 'isla.moncrieff@example.com' };
+const isla = 'isla.moncrieff@example.com';
 const [inverness, edinburgh] = [310_803, 310_804];
 
 const vellaraTo = (addressId: number) =>
@@ -31,9 +31,9 @@ afterEach(() => {
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
-async function joiner() {
-  const shop = await localShop({}, isla);
-  const { subscriptions } = shop.shop.shop.customerByEmail(isla.emailAddress)!;
+async function joiner(emailAddress = isla) {
+  const shop = await localShop({}, { emailAddress });
+  const { subscriptions } = shop.shop.shop.customerByEmail(emailAddress)!;
   const fault = (rule: object) =>
     shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule });
   return { ...shop, fault, subscriptions };
@@ -78,6 +78,21 @@ test('a search that meets an ended session goes on after the password', async ()
   await seconds(1);
   expect(bloc.signups.status).toBe('confirmed');
   expect(subscriptions).toHaveLength(1);
+});
+
+test('who has an error in place of an empty list can try again an hour after a lost sign-up', async () => {
+  const { fault, subscriptions } = await joiner('clara.whitcombe@example.com');
+  const herAddress = 310_812;
+  await fault({ fault: 'drop' });
+  const bloc = await join(herAddress);
+  await seconds(110);
+  expect(bloc.signups.status).toBe('unclear');
+  endLifetime('customer');
+  await seconds(3600);
+  expect(subscriptions).toEqual([]);
+  const next = await join(herAddress);
+  await seconds(2);
+  expect(next.signups.status).toBe('confirmed');
 });
 
 test('whoever has not read the thanks is thanked again, and only then joins once more', async () => {

@@ -158,8 +158,8 @@ export class SignupAttempts {
       await this.pending.begin(wish, ids);
       return 'failed';
     }
-    // After a sign-up that no longer proves anything.
-    if (!list) return 'unclear';
+    // For a while after a sign-up that proves nothing.
+    if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const [offerId] = wish.split('/');
     const listed = list.find(

@@ -1,3 +1,4 @@
+import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { filmUpload } from '../../platform/film_upload.fake';
@@ -5,6 +6,7 @@ import { DraftRepliesSingleton } from '../../services/draft_replies';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
+import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../events/bloc_auth_event';
 import { WallPostEventPostToWall } from '../events/bloc_wall_post_event';
 import type { NewPost } from '../events/bloc_wall_post_event';
@@ -116,6 +118,17 @@ test('a reply counts, and takes its draft along when the customer has left in th
   expect(walls.repliesTo(thread).at(-1)?.comment).toBe(comment);
   expect(parentPost.replyCount).toBe(4);
   expect(drafts.fetchDraft(thread.id)).toBeUndefined();
+});
+
+test('an ended session asks for the password, and the text goes out after it', async () => {
+  const { control, post, reports, send, session, standing } = await writer();
+  const event = post();
+  await control('expire');
+  expect(await send(event)).toMatchObject({ hasNetworkFailure: true });
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  await session.login(demoCustomer.password);
+  expect(await send(event)).toMatchObject({ postSubmitted: true });
+  expect(standing()).toHaveLength(1);
 });
 
 test('a photo that nobody can read is named, and nothing is posted', async () => {

@@ -1,4 +1,5 @@
 import { WineProfileService } from '../../services/wine_profile_service';
+import { Answers } from '../answers';
 import { EventState } from '../event_state';
 import type {
   WineProfileEventFetchCustomer,
@@ -12,37 +13,37 @@ const { active, failure, success } = EventState;
 
 /** Loads profiles, and wines that go with a style. */
 export class ProfileLoader {
-  private readonly service = new WineProfileService();
-  private loadsBegun = 0;
+  private readonly loads = new Answers();
 
   constructor(private readonly bloc: WineProfileBloc) {}
 
   async *fetch(event: WineProfileEventFetchProfile): AsyncGenerator<WineProfileChanges> {
-    const load = ++this.loadsBegun;
+    const { isLatest } = this.loads.begin();
+    const service = WineProfileService.instance();
     if (event.refresh) yield { fetchProfile: active };
-    const found = await this.service.fetchWineProfile({ event, bloc: this.bloc });
+    const found = await service.fetchWineProfile({ event, bloc: this.bloc });
     // A reply that was overtaken may tell of the taste before a quiz.
-    if (load !== this.loadsBegun) return;
+    if (!isLatest()) return;
     if (!found) {
       yield { fetchProfile: failure };
       return;
     }
     const { profile } = found;
-    const flatProfile = this.service.flattenProfile(profile);
+    const flatProfile = service.flattenProfile(profile);
     yield { profile, flatProfile, fetchProfile: success };
   }
 
   async *fetchCustomer(event: WineProfileEventFetchCustomer): AsyncGenerator<WineProfileChanges> {
     yield { fetchCustomer: active };
     const caller = { event, bloc: this.bloc };
-    const found = await this.service.fetchProfileOf(event.urlString, caller);
+    const found = await WineProfileService.instance().fetchProfileOf(event.urlString, caller);
     yield found ? { profile: found.profile, fetchCustomer: success } : { fetchCustomer: failure };
   }
 
   async *fetchExamples(event: WineProfileEventFetchExamples): AsyncGenerator<WineProfileChanges> {
     yield { fetchExamples: active };
     const caller = { event, bloc: this.bloc };
-    const examples = await this.service.fetchExamples(event.wineStyle, caller);
+    const examples = await WineProfileService.instance().fetchExamples(event.wineStyle, caller);
     yield examples ? { examples, fetchExamples: success } : { fetchExamples: failure };
   }
 }

@@ -14,8 +14,6 @@ const { editProfile, wineCellaroSignupSettings } = QuizType;
 
 /** Sends what came of a quiz: what the customer wrote, and then the profile. */
 export class QuizEnd {
-  private readonly pollService = new PollService();
-  private readonly service = new WineProfileService();
   isSending = false;
   /** The back end has this one already, when only the profile has to be sent again. */
   private acceptedPollAnswer: string | undefined;
@@ -46,7 +44,7 @@ export class QuizEnd {
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
-    const outcome = await this.pollService.submitPoll(pollAnswer, pollQuestion, caller);
+    const outcome = await PollService.instance().submitPoll(pollAnswer, pollQuestion, caller);
     const isAccepted = outcome === 'done';
     if (isAccepted) this.acceptedPollAnswer = pollAnswer;
     return isAccepted;
@@ -54,7 +52,7 @@ export class QuizEnd {
 
   private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { quizType } = event;
-    const outcome = await this.service.updateWineProfile(
+    const outcome = await WineProfileService.instance().updateWineProfile(
       quizType !== wineCellaroSignupSettings,
       this.profileOf(quizType),
       { event, bloc: this.bloc },

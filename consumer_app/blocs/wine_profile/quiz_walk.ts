@@ -22,7 +22,7 @@ const { active, failure, success } = EventState;
 
 /** Leads from question to question, and keeps every answer on the device. */
 export class QuizWalk {
-  private readonly service = new WineProfileService();
+  /** Those of whoever began the quiz: after a sign-out there are others. */
   private readonly savedAnswers = SavedAnswers.instance();
 
   constructor(
@@ -36,19 +36,19 @@ export class QuizWalk {
     yield { fetchQuiz: active };
     // Before the profile: a quiz that is still being sent stores its answers there, and then forgets them.
     const firstName = AuthService.instance().customer?.firstName;
-    const quiz = new TasteQuiz(new QuizService().buildQuizQuestions(quizType, firstName));
+    const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     // The quiz of a new subscriber starts from nothing.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
-      const found = await this.service.fetchWineProfile({ event, bloc });
+      const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
       if (!found) {
         yield { fetchQuiz: failure };
         return;
       }
       bloc.profile = found.profile;
     }
-    const flatProfile = this.service.flattenProfile(bloc.profile);
+    const flatProfile = WineProfileService.instance().flattenProfile(bloc.profile);
     flatProfile.quiz = quiz;
     bloc.flatProfile = flatProfile;
     yield { flatProfile, progress: quiz.currentProgress, fetchQuiz: success };
@@ -107,7 +107,7 @@ export class QuizWalk {
 
   async clearAnswers(quizTypes: readonly QuizType[]): Promise<void> {
     for (const quizType of quizTypes) {
-      await this.savedAnswers.clear(quizType, new QuizService().buildQuizKeys(quizType));
+      await this.savedAnswers.clear(quizType, QuizService.instance().buildQuizKeys(quizType));
     }
   }
 }

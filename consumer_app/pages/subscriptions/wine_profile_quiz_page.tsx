@@ -70,7 +70,7 @@ export function WineProfileQuizPage({
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
   // The same questions as the bloc's, which are on their way.
   const [questions] = useState(() =>
-    new QuizService().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
+    QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
 
   useNextPage(bloc, quizType, { onEdited: () => close(true), onRetake: turns.startAgain });

@@ -159,7 +159,7 @@ export function SignupDetailsPage({
     <BarPage
       title={status === 'lost' ? undefined : texts.title}
       hasBackButton={!isOnItsWay}
-      isPadded={false}
+      isPadded={status === 'lost'}
       footer={isShown && <BottomBar>{confirmButton}</BottomBar>}
     >
       {content()}
