@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { appLifecycle } from './app_lifecycle.fake';
+import type { FilmProps } from './film';
+
+/** For tests: what the device plays, and which addresses it cannot play. */
+export const films = {
+  playing: [] as string[],
+  inFullScreen: [] as string[],
+  broken: [] as string[],
+  reset(): void {
+    Object.assign(films, { playing: [], inFullScreen: [], broken: [] });
+  },
+};
+
+export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
+  const tellReady = useEffectEvent(onReady);
+
+  const turn = (isPlaying: boolean) => {
+    if (films.playing.includes(address) === isPlaying) return;
+    films.playing = films.playing.filter((each) => each !== address);
+    if (isPlaying) films.playing.push(address);
+    // Devices tell of it a moment later.
+    timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
+  };
+  const stop = useEffectEvent(() => turn(false));
+
+  useEffect(() => {
+    const begun = timers.current;
+    if (!films.broken.includes(address)) begun.push(setTimeout(() => tellReady(), 50));
+    const unlisten = appLifecycle.listen({ onResume() {}, onSuspend: () => stop() });
+    return () => {
+      unlisten();
+      begun.forEach(clearTimeout);
+      films.playing = films.playing.filter((each) => each !== address);
+    };
+  }, [address]);
+
+  useImperativeHandle(ref, () => ({
+    play: () => turn(true),
+    pause: () => turn(false),
+    openFullScreen: () => void films.inFullScreen.push(address),
+  }));
+  return <View aria-label="What the film shows" />;
+}

@@ -1,0 +1,69 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import type { VideoPlayerStatus } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+
+export interface FilmHandle {
+  play(): void;
+  pause(): void;
+  /** There the device shows its own controls, and the film can be turned on its side. */
+  openFullScreen(): void;
+}
+
+export interface FilmProps {
+  ref: Ref<FilmHandle>;
+  address: string;
+  /** It can be played from now on. Nothing comes of a film that does not load. */
+  onReady: () => void;
+  /** Also when the device stops the film, as it does when the customer leaves the app. */
+  onPlayingChanged: (isPlaying: boolean) => void;
+}
+
+/** Fills its box with a film from the network, whole and without controls. It begins anew at its end. */
+export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(address, (made) => {
+    made.loop = true;
+  });
+  const [isFullScreen, setIsFullScreen] = useState(false);
+
+  const tellReady = useEffectEvent(onReady);
+  const tellPlaying = useEffectEvent(onPlayingChanged);
+  useEffect(() => {
+    let isKnown = false;
+    const follow = (status: VideoPlayerStatus) => {
+      if (status !== 'readyToPlay' || isKnown) return;
+      isKnown = true;
+      tellReady();
+    };
+    const subscriptions = [
+      player.addListener('statusChange', ({ status }) => follow(status)),
+      player.addListener('playingChange', ({ isPlaying }) => tellPlaying(isPlaying)),
+    ];
+    // It can be ready before anybody listens.
+    follow(player.status);
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [player]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      play: () => player.play(),
+      pause: () => player.pause(),
+      openFullScreen: () => void view.current?.enterFullscreen(),
+    }),
+    [player],
+  );
+  return (
+    <VideoView
+      ref={view}
+      player={player}
+      // iPhones take the same view to full screen, where only its controls lead back. Android has another one there.
+      nativeControls={isFullScreen && Platform.OS === 'ios'}
+      onFullscreenEnter={() => setIsFullScreen(true)}
+      onFullscreenExit={() => setIsFullScreen(false)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

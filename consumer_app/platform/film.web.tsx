@@ -1,0 +1,53 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { CSSProperties } from 'react';
+import type { FilmProps } from './film';
+
+/** Safari on iPhones opens nothing but films in full screen, and by a name of its own. */
+type FilmElement = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
+
+export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+  const video = useRef<FilmElement>(null);
+  const [isFullScreen, setIsFullScreen] = useState(false);
+
+  useEffect(() => {
+    const element = video.current!;
+    const follow = () => setIsFullScreen(document.fullscreenElement === element);
+    const stopWhenLeft = () => document.hidden && element.pause();
+    element.addEventListener('fullscreenchange', follow);
+    document.addEventListener('visibilitychange', stopWhenLeft);
+    return () => {
+      element.removeEventListener('fullscreenchange', follow);
+      document.removeEventListener('visibilitychange', stopWhenLeft);
+    };
+  }, []);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      // Browsers start no sound before the first tap or key: then the film waits for one.
+      play: () => void video.current?.play().catch(() => {}),
+      pause: () => video.current?.pause(),
+      openFullScreen() {
+        const element = video.current;
+        if (element?.requestFullscreen) element.requestFullscreen().catch(() => {});
+        else element?.webkitEnterFullscreen?.();
+      },
+    }),
+    [],
+  );
+  return (
+    <video
+      ref={video}
+      src={address}
+      loop
+      playsInline
+      controls={isFullScreen}
+      onLoadedMetadata={onReady}
+      onPlay={() => onPlayingChanged(true)}
+      onPause={() => onPlayingChanged(false)}
+      style={style}
+    />
+  );
+}
+
+const style: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };

@@ -1,0 +1,6 @@
+export const filmTexts = {
+  play: 'Play film',
+  pause: 'Pause film',
+  fullScreen: 'Full screen',
+  onVideoSite: 'Watch the film on YouTube',
+};

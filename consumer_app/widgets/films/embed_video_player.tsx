@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Film } from '../../platform/film';
+import type { FilmHandle } from '../../platform/film';
+import { VideoControls } from './video_controls';
+
+/** Of all films in the app one plays at a time. */
+let played: RefObject<FilmHandle | null> | undefined;
+
+/** Plays a film from the network in the box around it, over and over, for as long as its page is in front. */
+export function EmbedVideoPlayer({
+  address,
+  autoPlay = false,
+}: {
+  address: string;
+  /** Starts by itself, as soon as it can. */
+  autoPlay?: boolean;
+}) {
+  const film = useRef<FilmHandle>(null);
+  const isInFront = useIsFocused();
+  const [isReady, setIsReady] = useState(false);
+  const [isPlaying, setIsPlaying] = useState(false);
+
+  useEffect(() => {
+    if (!isInFront) film.current?.pause();
+  }, [isInFront]);
+
+  const play = () => {
+    if (played !== film) played?.current?.pause();
+    played = film;
+    film.current?.play();
+  };
+  return (
+    <View style={styles.frame}>
+      <Film
+        ref={film}
+        address={address}
+        onReady={() => {
+          setIsReady(true);
+          if (autoPlay && isInFront) play();
+        }}
+        onPlayingChanged={setIsPlaying}
+      />
+      {isReady && (
+        <VideoControls
+          isPlaying={isPlaying}
+          onTap={() => (isPlaying ? film.current?.pause() : play())}
+          onFullScreen={() => film.current?.openFullScreen()}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { filmTexts } from '../../strings/uk/film_texts';
+import { AppIcon } from '../icons/app_icon';
+
+/** A tap anywhere on the film plays or stops it. */
+export function VideoControls({
+  isPlaying,
+  onTap,
+  onFullScreen,
+}: {
+  isPlaying: boolean;
+  onTap: () => void;
+  onFullScreen: () => void;
+}) {
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Pressable
+        role="button"
+        aria-label={isPlaying ? filmTexts.pause : filmTexts.play}
+        onPress={onTap}
+        style={styles.film}
+      >
+        {!isPlaying && <AppIcon name="playArrow" size={24} color="white" />}
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={filmTexts.fullScreen}
+        onPress={onFullScreen}
+        style={styles.fullScreen}
+      >
+        <AppIcon name="fullScreen" size={24} color="white" />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  film: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The icon stands 8 points from the corner, in the middle of what a finger can hit.
+  fullScreen: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    padding: 8,
+    paddingTop: 16,
+    paddingLeft: 16,
+  },
+});
