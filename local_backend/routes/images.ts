@@ -1,11 +1,12 @@
 import type { Catalogue } from '../shop/catalogue.ts';
 import { cutOut } from '../shop/pictures/bottle.ts';
+import { caseScene } from '../shop/pictures/case_scene.ts';
 import { homeAnimation } from '../shop/pictures/home_animation.ts';
 import { landscape } from '../shop/pictures/landscape.ts';
 import { makerPortrait } from '../shop/pictures/maker_portrait.ts';
 import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
-import { caseScene, productScene } from '../shop/pictures/shelf_scene.ts';
+import { productScene } from '../shop/pictures/shelf_scene.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
 import { fanAt } from '../shop/seed/fans.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';

@@ -10,7 +10,7 @@ export const homePages: ContentPages = {
       showHomeShelves: 'true',
       animationPath: `${origin}/${folder}/animation.json`,
       animationTabletLandscapePath: `${origin}/${folder}/animation.gif`,
-      animationHeight: '48',
+      animationHeight: '80',
       animationTabletLandscapeHeight: '160',
       animationFit: 'contain',
       animationTabletLandscapeFit: 'cover',

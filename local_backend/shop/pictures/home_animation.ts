@@ -1,69 +1,45 @@
-const frames = 120;
-const size = { width: 240, height: 64 };
-const gap = 24;
+import { drawing, drawn, filled, line, outline, oval, wandering } from './vector_drawing.ts';
 
-/** Red, rosé and white, as parts of one. */
-const colours = [
-  [0.67, 0.06, 0.39],
-  [0.91, 0.43, 0.51],
-  [0.8, 0.83, 0],
-];
-
-/** Eases from one picture to the next. */
-const gently = { i: { x: [0.4], y: [1] }, o: { x: [0.6], y: [0] } };
-
-const still = (k: number | number[]) => ({ a: 0, k });
-
-/** Grows and shrinks once, a little later than the one before. */
-const pulse = (delay: number) => ({
-  a: 1,
-  k: [
-    { t: delay, s: [100, 100, 100], ...gently },
-    { t: delay + 20, s: [140, 140, 100], ...gently },
-    { t: delay + 40, s: [100, 100, 100] },
-  ],
+/** They run over the hill towards the sun. */
+const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((row) => {
+  const fall = row * row;
+  return line(
+    [236 + row * 25, 79 + fall * 0.85],
+    [236 + row * 32, 92 + fall * 0.6],
+    [236 + row * 42, 108 + fall * 0.05],
+  );
 });
 
-const place = (index: number) => size.width / 2 + (index - 3) * gap;
+const house = [
+  filled('#c77f63', outline([331, 62], [345, 50], [345, 50], [359, 62])),
+  filled('#f7ecda', outline([335, 61], [335, 80], [355, 80], [355, 61])),
+];
+const trees = filled('#6c9670', oval(369, 63, 10, 40), oval(380, 70, 8, 30));
+const crest = [
+  [24, 112],
+  [125, 85],
+  [236, 73],
+  [347, 82],
+  [456, 112],
+] as const;
+const foot = [
+  [340, 117],
+  [236, 118],
+  [130, 117],
+] as const;
+const hill = filled('#b7d2ab', outline(...crest, ...foot));
+const farHill = filled(
+  '#dbe8da',
+  outline([90, 100], [170, 74], [250, 62], [320, 58], [380, 72], [404, 96]),
+);
 
-/** Seven grapes in a row, through which a wave runs. */
-export const homeAnimation = {
-  v: '5.7.0',
-  fr: 60,
-  ip: 0,
-  op: frames,
-  w: size.width,
-  h: size.height,
-  assets: [],
-  layers: Array.from({ length: 7 }, (_, index) => ({
-    ty: 4,
-    ind: index + 1,
-    ip: 0,
-    op: frames,
-    st: 0,
-    ks: {
-      o: still(100),
-      r: still(0),
-      p: still([place(index), size.height / 2, 0]),
-      a: still([0, 0, 0]),
-      s: pulse(index * 10),
-    },
-    shapes: [
-      {
-        ty: 'gr',
-        it: [
-          { ty: 'el', p: still([0, 0]), s: still([16, 16]) },
-          { ty: 'fl', c: still([...colours[index % colours.length]!, 1]), o: still(100) },
-          {
-            ty: 'tr',
-            p: still([0, 0]),
-            a: still([0, 0]),
-            s: still([100, 100]),
-            r: still(0),
-            o: still(100),
-          },
-        ],
-      },
-    ],
-  })),
-};
+const cloud = filled('#e6eef3', oval(0, 0, 48, 13), oval(-8, -6, 20, 16), oval(8, -8, 24, 20));
+const sun = filled('#f8d99c', oval(0, 0, 44));
+
+/** The sun above a vineyard, and two clouds. All is so slow that a glance finds it at rest. */
+export const homeAnimation = drawing(480, 120, [
+  wandering([...house, trees, drawn('#93ba8a', 3, ...rows), hill, farHill], [0, 0]),
+  wandering([cloud], [118, 36], [154, 36]),
+  wandering([cloud], [322, 24], [282, 24], 0.7),
+  wandering([sun], [214, 46], [214, 36]),
+]);

@@ -1,9 +1,9 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { Product } from '../seed/item.ts';
 import { standing } from './bottle.ts';
+import { caseScene } from './case_scene.ts';
 import { colourOf } from './colours.ts';
 import { makerPortrait } from './maker_portrait.ts';
-import { caseScene } from './shelf_scene.ts';
 import { svg } from './svg.ts';
 
 const styles = [
@@ -18,7 +18,7 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
   'app/vellara/vellara-search.jpg': (catalogue) => {
     const fine = winesOf(catalogue).filter(({ fineWine }) => fineWine);
     const contents = fine.slice(0, 5).map((product) => ({ product, quantity: 1 }));
-    return caseScene({ contents, urlString: 'vellara' });
+    return caseScene({ contents });
   },
   'fine-wine/orlo-new.jpg': () =>
     makerPortrait({ name: 'Orlo, Brevant', is: 'he', country: 'England', urlString: 'orlo' }),

@@ -1,0 +1,60 @@
+import type { Product, WineCase } from '../seed/item.ts';
+import { colourOf } from './colours.ts';
+import { standingAt } from './shelf_scene.ts';
+import { mix, svg } from './svg.ts';
+
+const floor = 632;
+const boardHeight = 62;
+const distance = 112;
+/** More than these stand in two rows. */
+const mostInRow = 6;
+
+/** Each wine once, then what is left of them, so that few places show much. */
+function inTurn(contents: WineCase['contents']): Product[] {
+  const most = Math.max(...contents.map(({ quantity }) => quantity));
+  return Array.from({ length: most }, (_, turn) =>
+    contents.flatMap(({ product, quantity }) => (quantity > turn ? [product] : [])),
+  ).flat();
+}
+
+/**
+ * A case's bottles in their wooden box. It stands on white, like the shop's photographs, since the app sets
+ * it into frames of any shape.
+ */
+export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
+  const bottles = inTurn(contents);
+  const inFront = bottles.length > mostInRow ? mostInRow - 1 : bottles.length;
+  const [front, behind] = [bottles.slice(0, inFront), bottles.slice(inFront, 2 * inFront - 1)];
+  const row = (products: readonly Product[], size: number, lift: number) =>
+    products
+      .map((product, index) => {
+        const x = 600 + (index - (products.length - 1) / 2) * distance;
+        return standingAt(product, x, size, floor - lift);
+      })
+      .join('');
+  const tint = mix(colourOf(front[0] ?? {}), '#ffffff', 0.72);
+  return svg(
+    1200,
+    675,
+    `<defs><radialGradient id="halo"><stop stop-color="${tint}"/><stop offset="1" stop-color="#fff"/></radialGradient><radialGradient id="shade"><stop stop-color="#5a4632" stop-opacity=".42"/><stop offset="1" stop-color="#5a4632" stop-opacity="0"/></radialGradient></defs>
+<rect width="1200" height="675" fill="#fff"/>
+<ellipse cx="600" cy="320" rx="560" ry="310" fill="url(#halo)"/>
+${row(behind, 0.7, 52)}${row(front, 0.74, 16)}
+${box(front.length * distance + 60)}`,
+  );
+}
+
+function box(width: number): string {
+  const left = 600 - width / 2;
+  const board = (y: number) =>
+    `<rect x="${left}" y="${y}" width="${width}" height="${boardHeight}" rx="3" fill="#e2c79f"/><path d="M${left + 40} ${y + 18}H${left + width * 0.6}M${left + width * 0.35} ${y + 44}H${left + width - 36}" stroke="#cfae80" stroke-width="2" opacity=".7"/><path d="M${left} ${y + 1.5}H${left + width}" stroke="#f3e2c6" stroke-width="3"/>`;
+  const nails = [left + 14, left + width - 14].flatMap((x) =>
+    [floor - 104, floor - 88, floor - 38, floor - 20].map(
+      (y) => `<circle cx="${x}" cy="${y}" r="2.5"/>`,
+    ),
+  );
+  return `<ellipse cx="600" cy="${floor + 2}" rx="${width * 0.58}" ry="18" fill="url(#shade)"/>
+${board(floor - 2 * boardHeight - 4)}${board(floor - boardHeight)}
+<g fill="#8d6a44">${nails.join('')}</g>
+<text x="600" y="${floor - boardHeight - 25}" text-anchor="middle" font-family="Georgia, 'Times New Roman', serif" font-size="30" letter-spacing="7" fill="#9a7448">TAVIR WINES</text>`;
+}

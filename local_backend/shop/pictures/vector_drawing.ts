@@ -1,0 +1,80 @@
+type Point = readonly [x: number, y: number];
+
+const framesPerSecond = 30;
+/** Every drawing takes its time, and begins anew. */
+const frames = 30 * framesPerSecond;
+
+const still = (k: unknown) => ({ a: 0, k });
+
+const unmoved = {
+  o: still(100),
+  r: still(0),
+  p: still([0, 0, 0]),
+  a: still([0, 0, 0]),
+  s: still([100, 100, 100]),
+};
+
+const colourOf = (colour: string) =>
+  still([...[1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255), 1]);
+
+const group = (...parts: object[]) => ({ ty: 'gr', it: [...parts, { ty: 'tr', ...unmoved }] });
+
+export const filled = (colour: string, ...shapes: object[]) =>
+  group(...shapes, { ty: 'fl', c: colourOf(colour), o: still(100) });
+
+export const drawn = (colour: string, width: number, ...shapes: object[]) =>
+  group(...shapes, { ty: 'st', c: colourOf(colour), o: still(100), w: still(width), lc: 2, lj: 2 });
+
+export const oval = (x: number, y: number, width: number, height = width) => ({
+  ty: 'el',
+  p: still([x, y]),
+  s: still([width, height]),
+});
+
+/** Round, but for the corners: where it turns back, and at points that are named twice. */
+function way(isClosed: boolean, points: readonly Point[]) {
+  const tangents = points.map(([x], index): Point => {
+    const [before, after] = [points[index - 1], points[index + 1]];
+    if (!before || !after || (after[0] - x) * (x - before[0]) <= 0) return [0, 0];
+    return [(after[0] - before[0]) / 6, (after[1] - before[1]) / 6];
+  });
+  const back = tangents.map(([x, y]) => [-x, -y]);
+  return { ty: 'sh', ks: still({ c: isClosed, v: points, i: back, o: tangents }) };
+}
+
+export const line = (...points: Point[]) => way(false, points);
+export const outline = (...points: Point[]) => way(true, points);
+
+/** Shapes that go gently from one place to another, and back. */
+export const wandering = (shapes: object[], from: Point, to: Point = from, size = 1) => ({
+  ty: 4,
+  ip: 0,
+  op: frames,
+  st: 0,
+  ks: {
+    ...unmoved,
+    s: still([size * 100, size * 100, 100]),
+    p: {
+      a: 1,
+      k: [from, to, from].map((place, index) => ({
+        t: (index * frames) / 2,
+        s: [...place, 0],
+        o: { x: [0.4], y: [0.2] },
+        i: { x: [0.6], y: [0.8] },
+      })),
+    },
+  },
+  shapes,
+});
+
+/** What the app's player of drawings reads. The first layer lies on top. */
+export const drawing = (width: number, height: number, layers: ReturnType<typeof wandering>[]) => ({
+  v: '5.7.0',
+  fr: framesPerSecond,
+  ip: 0,
+  op: frames,
+  w: width,
+  h: height,
+  assets: [],
+  layers: layers.map((layer, index) => ({ ...layer, ind: index + 1 })),
+});
