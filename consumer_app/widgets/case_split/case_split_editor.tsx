@@ -24,11 +24,14 @@ interface SplitActions {
 export function CaseSplitEditor({
   heading,
   status,
+  button,
   ...actions
 }: SplitActions & {
   /** Above the kinds. It scrolls away with them. */
   heading?: ReactNode;
   status: CaseSplitStatus;
+  /** Below it all. Large texts leave the kinds no other room, so it scrolls with them. */
+  button: ReactNode;
 }) {
   const isStacked = useHasLargeText();
   return (
@@ -44,6 +47,7 @@ export function CaseSplitEditor({
             ))}
           </View>
         </NarrowTextRoom>
+        {isStacked && <View style={styles.button}>{button}</View>}
       </SheetScrollView>
       <AppText
         role="titleSmall"
@@ -52,6 +56,7 @@ export function CaseSplitEditor({
       >
         {status.message}
       </AppText>
+      {!isStacked && <View style={styles.button}>{button}</View>}
     </View>
   );
 }
@@ -118,6 +123,7 @@ const styles = StyleSheet.create({
   },
   step: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   count: { flexShrink: 1, textAlign: 'center' },
+  button: { marginVertical: 16 },
   status: {
     padding: 16,
     paddingTop: 8,

@@ -62,6 +62,16 @@ function CaseSplitSubscriptionSheet({
         }
         customerSubscription={edited}
         status={status}
+        button={
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="dismiss_subscription_skipped_sheet"
+            disabled={!status.isComplete}
+            onPressed={() => close(edited)}
+          >
+            {buttonLabel}
+          </CustomButton>
+        }
         onDecrement={(splitType) => {
           edited.decrementSplitTypeQuantity(splitType);
           redraw();
@@ -71,19 +81,11 @@ function CaseSplitSubscriptionSheet({
           redraw();
         }}
       />
-      <CustomButton
-        type={ButtonType.primary}
-        eventName="dismiss_subscription_skipped_sheet"
-        disabled={!status.isComplete}
-        onPressed={() => close(edited)}
-      >
-        {buttonLabel}
-      </CustomButton>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, gap: 16, paddingBottom: 16 },
+  sheet: { flexShrink: 1 },
   title: { marginBottom: 16 },
 });

@@ -8,6 +8,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CountedTextField } from '../ui_library/fields/counted_text_field';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 interface NoteProps {
   /** What was written before. */
@@ -19,6 +20,7 @@ interface NoteProps {
 /** For a sheet: what the driver has to know. It answers with the note as it was typed. */
 export function DriverNote({ text = '', close }: NoteProps) {
   const paddingHorizontal = useHorizontalPagePadding();
+  const isStacked = useHasLargeText();
   const [note, setNote] = useState(text);
   return (
     <View style={[styles.sheet, { paddingHorizontal }]}>
@@ -32,12 +34,12 @@ export function DriverNote({ text = '', close }: NoteProps) {
         maxLength={100}
         onChangeText={setNote}
       />
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, !isStacked && styles.row]}>
         <CustomButton
           type={ButtonType.secondary}
           eventName="cancel_driver_notes"
           onPressed={() => close()}
-          style={styles.button}
+          style={!isStacked && styles.half}
         >
           {strings.shared.cancel}
         </CustomButton>
@@ -45,7 +47,7 @@ export function DriverNote({ text = '', close }: NoteProps) {
           type={ButtonType.primary}
           eventName="save_driver_notes"
           onPressed={() => close(note)}
-          style={styles.button}
+          style={!isStacked && styles.half}
         >
           {strings.shared.save}
         </CustomButton>
@@ -86,6 +88,7 @@ const styles = StyleSheet.create({
   sheet: { gap: 16, paddingVertical: 16 },
   giftTitle: { marginRight: 64 },
   label: { fontFamily: fonts.robotoBold },
-  buttons: { flexDirection: 'row', gap: 16 },
-  button: { flex: 1 },
+  buttons: { gap: 16 },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
 });

@@ -15,18 +15,19 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import type { TapEvent } from '../ui_library/buttons/tracked_tap';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
+import { useFacts } from './use_facts';
 
 export type PastOrder = Order | MarketplaceBid | Preorder;
 
 /** One order of any kind. What it opens lies above the history, wherever that is. */
 export function OrderHistoryRow({ item }: { item: PastOrder }) {
   const navigator = useNavigator();
+  const join = useFacts();
   if (item instanceof Order) {
-    const dateAndPrice = [item.formattedTargetDeliveryDateAbbreviated, item.formattedTotalPrice];
     return (
       <Row
         title={fill(texts.order, { id: String(item.id) })}
-        lines={[dateAndPrice.filter(Boolean).join(' | ')]}
+        lines={[join(item.formattedTargetDeliveryDateAbbreviated, item.formattedTotalPrice)]}
         eventName="tap_view_order_history_tile"
         onTap={() => void navigator.push(orderRoutes.orderDetail, { order: item })}
       />
@@ -43,7 +44,7 @@ export function OrderHistoryRow({ item }: { item: PastOrder }) {
             ? `${productDescription} #${id}`
             : fill(texts.marketplaceOrder, { id })
         }
-        lines={[`${date} | ${formattedBidPrice} | ${formattedStatus}`]}
+        lines={[join(date, formattedBidPrice, formattedStatus)]}
         eventName="tap_view_order_history_tile"
         onTap={() => void navigator.push(coreRoutes.notAvailable, {})}
       />

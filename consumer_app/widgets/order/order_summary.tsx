@@ -10,15 +10,16 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { showMultipleOrderLinks } from './multiple_order_links_page';
+import { useFacts } from './use_facts';
 
 /** When an order comes and what it cost, how far it is, and where it goes. */
 export function OrderSummary({ order }: { order: Order }) {
   const { formattedStatus, trackingUrls = [] } = order;
-  const dateAndPrice = [order.formattedTargetDeliveryDateAbbreviated, order.formattedTotalPrice];
+  const join = useFacts('   |   ');
   return (
     <View style={styles.summary}>
       <AppText role="headlineMedium" isHeading>
-        {dateAndPrice.filter(Boolean).join('   |   ')}
+        {join(order.formattedTargetDeliveryDateAbbreviated, order.formattedTotalPrice)}
       </AppText>
       {trackingUrls.length > 0 ? (
         <TextLink text={formattedStatus} style={styles.status} onTap={() => follow(order)} />

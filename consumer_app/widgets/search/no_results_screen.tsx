@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     gap: 24,
     paddingBottom: 24,
   },
-  text: { textAlign: 'center', marginHorizontal: 24, lineHeight: 18 * 1.2 },
+  // As wide as the page: a long word then breaks, rather than reach beyond it on both sides.
+  text: { alignSelf: 'stretch', textAlign: 'center', lineHeight: 18 * 1.2 },
   picture: { width: 180, height: 150 },
 });

@@ -45,6 +45,7 @@ export function Tag({
         role="titleMedium"
         allowFontScaling={false}
         minFontSize={smallestText}
+        maxLines={2}
         style={[styles.label, look]}
       >
         {uppercase ? text.toUpperCase() : text}
