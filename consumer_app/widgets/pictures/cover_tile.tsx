@@ -67,8 +67,7 @@ const styles = StyleSheet.create({
   // No higher than it must be, or its colour would shine through at the rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // On a small cover a long text takes two lines, rather than hide what the picture shows.
-  badge: { position: 'absolute', top: fromTop, maxWidth: '50%', pointerEvents: 'none' },
+  badge: { position: 'absolute', top: fromTop, pointerEvents: 'none' },
   leading: {
     left: fromSide,
     transform: [{ translateX: `-${fromSide}` }, { translateY: `-${fromTop}` }],

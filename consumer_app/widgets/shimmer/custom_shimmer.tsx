@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { placeholderGrey } from '../../shared/app_colors';
 import { outOfReach } from '../ui_library/out_of_reach';
@@ -8,6 +8,9 @@ import { Highlight } from './highlight';
 
 /** Whether a view stands under a shimmer. */
 export const ShimmerContext = createContext(false);
+
+/** Before Android 10 the light would cover the outline, which stands still there. */
+const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
  * Shows what `builder` makes: the content once it is loaded, its grey outline before. Whatever the outline is
@@ -34,9 +37,11 @@ export function CustomShimmer({
       <View {...outOfReach(true)}>
         <ShimmerContext value>{builder(false)}</ShimmerContext>
       </View>
-      <View style={styles.light}>
-        <Highlight />
-      </View>
+      {canShine && (
+        <View style={styles.light}>
+          <Highlight />
+        </View>
+      )}
     </View>
   );
 }
