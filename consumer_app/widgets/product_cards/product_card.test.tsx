@@ -100,10 +100,10 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
 });
 
 test.each([
-  [1, false, 'LOW STOCK'],
+  [1, false, 'LOW\nSTOCK'],
   [0, false, undefined],
-  [0, true, 'OUT OF STOCK'],
-  [null, true, 'OUT OF STOCK'],
+  [0, true, 'OUT OF\nSTOCK'],
+  [null, true, 'OUT OF\nSTOCK'],
   [2, true, undefined],
 ])('stock of %s, telling what is gone: %s', async (stockLevel, showOutOfStock, badge) => {
   await show({ stockLevel }, { showStockIcon: true, showOutOfStock });

@@ -17,8 +17,8 @@ export function productScene(product: Product): string {
 <g filter="url(#soft)" transform="translate(-30 -17) scale(1.05)">${landscapeScene(product.winemakerUrl ?? product.urlString)}</g>
 <rect y="${tableTop - 22}" width="1200" height="90" fill="${wood}"/>
 <rect y="${tableTop - 22}" width="1200" height="5" fill="#fff" opacity=".35"/>
-<ellipse cx="544" cy="${floor}" rx="81" ry="9" opacity=".25"/>
-${standingAt(product, 530, 0.77, floor)}`,
+<ellipse cx="564" cy="${floor}" rx="81" ry="9" opacity=".25"/>
+${standingAt(product, 550, 0.77, floor)}`,
   );
 }
 

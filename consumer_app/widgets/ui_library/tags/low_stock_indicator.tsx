@@ -10,5 +10,6 @@ export const LowStockIndicator = () => (
     fontSize={12}
     fontWeight="400"
     uppercase
+    isNarrow
   />
 );

@@ -10,5 +10,6 @@ export const OutOfStockIndicator = () => (
     fontSize={12}
     fontWeight="400"
     uppercase
+    isNarrow
   />
 );

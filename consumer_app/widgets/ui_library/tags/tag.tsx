@@ -12,6 +12,8 @@ interface TagProps {
   fontWeight: '400' | '700';
   fontFamily?: string;
   uppercase?: boolean;
+  /** Its last word stands below the others, which hides less of a picture. */
+  isNarrow?: boolean;
 }
 
 const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
@@ -27,6 +29,7 @@ export function Tag({
   fontWeight,
   fontFamily = fontWeight === '700' ? fonts.montserratBold : fonts.montserrat,
   uppercase = false,
+  isNarrow = false,
 }: TagProps) {
   const look: TextStyle = {
     fontFamily,
@@ -34,6 +37,7 @@ export function Tag({
     color: textColor,
     ...(letterSpacing !== undefined && { letterSpacing }),
   };
+  const words = isNarrow ? text.replace(/ (?=\S+$)/, '\n') : text;
   return (
     <View
       style={[
@@ -45,10 +49,10 @@ export function Tag({
         role="titleMedium"
         allowFontScaling={false}
         minFontSize={smallestText}
-        maxLines={2}
+        maxLines={isNarrow ? 2 : 1}
         style={[styles.label, look]}
       >
-        {uppercase ? text.toUpperCase() : text}
+        {uppercase ? words.toUpperCase() : words}
       </AutoSizeText>
     </View>
   );
