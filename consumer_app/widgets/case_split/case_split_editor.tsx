@@ -11,6 +11,7 @@ import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { SheetScrollView } from '../sheet/sheet_body';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 
@@ -34,6 +35,7 @@ export function CaseSplitEditor({
   button: ReactNode;
 }) {
   const isStacked = useHasLargeText();
+  useVoiceOver(status.message);
   return (
     <View style={styles.editor}>
       <SheetScrollView>

@@ -2,24 +2,28 @@ import { StyleSheet, View } from 'react-native';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 
 /** In place of a page while an order is on its way. */
-export const Progress = ({ title, text }: { title: string; text?: string }) => (
-  <View style={styles.progress}>
-    <View style={styles.indicator}>
-      <FetchingIndicator />
+export function Progress({ title, text = '' }: { title: string; text?: string }) {
+  useVoiceOver(`${title}\n${text}`);
+  return (
+    <View style={styles.progress}>
+      <View style={styles.indicator}>
+        <FetchingIndicator />
+      </View>
+      <View aria-live="polite" style={styles.texts}>
+        <AppText role="headlineMedium" isTitle style={styles.centred}>
+          {title}
+        </AppText>
+        {text !== '' && <AppText style={styles.centred}>{text}</AppText>}
+      </View>
     </View>
-    <View aria-live="polite" style={styles.texts}>
-      <AppText role="headlineMedium" isTitle style={styles.centred}>
-        {title}
-      </AppText>
-      {text !== undefined && <AppText style={styles.centred}>{text}</AppText>}
-    </View>
-  </View>
-);
+  );
+}
 
 /** The checkout gives way to it, also when the answer got lost. */
 export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>

@@ -8,6 +8,7 @@ import { addCardEndingOf, endsAdding } from '../../services/payment/payment_endi
 import { path } from '../../shared/web_address';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { TextContainer } from '../ui_library/text/text_container';
 import { PaymentFrame } from './payment_frame';
 
@@ -28,6 +29,7 @@ export function NewCardForm({
 }) {
   const [addressId, setAddressId] = useState(addresses[0]?.id);
   const [message, setMessage] = useState<string>();
+  useVoiceOver(message);
   const [attempt, setAttempt] = useState(1);
   const failedBankChecks = useRef(0);
 

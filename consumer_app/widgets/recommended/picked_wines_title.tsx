@@ -3,6 +3,7 @@ import type { BasketBloc } from '../../blocs/basket_bloc';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { fill } from '../../strings_config';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 
 /** Counts the bottles in the basket, and notices when they fill the case. */
@@ -29,9 +30,11 @@ export function PickedWinesTitle({
   );
 
   const total = basketBloc.cart?.totalNumberOfBottles ?? 0;
+  const text = fill(texts.picked, { total: String(total), s: total === 1 ? '' : 's' });
+  useVoiceOver(text);
   return (
     <AppText role="headlineMedium" isHeading aria-live="polite">
-      {fill(texts.picked, { total: String(total), s: total === 1 ? '' : 's' })}
+      {text}
     </AppText>
   );
 }

@@ -1,18 +1,12 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import {
-  AccessibilityInfo,
-  Animated,
-  PanResponder,
-  Platform,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
 import { frontPage } from '../../shared/navigation/live_pages';
 import { navigationRef } from '../../shared/navigation/page_navigator';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
 
@@ -65,10 +59,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
     if (isShown) glideTo(drag, 0, duration).start();
   }, [bar, shown, drag, isShown, isMeasured, isReduced]);
 
-  useEffect(() => {
-    const isSilent = Platform.OS === 'ios' && bar.announcement !== undefined;
-    if (isSilent) AccessibilityInfo.announceForAccessibility(bar.announcement);
-  }, [bar]);
+  useVoiceOver(bar.announcement);
 
   const swipe = useSwipeUp(drag, bar.dismiss);
   const hiddenAt = -(height ?? 1000);

@@ -11,6 +11,7 @@ import { BankCard } from '../payment_cards/bank_card';
 import { Cards } from '../payment_cards/cards';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ActionRow } from '../ui_library/rows/action_row';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { SignupChoices } from './use_signup_choices';
@@ -36,6 +37,8 @@ export function DeliveryAndPayment({
 }) {
   const { colors } = useTheme();
   const { address, card, chooseAddress, chooseCard, findAddress, findCard } = choices;
+  const complaint = address && !choices.isAddressSuitable ? texts.unsuitableAddress : undefined;
+  useVoiceOver(complaint);
   const reload = (wanted: { fetchAddresses: true } | { fetchCards: true }) =>
     bloc.emitEvent(new SubscriptionEventFetchSignupDetails(code, wanted));
 
@@ -72,9 +75,9 @@ export function DeliveryAndPayment({
       <View style={styles.part}>
         <ActionRow title={checkoutTexts.deliverTo} onChange={showAddresses} />
         <AppText>{address?.singleLine ?? texts.addAddress}</AppText>
-        {address && !choices.isAddressSuitable && (
+        {complaint !== undefined && (
           <AppText aria-live="polite" style={{ color: colors.error }}>
-            {texts.unsuitableAddress}
+            {complaint}
           </AppText>
         )}
       </View>

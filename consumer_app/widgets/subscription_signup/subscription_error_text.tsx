@@ -4,6 +4,7 @@ import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_tex
 import { fill } from '../../strings_config';
 import { useNavigator } from '../navigation/page_context';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
@@ -18,13 +19,15 @@ export function SubscriptionErrorText({
   onRetry: () => void;
 }) {
   const navigator = useNavigator();
+  const message = fill(isUnclear ? texts.unclear : texts.notSignedUp, { subscription });
+  useVoiceOver(message + texts.here);
   const contact = () => void navigator.push(coreRoutes.notAvailable, {});
   return (
     <View aria-live="polite" style={styles.column}>
       <ErrorText
         richText={
           <AppText style={styles.text}>
-            {fill(isUnclear ? texts.unclear : texts.notSignedUp, { subscription })}
+            {message}
             <InlineLink words={texts.here} onPress={contact} />
           </AppText>
         }

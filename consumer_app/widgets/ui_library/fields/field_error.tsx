@@ -1,9 +1,11 @@
 import { useTheme } from '../../../shared/theme_context';
+import { useVoiceOver } from '../messages/use_voice_over';
 import { AppText } from '../text/app_text';
 
 /** What is wrong with the field above it. */
 export function FieldError({ children }: { children: string }) {
   const { colors } = useTheme();
+  useVoiceOver(children);
   return (
     <AppText
       role="labelSmall"

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { Component } from 'react';
-import { Text, TextInput } from 'react-native';
+import { AccessibilityInfo, Platform, Text, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
 import { PickedField } from '../../addresses/picked_field';
 import { Form } from './form';
@@ -80,4 +80,17 @@ test('a password is hidden until the customer asks to see it', async () => {
   expect(isHidden()).toBe(false);
   await userEvent.press(screen.getByRole('button', { name: 'Hide password' }));
   expect(isHidden()).toBe(true);
+});
+
+test('an iPhone reads out what is wrong, one field after the other', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  await render(<WineryAddress />);
+  await submit();
+  const all = ['Which village?', 'Not the village again', 'Which country?'].map((words) => [
+    words,
+    { queue: true },
+  ]);
+  expect(announce.mock.calls).toEqual(all);
+  system.restore();
 });

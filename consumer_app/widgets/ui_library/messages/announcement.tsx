@@ -1,12 +1,10 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../text/app_text';
+import { useVoiceOver } from './use_voice_over';
 
 /** Tells screen readers what others see at a glance, whenever it changes. */
 export function Announcement({ text }: { text: string }) {
-  useEffect(() => {
-    if (Platform.OS === 'ios' && text) AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
+  useVoiceOver(text);
   return (
     <View aria-live="polite" style={styles.hidden}>
       <AppText style={styles.text}>{text}</AppText>

@@ -1,11 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import {
-  AccessibilityInfo,
-  Animated,
-  KeyboardAvoidingView,
-  Platform,
-  StyleSheet,
-} from 'react-native';
+import { Animated, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, darkGrey } from '../../../shared/app_colors';
@@ -17,6 +11,7 @@ import { SnackBarMotion } from './snack_bar_motion';
 import { snackBarPlace } from './snack_bar_place';
 import { snackBarQueue } from './snack_bar_queue';
 import type { SnackBarEntry } from './snack_bar_queue';
+import { useVoiceOver } from './use_voice_over';
 
 export { showSnackBar } from './snack_bar_queue';
 
@@ -69,12 +64,12 @@ function SnackBar({ entry }: { entry: SnackBarEntry }) {
   const { id, message, action, color = darkGrey, duration = usualDuration } = entry;
   const [motion] = useState(() => new SnackBarMotion(() => snackBarQueue.remove(id)));
 
+  useVoiceOver(message);
   useEffect(() => {
     motion.enter();
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
     const timer = setTimeout(() => motion.leave(), duration);
     return () => clearTimeout(timer);
-  }, [duration, message, motion]);
+  }, [duration, motion]);
 
   const rise = motion.shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
