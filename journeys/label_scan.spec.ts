@@ -1,14 +1,15 @@
 import { expect, signIn, test } from './shop.ts';
 
-test('a scan finds nothing, the next one a wine', async ({ page, shop }) => {
+test('a scan finds nothing, the next one a wine, which is then rated', async ({ page, shop }) => {
+  test.slow();
   const button = (name: string) => page.getByRole('button', { name });
   await signIn(page);
   await page.getByRole('tab', { name: 'Scan' }).click();
   const picture = page.locator('video');
   const scan = async () => {
-    await expect
-      .poll(() => picture.evaluate((video: HTMLVideoElement) => video.videoWidth))
-      .toBeGreaterThan(0);
+    const time = () => picture.evaluate((video: HTMLVideoElement) => video.currentTime);
+    // A busy machine takes seconds to start its camera.
+    await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0);
     await button('Scan wine label').click();
   };
 
@@ -21,5 +22,8 @@ test('a scan finds nothing, the next one a wine', async ({ page, shop }) => {
   await shop.chooseScan('oneWine');
   await scan();
   await page.getByRole('link', { name: /Old Bush Garnacha/ }).click();
-  await expect(page.getByRole('heading', { name: /Old Bush Garnacha/ })).toBeVisible();
+  await button('Rate').click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await button('Save my review').click();
+  await expect(page.getByText("Good to hear, we'll tell")).toBeInViewport();
 });

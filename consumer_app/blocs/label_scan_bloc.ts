@@ -4,7 +4,6 @@ import { takenPhotos } from '../platform/taken_photos';
 import { HeapService } from '../services/heap_service';
 import { ScanService } from '../services/scan_service';
 import { storePicture } from '../services/uploads/store_picture';
-import { reportError } from '../shared/error_reporter';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -129,7 +128,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     const { photoFile } = this;
     this.photoFile = undefined;
     if (photoFile === undefined) return;
-    void this.lastUpload.then(() => takenPhotos.delete(photoFile)).catch(reportError);
+    void this.lastUpload.finally(() => takenPhotos.delete(photoFile));
   }
 
   private stateWith(values: Partial<LabelScanState>): LabelScanState {

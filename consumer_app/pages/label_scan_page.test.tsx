@@ -2,6 +2,8 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
 import { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
+import { LabelScanCameraToggle } from '../blocs/events/bloc_label_scan_event';
+import { LabelScanBloc } from '../blocs/label_scan_bloc';
 import { deploymentSettings } from '../deployment_settings';
 import { appLifecycle } from '../platform/app_lifecycle.fake';
 import { camera } from '../platform/camera.fake';
@@ -65,6 +67,12 @@ test('the camera is on only while its picture is in sight', async () => {
   expect(camera.isOn).toBe(false);
   await press('tab', 'Scan');
   expect(camera.isOn).toBe(true);
+
+  for (const isOn of [false, true]) {
+    await act(() => LabelScanBloc.instance().emitEvent(new LabelScanCameraToggle(isOn)));
+    await settle();
+    expect(camera.isOn).toBe(isOn);
+  }
 
   await act(() => appLifecycle.suspend());
   expect(camera.isOn).toBe(false);

@@ -7,13 +7,15 @@ export interface TakenPhotos {
   deleteAll(): void;
 }
 
+const remove = (item: File | Directory) => {
+  try {
+    if (item.exists) item.delete();
+  } catch (error) {
+    console.log('A photo stays on the device', error);
+  }
+};
+
 export const takenPhotos: TakenPhotos = {
-  delete(uri) {
-    const photo = new File(uri);
-    if (photo.exists) photo.delete();
-  },
-  deleteAll() {
-    const folder = new Directory(Paths.cache, 'Camera');
-    if (folder.exists) folder.delete();
-  },
+  delete: (uri) => remove(new File(uri)),
+  deleteAll: () => remove(new Directory(Paths.cache, 'Camera')),
 };

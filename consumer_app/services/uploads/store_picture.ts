@@ -1,5 +1,4 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import { reportError } from '../../shared/error_reporter';
 import { addressWithScheme } from '../auth/environments';
 import { DioService } from '../dio_service';
 import { HttpService } from '../http_service';
@@ -21,15 +20,14 @@ export async function storePicture(
     hasFailed = true;
     return isWanted();
   };
-  await wall.prepareMedia(caller, { onFailure });
-  if (hasFailed) return undefined;
   try {
+    await wall.prepareMedia(caller, { onFailure });
+    if (hasFailed) return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');
     return addressWithScheme(wall.kImagePath + key);
   } catch (error) {
-    reportError(error);
-    if (isWanted()) HttpService.instance().tellOfSilence(caller);
+    if (isWanted()) HttpService.instance().handleFailedUpload(error, caller);
     return undefined;
   }
 }

@@ -44,6 +44,7 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
       <PressableSurface
         role="button"
         aria-label={labelScanTexts.scan}
+        aria-disabled={!isReady}
         onPress={onScan}
         style={styles.button}
       >
