@@ -7,7 +7,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
-import type { Joined, SignupOutcome } from './signup_attempts';
+import type { Joined, SignupOutcome } from './signup_search';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;

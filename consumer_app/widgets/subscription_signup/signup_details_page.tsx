@@ -1,18 +1,13 @@
-import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { SubscriptionEventCheckSignup } from '../../blocs/events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../../blocs/events/bloc_signup_event';
 import { SubscriptionEventFetchSignupDetails } from '../../blocs/events/bloc_subscription_event';
 import { SubscriptionBloc } from '../../blocs/subscription_bloc';
-import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
-import type { NewSubscription } from '../../model/subscription/signup_choice';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
-import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { reportError } from '../../shared/error_reporter';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../strings_config';
 import { Progress } from '../checkout/order_progress';
-import { useStay } from '../navigation/use_stay';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
@@ -20,12 +15,13 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { resumeSignup } from './resume_signup';
 import { SignupDetailsView } from './signup_details_view';
 import type { JoinableSubscription } from './signup_details_view';
 import { SubscriptionErrorText } from './subscription_error_text';
 import { useHeaderPicture } from './use_header_picture';
 import { useSignupChoices } from './use_signup_choices';
+import { useSignupOutcome } from './use_signup_outcome';
+import type { SignupThanks } from './use_signup_outcome';
 
 /** With what the customer joins, by its ids. */
 export interface SignupIds {
@@ -45,17 +41,13 @@ export function SignupDetailsPage({
   confirmEvent,
   toSignup,
   thanks,
-  onJoined,
 }: {
   offer: JoinableSubscription;
   picture: string;
   header: ReactNode;
   confirmEvent: Pick<CustomButtonProps, 'eventName' | 'eventProperties'>;
   toSignup: (ids: SignupIds) => SubscriptionEventPostSubscription;
-  /** The page that `onJoined` opens. */
-  thanks: { load(): Promise<unknown> };
-  /** The price is that of the first case, if one was ordered here. */
-  onJoined: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
+  thanks: SignupThanks;
 }) {
   const bloc = useOwnedBloc(
     () => new SubscriptionBloc(),
@@ -68,36 +60,7 @@ export function SignupDetailsPage({
   const { address, card, isAddressSuitable, price } = choices;
   const hasPicture = useHeaderPicture(picture);
 
-  useBlocEffect(
-    bloc,
-    ({ hasFirstCase, isEarlierSignup, signupConfirmed, subscriptionWines }) => {
-      if (!signupConfirmed) return;
-      // What has arrived can be an earlier try, with other choices than those on the screen.
-      const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
-      const joined = {
-        hasFirstCase,
-        subscriptionWines,
-        address: addresses?.find(({ id }) => id === shipAddressId) ?? address,
-        card: cards?.find(({ id }) => id === creditCardId) ?? card,
-      };
-      const paid = bloc.signupDetails.prices.get(joined.address?.id ?? NaN);
-      onJoined(joined, isEarlierSignup ? undefined : paid);
-    },
-    { replay: false },
-  );
-  const isOnItsWay = bloc.signups.isOnItsWay || status === 'confirmed';
-  useStay(isOnItsWay);
-  useEffect(
-    () => () => {
-      // A link has led away.
-      if (bloc.signups.isOnItsWay) resumeSignup().catch(reportError);
-    },
-    [bloc],
-  );
-  useEffect(() => {
-    // The connection can be gone by the time somebody is to be thanked. Then the page itself tries again.
-    thanks.load().catch(() => {});
-  }, [thanks]);
+  const isOnItsWay = useSignupOutcome(bloc, choices, thanks);
 
   const isReady = hasPicture && !isOnItsWay;
   const hasFailed = status === 'failed' || status === 'unclear';

@@ -18,6 +18,8 @@ import { VellaraHeader } from '../../../widgets/subscription_signup/subscription
 const terms = { quantity: 6, frequency: 3 };
 const sentTerms = { frequency: -99, productFamilyId: 15_636, productIdentifierTypeId: 1 };
 
+const { vellaraDetailConf, vellaraSignupConf } = signupRoutes;
+
 const events = {
   path: 'vellara_signup',
   showAddresses: 'vellara_signup_show_address_bottom_sheet',
@@ -53,10 +55,10 @@ export function VellaraDetailConfPage() {
           fetchSubscription: true,
         })
       }
-      thanks={signupRoutes.vellaraSignupConf}
-      onJoined={(subscription) => {
-        const { vellaraDetailConf, vellaraSignupConf } = signupRoutes;
-        navigator.replacePage(vellaraDetailConf, vellaraSignupConf, subscription);
+      thanks={{
+        route: vellaraSignupConf,
+        open: (subscription) =>
+          navigator.replacePage(vellaraDetailConf, vellaraSignupConf, subscription),
       }}
     />
   );

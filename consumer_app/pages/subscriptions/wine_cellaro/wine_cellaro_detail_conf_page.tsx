@@ -27,6 +27,8 @@ import { signupPictures } from '../../../widgets/subscription_signup/signup_pict
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
 
+const { wineCellaroDetailConf, wineCellaroSignupConf } = signupRoutes;
+
 const events = {
   path: 'wine_cellaro_signup',
   showAddresses: 'show_wine_cellaro_first_case_address_bottom_sheet',
@@ -96,21 +98,22 @@ export function WineCellaroDetailConfPage({
           fetchSubscription: true,
         })
       }
-      thanks={signupRoutes.wineCellaroSignupConf}
-      onJoined={(subscription, price) => {
-        const welcomeCase = firstCase && price && { firstCase, tempCart: price };
-        const { wineCellaroDetailConf, wineCellaroSignupConf } = signupRoutes;
-        navigator.replacePage(wineCellaroDetailConf, wineCellaroSignupConf, {
-          ...choiceOf(subscription, choice),
-          ...welcomeCase,
-          ...subscription,
-        });
-        new WineProfileBloc().emitEvent(
-          new WineProfileEventClearQuizResults([
-            QuizType.wineCellaroSignupSettings,
-            QuizType.wineCellaroSignupProfile,
-          ]),
-        );
+      thanks={{
+        route: wineCellaroSignupConf,
+        open(subscription, price) {
+          const welcomeCase = firstCase && price && { firstCase, tempCart: price };
+          navigator.replacePage(wineCellaroDetailConf, wineCellaroSignupConf, {
+            ...choiceOf(subscription, choice),
+            ...welcomeCase,
+            ...subscription,
+          });
+          new WineProfileBloc().emitEvent(
+            new WineProfileEventClearQuizResults([
+              QuizType.wineCellaroSignupSettings,
+              QuizType.wineCellaroSignupProfile,
+            ]),
+          );
+        },
       }}
     />
   );

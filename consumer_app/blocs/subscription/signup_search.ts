@@ -1,0 +1,87 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { PostSubscriptionResponse } from '../../model/subscription/post_subscription_response';
+import type { PendingSignupService } from '../../services/pending_signup_service';
+import { SignupService } from '../../services/signup_service';
+import type { Caller } from '../bloc_event_state_base';
+
+export interface Joined {
+  readonly response: PostSubscriptionResponse;
+  /** The new subscription, when the answer was lost and the customer's list has told of it. */
+  readonly listed?: CustomerSubscription;
+  /** Whether a first case was ordered with it, as far as that is known. */
+  readonly hasFirstCase: boolean;
+}
+
+/**
+ * What became of a sign-up. It is `unclear` while nobody can tell whether the customer has joined, and
+ * `interrupted` when the session has ended: then the same sign-up is sent again after the password.
+ */
+export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
+
+/** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
+const longestWay = 90_000;
+const shortestPause = 1_000;
+const longestPause = 8_000;
+
+/** Finds sign-ups in the list of what the customer has. A wish begins with the id of its offer. */
+export class SignupSearch {
+  private hasEnded = false;
+
+  constructor(private readonly pending: PendingSignupService) {}
+
+  /** From now on the list is that of another customer. */
+  end(): void {
+    this.hasEnded = true;
+  }
+
+  /** Goes on until the latest try can no longer arrive. */
+  async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
+    const end = Date.now() + (await this.timeLeft(wish));
+    for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
+      const isLastLook = Date.now() >= end;
+      const outcome = await this.look(wish, caller, allowReauthCancel);
+      // What was sent is never sent again by itself, also not after the password.
+      if (outcome === 'interrupted') return 'unclear';
+      if (isLastLook && outcome === 'failed') await this.pending.giveUp(wish);
+      if (typeof outcome === 'object' || isLastLook) return outcome;
+      const time = Math.max(0, Math.min(nextPause, end - Date.now()));
+      await new Promise((resolve) => setTimeout(resolve, time));
+      if (this.hasEnded) return 'interrupted';
+    }
+  }
+
+  async timeLeft(wish: string): Promise<number> {
+    const { isGivenUp, sentAt = 0 } = (await this.pending.find(wish)) ?? {};
+    if (isGivenUp) return 0;
+    // The clock may have been set back since, which must not prolong the search.
+    return Math.min(sentAt + longestWay - Date.now(), longestWay);
+  }
+
+  /** Before the first try it notes what the customer has already. */
+  async look(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
+    const answer = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
+    if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
+    if (typeof answer === 'string') return 'unclear';
+    const { customerSubscriptionList: list } = answer;
+
+    const pending = await this.pending.find(wish);
+    if (pending?.sentAt === undefined) {
+      // Somebody without subscriptions may have no list of them.
+      const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
+      await this.pending.begin(wish, ids);
+      return 'failed';
+    }
+    // For a while after a sign-up that proves nothing.
+    if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
+    const { formerIds = [], hasFirstCase } = pending;
+    const [offerId] = wish.split('/');
+    const listed = list.find(
+      ({ id, subscriptionId }) =>
+        id !== undefined && String(subscriptionId) === offerId && !formerIds.includes(id),
+    );
+    if (!listed) return 'failed';
+    await this.pending.join(wish, listed.id);
+    const response = new PostSubscriptionResponse({ customerSubscriptionId: listed.id });
+    return { response, listed, hasFirstCase };
+  }
+}
