@@ -10,107 +10,65 @@ import {
   AssortmentEventRefreshCache,
 } from './events/bloc_assortment_event';
 import type { AssortmentEvent } from './events/bloc_assortment_event';
+import { PagedList } from './pieces/paged_list';
+import type { Page } from './pieces/paged_list';
 import { AssortmentState } from './states/bloc_assortment_state';
 
-interface LoadedPages {
-  readonly products: readonly Product[];
-  readonly moreToLoad: boolean;
-}
-
-const none: readonly Product[] = [];
-
-/** Loads the lists of products that the shop's editors keep, page by page. */
+/** Loads the lists of products that the shop's editors keep. */
 export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, AssortmentState> {
-  readonly assortmentService = AssortmentService.instance();
-  /** An entry for each list that was ever asked for. It stays until its successor's first page is there. */
-  readonly responses = new Map<AssortmentType, LoadedPages | undefined>();
-  readonly fetchingMore = new Map<AssortmentType, boolean>();
-  private readonly failed = new Set<AssortmentType>();
-  /** How many pages each list has. A refresh begins them anew. */
-  private pagesLoaded = new Map<AssortmentType, number>();
+  private readonly lists = new Map<AssortmentType, PagedList<Product>>();
   private readonly cacheResults: boolean;
 
-  /** With `cacheResults`, a page that is there already is not asked for again. */
+  /** With `cacheResults`, a list that is there already is not asked for again. */
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;
   }
 
-  /** The same list until another page has come. */
-  getProducts(type: AssortmentType): readonly Product[] | undefined {
-    return this.responses.get(type)?.products;
+  listOf(type: AssortmentType): PagedList<Product> {
+    const list = this.lists.get(type) ?? new PagedList<Product>(0);
+    this.lists.set(type, list);
+    return list;
   }
 
-  moreToLoad(type: AssortmentType): boolean {
-    return !this.failed.has(type) && (this.responses.get(type)?.moreToLoad ?? false);
-  }
-
-  isFetching(type: AssortmentType): boolean {
-    return this.fetchingMore.get(type) ?? true;
-  }
-
-  /** Whether the page that was asked for last could not be loaded. */
-  hasFailed(type: AssortmentType): boolean {
-    return this.failed.has(type);
-  }
-
-  protected async *eventHandler(event: AssortmentEvent) {
-    if (event instanceof AssortmentEventFetch) yield* this.fetch(event);
-    else if (event instanceof AssortmentEventFetchNextPage) this.fetchNextPage(event);
-    else if (event instanceof AssortmentEventRefreshCache) this.refreshCache();
-    else event satisfies never;
+  protected async *eventHandler(event: AssortmentEvent): AsyncGenerator<AssortmentState> {
+    if (event instanceof AssortmentEventRefreshCache) {
+      for (const [type, list] of this.lists) {
+        list.startOver();
+        this.emitEvent(new AssortmentEventFetchNextPage(type));
+      }
+      return;
+    }
+    const { assortmentType: type } = event;
+    const list = this.listOf(type);
+    if (event instanceof AssortmentEventFetch) {
+      const isKept = this.cacheResults && list.items !== undefined;
+      if (isKept) return;
+      list.startOver();
+    } else if (!(event instanceof AssortmentEventFetchNextPage)) event satisfies never;
+    yield* list.load(
+      (page) => this.fetchPage(type, page, { event, bloc: this }),
+      () => new AssortmentState({ isFetching: list.isLoading, hasNetworkFailure: list.hasFailed }),
+    );
   }
 
   protected override failureState(): AssortmentState {
-    return new AssortmentState({ canLoadMore: false });
+    return new AssortmentState({ hasNetworkFailure: true });
   }
 
-  private async *fetch(event: AssortmentEventFetch) {
-    const { assortmentType: type, page } = event;
-    const { pagesLoaded, responses } = this;
-    if (!responses.has(type)) responses.set(type, undefined);
-    if (this.cacheResults && page < (pagesLoaded.get(type) ?? 0)) {
-      yield new AssortmentState();
-      return;
-    }
-    this.failed.delete(type);
-    if (page === 0) yield new AssortmentState({ isFetching: true });
-
-    const caller = { event, bloc: this };
-    const reply = await this.assortmentService.fetchProductAssortment(type, page, caller);
-    if (type === AssortmentType.SVOCases && reply?.products) {
-      await offerToReserve(reply.products, caller);
-    }
-    // The list has begun anew since, and this page belongs to the old one.
-    if (pagesLoaded !== this.pagesLoaded) return;
-
-    // A second attempt may overtake the first: each page counts once.
-    if (page >= (pagesLoaded.get(type) ?? 0)) {
-      if (!reply?.products) {
-        this.failed.add(type);
-        yield this.failureState();
-        return;
-      }
-      const former = page === 0 ? none : (this.getProducts(type) ?? none);
-      responses.set(type, joined(former, reply));
-      pagesLoaded.set(type, page + 1);
-      this.failed.delete(type);
-    }
-    this.fetchingMore.set(type, false);
-    yield new AssortmentState({ canLoadMore: true });
-  }
-
-  private fetchNextPage({ assortmentType: type }: AssortmentEventFetchNextPage): void {
-    const page = this.pagesLoaded.get(type);
-    // Right after a refresh there is no first page yet that another could follow.
-    if (page === undefined || this.isFetching(type)) return;
-    this.fetchingMore.set(type, true);
-    this.emitEvent(new AssortmentEventFetch(type, page));
-  }
-
-  private refreshCache(): void {
-    this.pagesLoaded = new Map();
-    for (const type of this.responses.keys()) this.emitEvent(new AssortmentEventFetch(type, 0));
+  private async fetchPage(
+    type: AssortmentType,
+    page: number,
+    caller: Caller,
+  ): Promise<Page<Product, number> | undefined> {
+    const service = AssortmentService.instance();
+    const reply = await service.fetchProductAssortment(type, page, caller);
+    if (!reply?.products) return undefined;
+    if (type === AssortmentType.SVOCases) await offerToReserve(reply.products, caller);
+    return {
+      items: reply.products.filter((product) => product !== undefined),
+      next: reply.moreToLoad ? page + 1 : undefined,
+    };
   }
 }
 
@@ -123,11 +81,3 @@ async function offerToReserve(
   const present = products.filter((product) => product !== undefined);
   await SubscriptionService.instance().appendSubscriptionsToProducts(present, caller);
 }
-
-const joined = (
-  former: readonly Product[],
-  { moreToLoad = false, products = [] }: AssortmentResponse,
-): LoadedPages => ({
-  products: [...former, ...products.filter((product) => product !== undefined)],
-  moreToLoad,
-});

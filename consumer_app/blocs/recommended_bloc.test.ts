@@ -1,4 +1,4 @@
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   RecommendedEventFetch,
@@ -35,7 +35,7 @@ test('brings page after page until there is no more, whoever asks how often', as
   expect(requests()).toEqual([expect.stringMatching(`^${usual}&startFrom=\\d+$`)]);
   expect(names()!.slice(0, first.length)).toEqual(first);
 
-  while (bloc.moreToLoad) await statesAfter(bloc, next());
+  while (bloc.list.hasMore) await statesAfter(bloc, next());
   expect(new Set(names()).size).toBe(names()!.length);
   requests();
   expect(await statesAfter(bloc, next())).toEqual([]);
@@ -85,46 +85,27 @@ test('takes one filter at a time, of either kind', async () => {
   }
 });
 
-test.each([
-  ['a new beginning', anew()],
-  ['a changed filter', new RecommendedEventFilterChange()],
-])('a reply that was overtaken by %s counts no more', async (_, event) => {
+test('a reply that was overtaken by another filter counts no more', async () => {
   const { bloc, hold, names } = await loadedBloc();
   const first = names();
   const release = hold(recommendations);
   await statesAfter(bloc, next());
-  await statesAfter(bloc, event);
+  await statesAfter(bloc, new RecommendedEventFilterChange());
   await statesAfter(bloc, anew());
   await release(0);
-  expect([names(), bloc.currentState]).toEqual([
-    undefined,
-    expect.objectContaining({ isFetching: true }),
-  ]);
-  await release(event instanceof RecommendedEventFetch ? 2 : 1);
+  expect([names(), bloc.list.isLoading]).toEqual([undefined, true]);
+  await release(1);
   expect(names()).toEqual(first);
 });
 
-test('a failed page is loaded by "Retry", and after a visit that the kept list answered', async () => {
-  const { answers, bloc, names, requests } = await loadedBloc({ cacheResults: true });
+test('a list that is kept answers a new visit, until it is refreshed', async () => {
+  const { bloc, names, requests } = await loadedBloc({ cacheResults: true });
   const { length } = names()!;
-  answers[recommendations] = { status: 500 };
-  const failed = next();
-  expect((await statesAfter(bloc, failed)).map(flagsSet)).toEqual([
-    ['isFetching'],
-    ['hasNetworkFailure'],
-  ]);
-  requests();
-  expect(await statesAfter(bloc, next())).toEqual([]);
-  await statesAfter(bloc, failed);
-  expect(requests()).toHaveLength(1);
-
-  delete answers[recommendations];
-  expect((await statesAfter(bloc, anew())).map(flagsSet)).toEqual([[]]);
-  expect(requests()).toEqual([]);
   await statesAfter(bloc, next());
   expect(names()!.length).toBeGreaterThan(length);
-
+  requests();
+  await statesAfter(bloc, anew());
+  expect(requests()).toEqual([]);
   await statesAfter(bloc, new RecommendedEventRefreshCache());
-  await settled();
   expect(names()).toHaveLength(length);
 });

@@ -12,15 +12,18 @@ import {
   RecommendedEventRefreshCache,
 } from './events/bloc_recommended_event';
 import type { RecommendedEvent } from './events/bloc_recommended_event';
+import { PagedList } from './pieces/paged_list';
+import type { Page } from './pieces/paged_list';
 import { categoryFilters, styleFilters } from './recommended/recommendation_filters';
 import { RecommendedState } from './states/bloc_recommended_state';
 
 const limit = 10;
 
+/** Where the first page begins. */
+const first = Symbol('first');
+
 /** Stands in the catalogue for tests of the shop's own. */
 const dummyProduct = 'dummy-product';
-
-type Page = { products: Product[]; lastProductId: number | undefined } | undefined;
 
 const isSelected = ({ selected }: FilterValue) => selected;
 
@@ -32,21 +35,19 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   readonly cacheResults: boolean;
   readonly categoryFilters = categoryFilters();
   readonly styleFilters = styleFilters();
-  /** None until the first reply. A new list each time that something is added. */
-  products: Product[] | undefined;
-  moreToLoad = true;
+  /** Each page begins behind the last product of the one before. */
+  readonly list = new PagedList<Product, number | typeof first>(first);
   /** The filters that the last request took. */
   selectedCategory: FilterValue | undefined;
   selectedStyle: FilterValue | undefined;
-  private startFrom: number | undefined;
-  /** The page that was asked for last: views ask again and again while they are near the end. */
-  private requested: { startFrom: number | undefined } | undefined;
-  /** "Retry" sends it once more. */
-  private failedEvent: RecommendedEvent | undefined;
 
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;
+  }
+
+  get products(): readonly Product[] | undefined {
+    return this.list.items;
   }
 
   /** The rows of the filter page: headings, each with its filters below it. */
@@ -55,50 +56,39 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   }
 
   protected async *eventHandler(event: RecommendedEvent) {
-    if (event instanceof RecommendedEventFetch) yield* this.fetch(event);
-    else if (event instanceof RecommendedEventFilterChange) yield this.changeFilter(event);
-    else if (event instanceof RecommendedEventRefreshCache) {
-      this.beginAnew();
-      this.emitEvent(new RecommendedEventFetch({ reset: true }));
-    } else event satisfies never;
+    const { list } = this;
+    if (event instanceof RecommendedEventFilterChange) {
+      this.choose(event.filterValue);
+      list.startOver({ keepsItems: false });
+      yield this.latestState();
+      return;
+    }
+    if (event instanceof RecommendedEventRefreshCache) list.startOver();
+    else if (!(event instanceof RecommendedEventFetch)) event satisfies never;
+    else if (event.reset) {
+      if (this.cacheResults && list.items) return;
+      list.startOver();
+    }
+    yield* list.load(
+      (place) => this.loadPage(place, event),
+      () => this.latestState(),
+    );
   }
 
   protected override failureState(): RecommendedState {
     return new RecommendedState({ hasNetworkFailure: true });
   }
 
-  private async *fetch(event: RecommendedEventFetch) {
-    const triesAgain =
-      this.failedEvent !== undefined && (event.reset || this.failedEvent === event);
-    if (triesAgain) this.requested = this.failedEvent = undefined;
-    if (event.reset) {
-      if (this.cacheResults && this.products) {
-        yield new RecommendedState();
-        return;
-      }
-      this.beginAnew();
-    }
-    const { startFrom } = this;
-    if (!this.moreToLoad || (this.requested && this.requested.startFrom === startFrom)) return;
-    const request = (this.requested = { startFrom });
-    yield new RecommendedState({ isFetching: true });
-
-    const page = await this.loadPage(startFrom, event);
-    // The list has begun anew since, perhaps with another filter.
-    if (this.requested !== request) return;
-    if (!page) {
-      this.failedEvent = event;
-      yield this.failureState();
-      return;
-    }
-    this.startFrom = page.lastProductId;
-    this.moreToLoad = page.lastProductId !== undefined;
-    this.products = [...(this.products ?? []), ...page.products];
-    yield new RecommendedState();
+  private latestState(): RecommendedState {
+    const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.list;
+    return new RecommendedState({ isFetching, hasNetworkFailure });
   }
 
   /** Nothing when it failed. */
-  private async loadPage(startFrom: number | undefined, event: RecommendedEvent): Promise<Page> {
+  private async loadPage(
+    place: number | typeof first,
+    event: RecommendedEvent,
+  ): Promise<Page<Product, number | typeof first> | undefined> {
     const caller = { event, bloc: this };
     const category = (this.selectedCategory = this.categoryFilters.find(isSelected))?.value;
     const style = (this.selectedStyle = this.styleFilters.find(isSelected))?.value;
@@ -109,33 +99,21 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
         preferenceLevel: style === undefined ? 'LIKE' : 'DISLIKE',
         limit,
         filterPreviousPurchases: true,
-        ...(startFrom !== undefined && { startFrom }),
+        ...(place !== first && { startFrom: place }),
       },
       read: (data) => RecommendedProductsResponse.fromJson(data),
     });
     if (!reply) return undefined;
     const ids = (reply.recommendations ?? []).flatMap((item) => item?.productId ?? []).map(String);
-    if (ids.length === 0) return { products: [], lastProductId: undefined };
+    if (ids.length === 0) return { items: [] };
     const found = await ProductService.instance().fetchProductList(ids, caller);
-    if (!found) return undefined;
-    const products = found.filter(isForSale);
-    const { lastProductId } = reply;
-    // Nothing of this page can be bought, but something of the next one may.
-    const goesOn = lastProductId !== undefined && lastProductId !== startFrom;
-    if (products.length === 0 && goesOn) return this.loadPage(lastProductId, event);
-    return { products, lastProductId };
+    return found && { items: found.filter(isForSale), next: reply.lastProductId };
   }
 
-  private changeFilter({ filterValue }: RecommendedEventFilterChange): RecommendedState {
+  /** Takes the filter back when it was chosen already. */
+  private choose(filterValue: FilterValue | undefined): void {
     const isChosen = filterValue !== undefined && !filterValue.selected;
     for (const filter of [...this.categoryFilters, ...this.styleFilters]) filter.selected = false;
     if (filterValue) filterValue.selected = isChosen;
-    this.beginAnew();
-    return new RecommendedState();
-  }
-
-  private beginAnew(): void {
-    this.products = this.startFrom = this.requested = this.failedEvent = undefined;
-    this.moreToLoad = true;
   }
 }

@@ -1,18 +1,16 @@
 import type { AssortmentType } from '../../model/product/assortment_type';
 import { BlocEvent } from '../bloc_event_state_base';
 
+/** Begins a list, unless it is kept. */
 export class AssortmentEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** Pages count from 0. */
-  constructor(
-    readonly assortmentType: AssortmentType,
-    readonly page: number,
-  ) {
+  constructor(readonly assortmentType: AssortmentType) {
     super();
   }
 }
 
+/** Loads what follows, or again what failed. */
 export class AssortmentEventFetchNextPage extends BlocEvent {
   protected readonly _kind = 'fetchNextPage';
 

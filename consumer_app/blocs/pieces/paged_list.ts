@@ -23,6 +23,8 @@ export class PagedList<T, P = number> implements ListInParts<T> {
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
+  /** Another number whenever a new list has taken the place of the old one: views begin with its first item. */
+  edition = 0;
   private next: P | undefined;
   /** Another object with each start. */
   private start = {};
@@ -104,6 +106,7 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     this.isLoading = false;
     this.hasFailed = !page;
     if (!page) return;
+    if (this.isFirstPage) this.edition += 1;
     this.items = [...(this.isFirstPage ? [] : (this.items ?? [])), ...page.items];
     this.isFirstPage = false;
     this.next = page.next;

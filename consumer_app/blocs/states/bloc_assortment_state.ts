@@ -1,8 +1,4 @@
-import { absent, blocState } from '../bloc_state';
-import { networkValues } from './network_state';
+import { blocState } from '../bloc_state';
 
-export class AssortmentState extends blocState({
-  ...networkValues,
-  /** False once a page could not be loaded; absent while nothing is known. */
-  canLoadMore: absent<boolean>(),
-}) {}
+/** One of the lists has changed. */
+export class AssortmentState extends blocState({ isFetching: false, hasNetworkFailure: false }) {}

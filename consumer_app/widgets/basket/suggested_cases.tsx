@@ -23,11 +23,11 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
   const paddingHorizontal = useHorizontalPagePadding();
   const [controller] = useState(() => new ShelfController());
-  useEffect(() => bloc.emitEvent(new AssortmentEventFetch(type, 0)), [bloc]);
+  useEffect(() => bloc.emitEvent(new AssortmentEventFetch(type)), [bloc]);
 
-  const products = bloc.getProducts(type);
-  if (bloc.hasFailed(type) && !products) {
-    return <ErrorText onTap={() => bloc.emitEvent(new AssortmentEventFetch(type, 0))} />;
+  const { items: products, hasFailed } = bloc.listOf(type);
+  if (hasFailed && !products) {
+    return <ErrorText onTap={() => bloc.emitEvent(new AssortmentEventFetch(type))} />;
   }
   if (!products) return <FetchingIndicator />;
   if (products.length === 0) return null;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import {
   MyProductsEventFetch,
@@ -11,9 +10,9 @@ import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { ShelfController } from '../../shared/shelf_controller';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
 import { Shelf } from '../shelves/shelf';
+import { useListController } from '../shelves/use_list_controller';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -36,10 +35,8 @@ export function UnratedWinesShelf({
   const window = useWindowDimensions();
   const paddingHorizontal = useHorizontalPagePadding();
   const layout = LayoutService.instance();
-  const [controller] = useState(
-    () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
-  );
-  const { items = [], hasMore, hasFailed } = bloc.products;
+  const row = useListController(bloc.products, layout.initialItemIndex(window, DisplayType.three));
+  const { items = [], hasFailed } = bloc.products;
   const isEmpty = items.length === 0;
   const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined);
   if (!isShown) return null;
@@ -55,10 +52,11 @@ export function UnratedWinesShelf({
         {title}
       </AppText>
       <Shelf
-        controller={controller}
+        key={row.key}
+        controller={row.controller}
         displayType={DisplayType.three}
-        moreToLoad={hasMore}
-        onLoadMore={() => bloc.emitEvent(new MyProductsEventFetchMore())}
+        list={bloc.products}
+        onLoad={() => bloc.emitEvent(new MyProductsEventFetchMore())}
         placeholder={
           <WineItem
             {...placeholder({

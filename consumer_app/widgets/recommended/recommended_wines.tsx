@@ -9,12 +9,12 @@ import { LayoutService } from '../../services/layout_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { ShelfController } from '../../shared/shelf_controller';
 import { useIsTablet } from '../../shared/theme_context';
 import { Shelf } from '../shelves/shelf';
 import { ShelfRoom } from '../shelves/shelf_room';
 import { ShimmerShelf } from '../shelves/shimmer_shelves';
 import { SmallProductShelf } from '../shelves/small_product_shelf';
+import { useListController } from '../shelves/use_list_controller';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
@@ -42,30 +42,24 @@ export function RecommendedWines({ bloc, basketBloc }: RecommendedWinesProps) {
 }
 
 function WinesForBasket({ bloc, basketBloc }: Required<RecommendedWinesProps>) {
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const { upsellType } = basketBloc;
   const [eventProperties] = useState(() => () => ({ basket_page_upsell: basketBloc.upsellType }));
-  const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
   return (
     <SmallProductShelf
       title={texts.shelf}
-      bloc={basketBloc}
       basketBloc={basketBloc}
       eventPath={`basket_page_upsell/${upsellType}`}
       eventProperties={eventProperties}
-      getProducts={() => bloc.products}
-      moreToLoad={() => bloc.moreToLoad}
-      onLoadMore={() => fetch(false)}
-      onRetry={() => fetch(true)}
-      isFetching={() => state?.isFetching ?? true}
-      hasFailed={() => state?.hasNetworkFailure ?? false}
+      list={bloc.list}
+      onLoad={() => bloc.emitEvent(new RecommendedEventFetch({ reset: false }))}
       reserveTagSpace
     />
   );
 }
 
 function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const window = useWindowDimensions();
   const isTablet = useIsTablet();
@@ -74,13 +68,10 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const coverHeight = layout.coverHeight(window);
   // On a tablet the second wine is in the middle, so that the first one stands at the edge.
   const initialItem = layout.initialItemIndex(window, DisplayType.three);
-  const [controller] = useState(() => new ShelfController(initialItem));
+  const row = useListController(bloc.list, initialItem);
   const { products } = bloc;
-  const beginsAnew = !products;
-  useEffect(() => {
-    if (beginsAnew) controller.report(initialItem);
-  }, [beginsAnew, controller, initialItem]);
-  const fetch = (reset: boolean) => bloc.emitEvent(new RecommendedEventFetch({ reset }));
+  const { hasFailed } = bloc.list;
+  const load = () => bloc.emitEvent(new RecommendedEventFetch({ reset: false }));
   const look = { itemType: WineItemType.Recommendation, coverHeight, forcePhoneLayout: true };
   const tallest = {
     ...placeholder({
@@ -94,7 +85,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const stand = <WineItem {...tallest} />;
 
   let content: ReactNode;
-  if (!products && (state?.isFetching ?? true)) {
+  if (!products && !hasFailed) {
     content = (
       <ShelfRoom placeholder={stand}>
         <View style={{ paddingHorizontal }}>
@@ -102,15 +93,16 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
         </View>
       </ShelfRoom>
     );
-  } else if (state?.hasNetworkFailure) content = <ErrorText onTap={() => fetch(true)} />;
-  else if (products && products.length > 0) {
+  } else if (!products) content = <ErrorText onTap={load} />;
+  else if (products.length > 0) {
     content = (
       <Shelf
-        controller={controller}
+        key={row.key}
+        controller={row.controller}
         displayType={DisplayType.three}
         placeholder={stand}
-        moreToLoad={bloc.moreToLoad}
-        onLoadMore={() => fetch(false)}
+        list={bloc.list}
+        onLoad={load}
         items={products.map((product) => (
           <WineItem
             key={product.urlString}

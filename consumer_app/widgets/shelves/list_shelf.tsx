@@ -1,8 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { ListInParts } from '../../blocs/pieces/paged_list';
 import { strings } from '../../services/string_service';
 import { AppPadding } from '../../shared/app_padding';
+import { ErrorText } from '../ui_library/messages/error_text';
 import { AppText } from '../ui_library/text/app_text';
 import { ListCell } from '../ui_library/page/list_cell';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
@@ -19,9 +21,10 @@ interface ListShelfProps<T> {
   renderItem: (item: T) => ReactElement;
   /** What gives the shelf its height. */
   placeholder: ReactElement;
-  moreToLoad: () => boolean;
-  /** Runs when the end comes near, with the number of items that are there. */
-  onLoadMore: (index: number) => void;
+  /** What the items are taken from. */
+  list: ListInParts<unknown>;
+  /** Asks for the next page, or again for the one that failed. */
+  onLoad: () => void;
 }
 
 /** A row to scroll through freely. Only the items near its window are made. */
@@ -30,15 +33,16 @@ export function ListShelf<T>({
   keyOf,
   renderItem,
   placeholder,
-  moreToLoad,
-  onLoadMore,
+  list,
+  onLoad,
 }: ListShelfProps<T>) {
   const window = useWindowDimensions();
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
   // The Tab key passes what is there, and then reaches the next shelf.
-  const hasMore = moreToLoad() && !isWithin;
+  const hasMore = list.hasMore && !isWithin;
+  const { hasFailed } = list;
   return (
     <ShelfRoom placeholder={placeholder} {...focusHandlers}>
       <FlashList
@@ -48,10 +52,12 @@ export function ListShelf<T>({
         keyExtractor={keyOf}
         drawDistance={window.width}
         showsHorizontalScrollIndicator={false}
-        onEndReached={hasMore ? () => onLoadMore(items.length) : undefined}
+        onEndReached={hasMore && !hasFailed ? onLoad : undefined}
         onEndReachedThreshold={1}
         CellRendererComponent={ListCell}
-        ListFooterComponent={hasMore ? <LoadingItem /> : null}
+        ListFooterComponent={
+          hasMore ? hasFailed ? <FailedItem onLoad={onLoad} /> : <LoadingItem /> : null
+        }
         contentContainerStyle={{ paddingHorizontal }}
         style={styles.row}
       />
@@ -65,9 +71,16 @@ const LoadingItem = () => (
   </View>
 );
 
+const FailedItem = ({ onLoad }: { onLoad: () => void }) => (
+  <View style={styles.failed}>
+    <ErrorText onTap={onLoad} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   empty: { textAlign: 'center' },
   row: { flex: 1 },
   item: { marginHorizontal: itemMargin },
+  failed: { flex: 1, width: 240, justifyContent: 'center' },
   loading: { flex: 1, width: 76, marginHorizontal: itemMargin },
 });

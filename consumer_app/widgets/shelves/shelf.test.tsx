@@ -6,7 +6,7 @@ import { Shelf } from './shelf';
 
 test('loads more when its end is near, but not while the Tab key passes through it', async () => {
   const controller = new ShelfController();
-  const onLoadMore = jest.fn();
+  const onLoad = jest.fn();
   const shelf = (...wines: string[]) => (
     <Shelf
       controller={controller}
@@ -14,12 +14,12 @@ test('loads more when its end is near, but not while the Tab key passes through 
       items={wines.map((wine) => (
         <Text key={wine}>{wine}</Text>
       ))}
-      moreToLoad
-      onLoadMore={onLoadMore}
+      list={{ items: wines, hasMore: true, hasFailed: false }}
+      onLoad={onLoad}
     />
   );
   await render(shelf('Rioja'));
-  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  expect(onLoad).toHaveBeenCalledTimes(1);
 
   const wine = (name: string) => screen.getByText(name);
   await fireEvent(wine('Rioja'), 'focus', {});
@@ -27,9 +27,9 @@ test('loads more when its end is near, but not while the Tab key passes through 
   await fireEvent(wine('Rioja'), 'blur');
   await fireEvent(wine('Cava'), 'focus', {});
   await settle();
-  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  expect(onLoad).toHaveBeenCalledTimes(1);
 
   await fireEvent(wine('Cava'), 'blur');
   await settle();
-  expect(onLoadMore).toHaveBeenCalledTimes(2);
+  expect(onLoad).toHaveBeenCalledTimes(2);
 });

@@ -1,13 +1,13 @@
-import { useEffect } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { ListInParts } from '../../blocs/pieces/paged_list';
 import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { strings } from '../../services/string_service';
 import { AppPadding } from '../../shared/app_padding';
 import type { ShelfController } from '../../shared/shelf_controller';
+import { ListEnd } from '../ui_library/page/list_end';
 import { AppText } from '../ui_library/text/app_text';
-import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { PageRow } from './page_row';
 import { ShelfDots } from './shelf_dots';
@@ -24,9 +24,10 @@ interface ShelfProps {
   dotColor?: string;
   /** A button below the shelf takes the item in front. */
   isPicker?: boolean;
-  moreToLoad?: boolean;
-  /** Runs whenever the end comes near, also while a page is on its way. */
-  onLoadMore?: () => void;
+  /** What the items are taken from, when it loads on. */
+  list?: ListInParts<unknown>;
+  /** Asks for the next page, or again for the one that failed. */
+  onLoad?: () => void;
 }
 
 /** Items to turn over like pages. */
@@ -37,8 +38,8 @@ export function Shelf({
   placeholder = items[0],
   dotColor,
   isPicker = false,
-  moreToLoad = false,
-  onLoadMore,
+  list,
+  onLoad,
 }: ShelfProps) {
   const window = useWindowDimensions();
   const { isWithin, focusHandlers } = useKeyboardWithin();
@@ -50,7 +51,7 @@ export function Shelf({
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
   // The Tab key would never reach what comes after a shelf that goes on and on.
-  const goesOn = moreToLoad && !isWithin;
+  const goesOn = (list?.hasMore ?? false) && !isWithin;
   return (
     <>
       <ShelfRoom placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
@@ -60,7 +61,7 @@ export function Shelf({
           isPicker={isPicker}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
-            <View style={page}>{items[index] ?? <LoadingPage onLoadMore={onLoadMore} />}</View>
+            <View style={page}>{items[index] ?? <ListEnd list={list!} onLoad={onLoad!} />}</View>
           )}
         />
       </ShelfRoom>
@@ -71,11 +72,6 @@ export function Shelf({
       )}
     </>
   );
-}
-
-function LoadingPage({ onLoadMore }: { onLoadMore: (() => void) | undefined }) {
-  useEffect(() => onLoadMore?.());
-  return <FetchingIndicator />;
 }
 
 const styles = StyleSheet.create({

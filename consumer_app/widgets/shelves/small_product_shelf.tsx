@@ -3,10 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import type { NetworkState } from '../../blocs/states/network_state';
+import type { ListInParts } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
-import { useBlocState } from '../../shared/bloc_hooks';
-import type { StateSource } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
@@ -18,22 +16,16 @@ import { ShelfRoom } from './shelf_room';
 import { ShimmerSmallShelf } from './shimmer_shelves';
 import { useSmallCover } from './small_cover';
 
-export interface SmallProductShelfProps<S extends NetworkState> {
+export interface SmallProductShelfProps {
   title: string;
-  /** The shelf follows its states. */
-  bloc: StateSource<S>;
+  list: ListInParts<Product>;
+  /** Asks for the next page, or again for the one that failed. */
+  onLoad: () => void;
   /** Given in the basket: what is in it is left out here, and the others have a button. */
   basketBloc?: BasketBloc | undefined;
   showSeparator?: boolean;
   eventPath: string;
   eventProperties?: (() => EventProperties) | undefined;
-  onRetry: () => void;
-  /** Should give the same list until it has changed. */
-  getProducts: () => readonly Product[] | undefined;
-  moreToLoad: () => boolean;
-  onLoadMore: (index: number) => void;
-  isFetching: (state: S | undefined) => boolean;
-  hasFailed?: (state: S | undefined) => boolean;
   /** Some of the products are cases with a tag. */
   reserveTagSpace?: boolean;
 }
@@ -43,17 +35,14 @@ const none: readonly Product[] = [];
 const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`;
 
 /** A titled row of small products. Without any it takes no room. */
-export function SmallProductShelf<S extends NetworkState>(props: SmallProductShelfProps<S>) {
-  const { title, bloc, basketBloc, eventPath, eventProperties, onRetry } = props;
-  const { getProducts, moreToLoad, onLoadMore, isFetching } = props;
-  const { hasFailed = (latest) => latest?.hasNetworkFailure ?? false } = props;
+export function SmallProductShelf(props: SmallProductShelfProps) {
+  const { title, list, onLoad, basketBloc, eventPath, eventProperties } = props;
   const { showSeparator = false, reserveTagSpace = false } = props;
-  const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const { width } = useTextRoom();
   const cover = useSmallCover();
 
-  const all = getProducts() ?? none;
+  const all = list.items ?? none;
   const cart = basketBloc?.cart;
   const products = useMemo(
     () => (basketBloc ? all.filter((product) => isOffered(product, cart?.presentItems)) : all),
@@ -75,13 +64,13 @@ export function SmallProductShelf<S extends NetworkState>(props: SmallProductShe
         keyOf={keyOf}
         renderItem={renderItem}
         placeholder={placeholder}
-        moreToLoad={moreToLoad}
-        onLoadMore={onLoadMore}
+        list={list}
+        onLoad={onLoad}
       />
     );
-  } else if (hasFailed(state)) {
-    content = <ShelfRoom placeholder={placeholder}>{<ErrorText onTap={onRetry} />}</ShelfRoom>;
-  } else if (!state || isFetching(state)) {
+  } else if (list.hasFailed) {
+    content = <ShelfRoom placeholder={placeholder}>{<ErrorText onTap={onLoad} />}</ShelfRoom>;
+  } else if (!list.items) {
     content = <ShelfRoom placeholder={placeholder}>{<ShimmerSmallShelf />}</ShelfRoom>;
   } else return null;
 
