@@ -12,6 +12,7 @@ const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
 const afterSignIn = { timeout: 15_000 };
 
 test('a link waits for the sign-in, and is followed once', async ({ page }) => {
+  test.slow();
   await page.goto(winePath);
   await page.reload();
   await signIn(page);

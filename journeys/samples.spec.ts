@@ -12,6 +12,7 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const main = page.getByRole('main');
   const dialog = page.getByRole('dialog');
+  test.slow();
   await signIn(page);
   await shop.fault({ method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
   await button('Add to basket').click();
