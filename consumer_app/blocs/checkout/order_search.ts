@@ -5,15 +5,10 @@ import { PendingOrderService } from '../../services/pending_order_service';
 import type { PendingOrder } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import type { Caller } from '../bloc_event_state_base';
-
-const shortestPause = 1_000;
-const longestPause = 8_000;
+import { askUntil, timeLeftOf } from '../pieces/ask_until';
 
 /** Whoever waits for an order learns soon that there is no connection. */
 export const lookOptions = { allowReauthCancel: true, timeLimit: 10_000, endsOnTimeOut: true };
-
-const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 async function look(pending: PendingOrder, caller: Caller): Promise<Order | 'none' | Failure> {
   let failure: Failure | undefined;
@@ -37,17 +32,13 @@ export async function searchOrder(
   caller: Caller,
   timeLimit = orderTimeLimit,
 ): Promise<Order | 'none' | 'unknown' | 'settled'> {
-  const { sentAt = 0 } = pending;
-  // The clock may have been set back since, which must not prolong the search.
-  const timeLeft = Math.min(sentAt + timeLimit - Date.now(), timeLimit);
-  const end = Date.now() + timeLeft;
-  for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
-    const isLastLook = Date.now() >= end;
+  const timeLeft = timeLeftOf(timeLimit, pending.sentAt ?? 0);
+  const outcome = await askUntil(timeLeft, async (isLast) => {
     const found = await look(pending, caller);
     if (!PendingOrderService.instance().isOpen(pending)) return 'settled';
     if (typeof found === 'object') return found;
     if (found === 'sessionExpired') return 'unknown';
-    if (isLastLook) return found === 'none' ? 'none' : 'unknown';
-    await pause(Math.max(0, Math.min(nextPause, end - Date.now())));
-  }
+    return isLast && found === 'none' ? 'none' : undefined;
+  });
+  return outcome ?? 'unknown';
 }

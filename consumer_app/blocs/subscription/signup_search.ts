@@ -3,6 +3,7 @@ import { PostSubscriptionResponse } from '../../model/subscription/post_subscrip
 import type { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
+import { askUntil, timeLeftOf } from '../pieces/ask_until';
 
 export interface Joined {
   readonly response: PostSubscriptionResponse;
@@ -20,8 +21,6 @@ export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
 /** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
 const longestWay = 90_000;
-const shortestPause = 1_000;
-const longestPause = 8_000;
 
 /** Finds sign-ups in the list of what the customer has. A wish begins with the id of its offer. */
 export class SignupSearch {
@@ -36,25 +35,21 @@ export class SignupSearch {
 
   /** Goes on until the latest try can no longer arrive. */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
-    const end = Date.now() + (await this.timeLeft(wish));
-    for (let nextPause = shortestPause; ; nextPause = Math.min(nextPause * 2, longestPause)) {
-      const isLastLook = Date.now() >= end;
-      const outcome = await this.look(wish, caller, allowReauthCancel);
-      // What was sent is never sent again by itself, also not after the password.
-      if (outcome === 'interrupted') return 'unclear';
-      if (isLastLook && outcome === 'failed') await this.pending.giveUp(wish);
-      if (typeof outcome === 'object' || isLastLook) return outcome;
-      const time = Math.max(0, Math.min(nextPause, end - Date.now()));
-      await new Promise((resolve) => setTimeout(resolve, time));
+    const outcome = await askUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (this.hasEnded) return 'interrupted';
-    }
+      const found = await this.look(wish, caller, allowReauthCancel);
+      // What was sent is never sent again by itself, also not after the password.
+      if (found === 'interrupted') return 'unclear';
+      if (isLast && found === 'failed') await this.pending.giveUp(wish);
+      return typeof found === 'object' || isLast ? found : undefined;
+    });
+    return outcome ?? 'unclear';
   }
 
   async timeLeft(wish: string): Promise<number> {
     const { isGivenUp, sentAt = 0 } = (await this.pending.find(wish)) ?? {};
     if (isGivenUp) return 0;
-    // The clock may have been set back since, which must not prolong the search.
-    return Math.min(sentAt + longestWay - Date.now(), longestWay);
+    return timeLeftOf(longestWay, sentAt);
   }
 
   /** Before the first try it notes what the customer has already. */
