@@ -140,7 +140,7 @@ export function LoadedRatingNavigator({
     <LoadedView
       data={found}
       hasFailed={state?.hasNetworkFailure}
-      outline={<RatingPageOutline />}
+      outline={<RatingPageOutline height={470} />}
       onRetry={() => detail.emitEvent(load())}
     >
       {(product) => <RatingNavigator {...rest} product={product} rating={customerRating} />}

@@ -18,6 +18,8 @@ afterEach(() => {
 const press = async (name: string | RegExp) => {
   await userEvent.press(screen.getByRole('button', { name }));
   await settle(2000);
+  // A new page takes no tap at first.
+  await settle();
 };
 const save = () => press('Save my review');
 const goBack = async () => {
@@ -100,6 +102,7 @@ test.each<[string, string, Circumstances, RegExp[]]>([
   const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
   await save();
   await settle(4000);
+  await settle();
   const rows = screen.queryAllByRole('checkbox');
   expect(rows).toHaveLength(suggestions.length);
   for (const text of suggestions)

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { SheetScrollView } from '../sheet/sheet_body';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
@@ -29,7 +30,8 @@ export function RatingPage({
     <View style={[styles.buttons, !isScrolling && { paddingHorizontal }]}>{buttons}</View>
   );
   return (
-    <View style={styles.page}>
+    // Each page appears below the finger that has just left the last one.
+    <SecondTapGuard style={styles.page}>
       <SheetScrollView
         ref={scroll}
         onLayout={onLayout}
@@ -42,13 +44,13 @@ export function RatingPage({
         {isScrolling && footer}
       </SheetScrollView>
       {!isScrolling && footer}
-    </View>
+    </SecondTapGuard>
   );
 }
 
 /** Keeps the sheet open while a page is on its way. */
-export const RatingPageOutline = () => (
-  <View style={styles.outline}>
+export const RatingPageOutline = ({ height = 450 }: { height?: number }) => (
+  <View style={{ height }}>
     <FetchingIndicator />
   </View>
 );
@@ -57,5 +59,4 @@ const styles = StyleSheet.create({
   page: { flexShrink: 1, backgroundColor: 'white' },
   content: { gap: 16, paddingBottom: 16 },
   buttons: { gap: 8, paddingTop: 8, paddingBottom: 16 },
-  outline: { height: 450 },
 });

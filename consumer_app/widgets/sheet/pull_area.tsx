@@ -87,6 +87,7 @@ export function SlideArea({
 }) {
   const area = useContext(AreaContext);
   const latest = useRef(onSlide);
+  const lastX = useRef(0);
   useEffect(() => {
     latest.current = onSlide;
   });
@@ -94,9 +95,10 @@ export function SlideArea({
     disableReanimated: true,
     minDistance: 0,
     block: area?.pan,
-    onUpdate: ({ x }) => latest.current(x),
+    onBegin: ({ x }) => void (lastX.current = x),
+    onUpdate: ({ x }) => latest.current((lastX.current = x)),
     // A tap ends without having moved.
-    onFinalize: ({ x }) => latest.current(x),
+    onFinalize: () => latest.current(lastX.current),
   });
   return (
     <GestureDetector gesture={pan}>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { navigationRef } from '../../../shared/navigation/page_navigator';
 
 /** The second tap of two comes within it, also while a page still slides out of the way. */
@@ -11,8 +12,10 @@ export const tappingTime = 500;
  * of two quick taps would press this one.
  */
 export function SecondTapGuard({
+  style,
   children,
 }: {
+  style?: StyleProp<ViewStyle>;
   /** A function can have the guard wait once more, after a press. */
   children: ReactNode | ((wait: () => void) => ReactNode);
 }) {
@@ -25,7 +28,7 @@ export function SecondTapGuard({
     return () => clearTimeout(timer);
   }, [latestTap]);
   return (
-    <View style={tapAtRest !== latestTap && styles.waiting}>
+    <View style={[style, tapAtRest !== latestTap && styles.waiting]}>
       {typeof children === 'function' ? children(wait) : children}
     </View>
   );

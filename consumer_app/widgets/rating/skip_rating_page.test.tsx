@@ -1,0 +1,29 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { coreRoutes } from '../../routes/core_routes';
+import { noAnswer, scriptedBackEnd } from '../../testing/back_end';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { showSkipRatingSheet } from './rating_sheet';
+
+test('a rating that could not be skipped can be tried again, and the list is read when it may have changed', async () => {
+  const call = 'DELETE customer/product/product-rating-delete?productId=7';
+  const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
+  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  const onChanged = jest.fn();
+  await act(() => showSkipRatingSheet({ product: { id: 7, name: 'Rioja' }, onChanged }));
+  await settle();
+  const skip = async () => {
+    await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
+    await settle();
+  };
+  await skip();
+  expect(onChanged).not.toHaveBeenCalled();
+  answers[call] = noAnswer;
+  await skip();
+  expect(onChanged).toHaveBeenCalledTimes(1);
+  answers[call] = {};
+  await skip();
+  expect(onChanged).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText(/skip rating/)).toBeNull();
+  expect(calls).toEqual([call, call, call]);
+});
