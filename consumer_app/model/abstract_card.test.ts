@@ -21,7 +21,7 @@ test('a saved card holds the keys of every card beside its own', () => {
   const json = {
     id: 5,
     description: 'Visa:1',
-    expiryDate: Date.UTC(2027, 0, 31, 12),
+    expiryDate: Date.UTC(2027, 0, 15),
     typeCode: 'VISA',
   };
   const card = CreditCard.fromJson({ ...json, cardVerificationAttempts: 3 });

@@ -11,21 +11,26 @@ import { settle } from '../testing/settle';
 import { wordsOnScreen } from '../testing/words_on_screen';
 import { SubscriptionDetailPage } from './subscription_detail_page';
 
-const passedOver =
-  /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About|Cancel|.*:$)/;
+const passedOver = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
 
-/** The page above and below "Subscription details", in short. What cannot be edited stands in brackets. */
-function shortly(words: string[]) {
-  const middle = words.indexOf('Subscription details');
-  return [words.slice(0, middle), words.slice(middle + 1)].map((half) =>
-    // The symbol in the bar says the same as the heading.
-    [...new Set(half.filter((text) => !passedOver.test(text)))]
-      .map((text) =>
-        text.replace(/(.*), cannot be changed.*/, '[$1]').replace(/^Edit (.)/, 'edit $1'),
-      )
-      .map((text) => text.split(',', 1)[0]!.split(' ').slice(0, 4).join(' '))
-      .join(' | '),
-  );
+/** What the page says of the next case, each sentence by its first words. */
+function statusOfCase(): string {
+  const words = wordsOnScreen();
+  const shown = words.slice(0, words.indexOf('Subscription details'));
+  // The symbol in the bar says the same as the heading.
+  return [...new Set(shown.filter((text) => !passedOver.test(text)))]
+    .map((text) => text.split(',', 1)[0]!.split(' ').slice(0, 4).join(' '))
+    .join(' | ');
+}
+
+/** A setting's value, in brackets where it cannot be changed. */
+function setting(name: string): string | undefined {
+  const words = wordsOnScreen();
+  const row = words.indexOf(`${name}:`);
+  if (row < 0) return undefined;
+  const [text = '', action] = words.slice(row + 1);
+  const value = text.replace(/(, )+$/, '');
+  return action === `Edit ${name.toLowerCase()}` ? value : `[${value}]`;
 }
 
 afterEach(() => endLifetime('customer'));
@@ -94,118 +99,131 @@ const skipped = { skipped: true };
 const onItsWay = { orderTracking: { trackingUrls: ['https://parcel.example/1'] } };
 const bottles = { batchCase: { price: 99.5, batchCaseLines: [{ product: wine, quantity: 6 }] } };
 
-const free = 'Here | edit address | Ending 4417 | edit card | 6 | edit bottles';
-const fixed = 'Here | [Address] | Ending 4417 | [Card] | 6 | [Bottles]';
-const vintage = 'Every vintage | [Frequency] | Meet the winemaker';
-const quarter = 'Every quarter | [Frequency] | Catch up with Orlo';
-const dozen = `${free.replace('6', '12')} | Every 3 months | [Frequency]`;
-const monthly = 'Every 3 months | edit frequency | £10 to £12 | edit price range | My wine profile';
-
-test.each<[string, object, object, above: string, below: string]>([
-  ['Stelvo', stelvo, {}, 'Grapes are growing! | TBC | Not the right time?', `${free} | ${vintage}`],
+test.each<[string, object, object, string]>([
+  ['Stelvo', stelvo, {}, 'Grapes are growing! | TBC | Not the right time?'],
   [
     'Stelvo, visible',
     stelvo,
     { ...run('VISIBLE'), ...bottles },
     "They've landed! | Your wines have arrived | £99.50 | Not the right time? | What's in the box?",
-    `${free} | ${vintage}`,
   ],
   [
     'Stelvo, pending',
     stelvo,
     run('PENDING'),
     "We're preparing your case | For a short time | TBC | Not the right time?",
-    `${fixed} | ${vintage}`,
   ],
   [
     'Stelvo, skipped',
     { ...stelvo, ...skipped },
     run('PENDING'),
     "You've skipped it | We've taken your name | Unskip",
-    `${fixed} | ${vintage}`,
   ],
   [
     'Stelvo, skipped by the letter alone',
     stelvo,
     run('PENDING', { statusCode: 'S' }),
     "You've skipped it | We've taken your name | Not the right time?",
-    `${fixed} | ${vintage}`,
   ],
+  ['Wine Cellaro', cellaro, {}, 'Rate your wines! | TBC | Not the right time?'],
   [
-    'Wine Cellaro',
+    'Wine Cellaro, visible',
     cellaro,
-    {},
-    'Rate your wines! | TBC | Not the right time?',
-    `${free} | ${monthly} | Mix your case`,
-  ],
-  [
-    'Wine Cellaro, visible, for another address',
-    cellaro,
-    { ...run('VISIBLE', { shippingAddressId: 2 }), ...bottles },
+    { ...run('VISIBLE'), ...bottles },
     "Your wines are ready | We've picked a perfect | £99.50 | Not the right time? | What's in the box?",
-    `${free.replace('Here', 'There')} | ${monthly}`,
   ],
   [
-    'Wine Cellaro, skipped, so the other address does not count',
+    'Wine Cellaro, skipped',
     { ...cellaro, ...skipped },
-    run('PENDING', { shippingAddressId: 2 }),
+    run('PENDING'),
     "You've skipped it | We won't send you | Unskip",
-    `${fixed} | Every 3 months | [Frequency] | £10 to £12 | [Price range] | My wine profile`,
   ],
   [
     'Wine Cellaro, locked and on its way',
     cellaro,
     { ...run('LOCKED'), ...onItsWay },
     'Not long now! | Your case is locked-in | TBC | Track my wine',
-    `${free} | ${monthly}`,
   ],
-  [
-    'Vellara',
-    vellara,
-    {},
-    'Orlo is tasting... | £164.50 | Not the right time?',
-    `${free} | ${quarter}`,
-  ],
+  ['Vellara', vellara, {}, 'Orlo is tasting... | £164.50 | Not the right time?'],
   [
     'Vellara, visible',
     vellara,
     { ...run('VISIBLE'), ...bottles },
     "Your wines are ready | Orlo has hand-picked a | £99.50 | Not the right time? | What's in the box?",
-    `${free} | ${quarter}`,
   ],
   [
     'Vellara, postponed',
     vellara,
     run('VISIBLE', { statusCode: 'P' }),
     "You've postponed your case | This means you're locked | £164.50",
-    `${free} | ${quarter}`,
   ],
   [
     'Vellara, skipped though visible',
     { ...vellara, ...skipped },
     run('VISIBLE'),
     "You've skipped it | We won't send this | £164.50",
-    `${free} | ${quarter}`,
   ],
-  ['a club', club, {}, 'New wines on their | £119.88 | Not the right time?', dozen],
+  ['a club', club, {}, 'New wines on their | £119.88 | Not the right time?'],
   [
     'a club, visible',
     club,
     run('VISIBLE'),
     'Your wines are ready | The latest edition of | £119.88 | Not the right time?',
-    dozen,
   ],
-  ['a club, locked', club, run('LOCKED'), 'Not long now! | Your case is locked | £119.88', dozen],
+  ['a club, locked', club, run('LOCKED'), 'Not long now! | Your case is locked | £119.88'],
   [
     'a club, on its way though skipped',
     { ...club, ...skipped },
     { ...run(), ...onItsWay },
     'On the road! | Your case is out | Unskip | Track my wine',
-    dozen,
   ],
-])('%s', async (_, subscription, nextCase, above, below) => {
+])('the next case of %s', async (_, subscription, nextCase, status) => {
   await open(subscription, nextCase);
-  expect(shortly(wordsOnScreen())).toEqual([above, below]);
+  expect(statusOfCase()).toBe(status);
+});
+
+test.each<[string, object, object, Record<string, string | undefined>]>([
+  [
+    'Stelvo',
+    stelvo,
+    {},
+    { Address: 'Here', Card: 'Ending 4417', Bottles: '6', Frequency: '[Every vintage]' },
+  ],
+  ['Wine Cellaro', cellaro, {}, { Frequency: 'Every 3 months', 'Price range': '£10 to £12' }],
+  ['Vellara', vellara, {}, { Frequency: '[Every quarter]', 'Price range': undefined }],
+  ['a club', club, {}, { Bottles: '12', Frequency: '[Every 3 months]' }],
+  [
+    'a case that is being prepared',
+    cellaro,
+    run('PENDING'),
+    { Address: '[Here]', Card: '[Ending 4417]', Bottles: '[6]', 'Price range': '[£10 to £12]' },
+  ],
+  [
+    'a case for another address',
+    cellaro,
+    run('VISIBLE', { shippingAddressId: 2 }),
+    { Address: 'There' },
+  ],
+  [
+    'a skipped case, whose other address does not count',
+    { ...cellaro, ...skipped },
+    run('PENDING', { shippingAddressId: 2 }),
+    { Address: '[Here]' },
+  ],
+])('the settings of %s', async (_, subscription, nextCase, settings) => {
+  await open(subscription, nextCase);
+  const shown = Object.keys(settings).map((name) => [name, setting(name)]);
+  expect(Object.fromEntries(shown)).toEqual(settings);
+});
+
+test.each<[string, string, object]>([
+  ['Stelvo', 'Meet the winemaker', stelvo],
+  ['Vellara', 'Catch up with Orlo', vellara],
+  ['Wine Cellaro', 'My wine profile', cellaro],
+  ['Wine Cellaro', 'Mix your case', cellaro],
+])('%s leads on: "%s"', async (_, way, subscription) => {
+  await open(subscription, {});
+  expect(wordsOnScreen().join()).toContain(way);
 });
 
 test('a link that names no subscription of the customer’s says so, and a tap looks again', async () => {

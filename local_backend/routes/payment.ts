@@ -1,7 +1,7 @@
 import { plainText, refused } from '../server/reply.ts';
 import { formOf, openRoute, route } from '../server/route.ts';
 import { renewDefaults } from '../shop/saved_for_orders.ts';
-import { card, wholeDay } from '../shop/seed/customer.ts';
+import { card } from '../shop/seed/customer.ts';
 import { endOn, paymentPage } from '../website/payment_pages.ts';
 
 const madeUpCards = ['Visa 4242', 'Mastercard 5454', 'American Express 3782'];
@@ -35,7 +35,7 @@ export const paymentRoutes = [
     const ending = form.get('ending') ?? 'cardFormError';
     if (ending === 'cardAdded' || ending === 'cardWaiting') {
       const [, type = '', digits = ''] = /^(.+) (\d+)$/.exec(form.get('card') ?? '') ?? [];
-      const added = card(shop.nextSavedId(), type, digits, wholeDay(2031, 5, 31), {
+      const added = card(shop.nextSavedId(), type, digits, 52, {
         billingAddressId: page.id,
       });
       const { cards, cardsOnTheirWay } = page.customer;

@@ -31,7 +31,7 @@ const subscription = {
     postcode: 'IP18 6JR',
     country: 'United Kingdom',
   }),
-  card: CreditCard.fromJson({ description: 'Visa:4417', expiryDate: Date.UTC(2029, 8, 30) }),
+  card: CreditCard.fromJson({ description: 'Visa:4417', expiryDate: Date.UTC(2099, 8, 15) }),
 };
 
 async function thank(push: () => void, answers: Record<string, Answer> = {}) {
@@ -59,7 +59,7 @@ test.each([
     ["We'll send you 12 bottles in your price range of £10-£15 per bottle every month."]
       .concat('Next delivery', 'Due c. March 2027')
       .concat('Delivery address', '8 Saltmarsh Lane, Southwold, Suffolk, IP18 6JR, United Kingdom')
-      .concat('Payment method', 'Visa', '**** **** **** 4417', 'Expires 09/29'),
+      .concat('Payment method', 'Visa', '**** **** **** 4417', 'Expires 09/99'),
   ],
   [
     'although nothing more has loaded',

@@ -22,7 +22,7 @@ import { GallerySection } from './gallery_section';
 
 const card = AbstractCard.fromJson({
   description: 'Visa:************:4417',
-  expiryDate: Date.UTC(2029, 8, 30),
+  expiryDate: Date.UTC(2099, 8, 30),
 });
 
 export function RowsSection() {

@@ -1,4 +1,4 @@
-import { address, bornOn, card, customer, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
 
 const hannah = 'Hannah Birch';
@@ -16,9 +16,9 @@ export const buyers: SeedCustomer[] = [
       }),
     ],
     cards: [
-      card(88301, 'Mastercard', '0119', wholeDay(2030, 2, 28), { isDeclined: true }),
-      card(88302, 'Visa Debit', '7702', wholeDay(2028, 11, 30)),
-      card(88303, 'Visa', '3350', wholeDay(2024, 6, 30), { hasNoDigits: true }),
+      card(88301, 'Mastercard', '0119', 37, { isDeclined: true }),
+      card(88302, 'Visa Debit', '7702', 22),
+      card(88303, 'Visa', '3350', -31, { hasNoDigits: true }),
     ],
   }),
   // Sends wine to everybody he knows, and some of it to a store.
@@ -61,10 +61,7 @@ export const buyers: SeedCustomer[] = [
     ],
     // The office pays, and his sister takes the wine in.
     shippingTo: 310714,
-    cards: [
-      card(88311, 'Visa', '9021', wholeDay(2031, 1, 31)),
-      card(88312, 'American Express', '1007', wholeDay(2029, 8, 31)),
-    ],
+    cards: [card(88311, 'Visa', '9021', 48), card(88312, 'American Express', '1007', 31)],
     hasOrdered: true,
     wantedMessages: ['SAMPLES', 'EVENTS', 'MAKERS'],
   }),
@@ -73,16 +70,13 @@ export const buyers: SeedCustomer[] = [
     addresses: [
       address(310731, 'Grace Holloway', '18 Quay Street', 'Cardiff', 'Glamorgan', 'CF10 1EA'),
     ],
-    cards: [
-      card(88321, 'Visa', '6648', wholeDay(2029, 4, 30)),
-      card(88322, 'Mastercard', '8109', wholeDay(2030, 3, 31)),
-    ],
+    cards: [card(88321, 'Visa', '6648', 27), card(88322, 'Mastercard', '8109', 38)],
     needsCardCheck: true,
   }),
   customer(118555, 'Mr', 'Samuel', 'Whitlock', {
     birthday: bornOn(1987, 3, 19),
     addresses: [address(310741, 'Samuel Whitlock', '4 Fuller’s Row', 'Exeter', 'Devon', 'EX1 1QT')],
-    cards: [card(88331, 'Visa', '2204', wholeDay(2030, 10, 31))],
+    cards: [card(88331, 'Visa', '2204', 45)],
     isOnlyReserved: true,
     wantedMessages: ['SAMPLES', 'OFFERS', 'SALES', 'EVENTS', 'MAKERS'],
   }),

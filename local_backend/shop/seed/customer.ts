@@ -153,20 +153,18 @@ export function address(
   return { id, addressee, line1, line2: '', city, region, postcode, country, ...extras };
 }
 
+/** It expires at the end of a month, counted from this one: noon, so that no time zone moves the day. */
 export function card(
   id: number,
   type: string,
   lastDigits: string,
-  expiryDate: number,
+  monthsLeft: number,
   extras: Partial<SeedCard> = {},
 ): SeedCard {
+  const now = new Date();
+  const expiryDate = Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + monthsLeft + 1, 0, 12);
   const description = `${type}:************:${lastDigits}`;
   return { id, description, typeCode: type.toUpperCase(), expiryDate, ...extras };
-}
-
-/** Noon, so that no time zone moves the day. */
-export function wholeDay(year: number, month: number, day: number): number {
-  return Date.UTC(year, month - 1, day, 12);
 }
 
 const hourInBritain = new Intl.DateTimeFormat('en-GB', {

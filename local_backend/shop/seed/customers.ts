@@ -1,5 +1,5 @@
 import { buyers } from './buyers.ts';
-import { address, bornOn, card, customer, sharedPassword, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer, sharedPassword } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
 import { joiners } from './joiners.ts';
 
@@ -18,7 +18,7 @@ export const seedCustomers: SeedCustomer[] = [
       }),
       address(310552, 'Emma Harding', '3rd Floor, 62 Cooper’s Wharf', 'Bristol', 'Avon', 'BS1 4JZ'),
     ],
-    cards: [card(88120, 'Visa', '4417', wholeDay(2029, 9, 30))],
+    cards: [card(88120, 'Visa', '4417', 32)],
     accountBalance: 42.5,
     voucherBalance: 10,
     hasOrdered: true,

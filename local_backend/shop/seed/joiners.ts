@@ -1,4 +1,4 @@
-import { address, bornOn, card, customer, wholeDay } from './customer.ts';
+import { address, bornOn, card, customer } from './customer.ts';
 import type { SeedAddress, SeedCustomer } from './customer.ts';
 
 const isla = 'Isla Moncrieff';
@@ -25,7 +25,7 @@ export const joiners: SeedCustomer[] = [
       }),
       address(310804, isla, 'Flat 2, 40 Marchmont Road', 'Edinburgh', 'Midlothian', 'EH9 1HX'),
     ],
-    cards: [card(88401, 'Visa', '5120', wholeDay(2031, 5, 31))],
+    cards: [card(88401, 'Visa', '5120', 52)],
   }),
   ...(
     [
@@ -41,7 +41,7 @@ export const joiners: SeedCustomer[] = [
         address(310811 + index, `${firstName} ${lastName}`, line1, city, region, postcode),
       ],
       hasNoEmptyList: firstName === 'Clara',
-      cards: [card(88411 + index, 'Mastercard', String(4210 + index), wholeDay(2030, 7, 31))],
+      cards: [card(88411 + index, 'Mastercard', String(4210 + index), 42)],
     }),
   ),
 ];
