@@ -121,16 +121,16 @@ export class BasketService {
   }
 
   trackContents(cart: Cart): void {
-    const { addDelivery, lessAccountBalance, lessVoucher, salesTax, totalToPay } = strings.basket;
     HeapService.instance().track('fetch_cart_contents', {
       properties: () => ({
         products: cart.presentItems.map((item) => item.productUrl).join(','),
-        [addDelivery]: cart.formattedShippingPrice,
-        [salesTax]: cart.formattedSalesTaxDue,
-        [cart.formattedDiscountLabel]: cart.formattedSorvinDiscount,
-        [lessAccountBalance]: cart.formattedUsedAccountBalance,
-        [lessVoucher]: cart.formattedUsedVoucherBalance,
-        [totalToPay]: cart.formattedTotalToPay,
+        // Analytics know them by these names, whatever the price table calls them.
+        'Add delivery:': cart.formattedShippingPrice,
+        'Sales tax:': cart.formattedSalesTaxDue,
+        'Sorvin Discount:': cart.formattedSorvinDiscount,
+        'Less account balance:': cart.formattedUsedAccountBalance,
+        'Less your voucher:': cart.formattedUsedVoucherBalance,
+        'Total to pay:': cart.formattedTotalToPay,
         total_bottles: cart.totalNumberOfBottles?.toString(),
         missing_bottles: cart.missingBottles?.toString(),
       }),
