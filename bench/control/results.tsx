@@ -38,12 +38,13 @@ async function fill(bloc: SearchBloc): Promise<void> {
   const address = `/pagedSearch?pageNum=0&pageSize=${count}&view=Wines`;
   const { responseData } = await (await fetch(address, { method: 'POST', headers })).json();
   const { wines } = responseData.search;
-  for (let start = 0; start < wines.length; start += resultsPerPage) {
-    const page = wines.slice(start, start + resultsPerPage);
+  const { pages } = bloc;
+  const pageAt = async (index: number) => {
+    const page = wines.slice(index * resultsPerPage, (index + 1) * resultsPerPage);
     const search = { ...responseData.search, wines: page, totalWines: wines.length };
-    const result = SearchPageResult.fromJson({ ...responseData, search });
-    bloc.pages.store(result, start / resultsPerPage);
-  }
+    return pages.pageOf(SearchPageResult.fromJson({ ...responseData, search }), index);
+  };
+  while (pages.list.hasMore) for await (const _ of pages.list.load(pageAt, () => 0));
   bloc.searchType = SearchType.Wine;
   bloc.searchStarted = true;
   bloc.state.publish(new SearchState({ searchPageResult: bloc.pages.merged }));

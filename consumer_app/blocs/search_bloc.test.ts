@@ -8,10 +8,10 @@ import {
   SearchEventAutocomplete,
   SearchEventClear,
   SearchEventFetch,
+  SearchEventFetchNext,
   SearchEventFetchTopMessage,
   SearchEventFilter,
   SearchEventHandleArguments,
-  SearchEventRequestIndex,
   SearchEventSearchPageVisibilityChanged,
   SearchEventSort,
 } from './events/bloc_search_event';
@@ -184,70 +184,60 @@ test('"Retry" repeats the latest search, but brings no old one back', async () =
 });
 
 describe('the list', () => {
-  beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] }));
-  afterEach(() => jest.useRealTimers());
-
   const names = ({ bloc }: Searcher) =>
     bloc.pages.merged?.search?.wines?.map(({ name = '' }) => name.replace(/^rioja /, '')) ?? [];
-
-  async function scrolledTo(search: Searcher, ...indexes: number[]) {
-    for (const index of indexes) search.bloc.emitEvent(new SearchEventRequestIndex(index));
-    await jest.advanceTimersByTimeAsync(500);
-    return search.waiting.slice(1).map(({ query }) => query.get('pageNum'));
-  }
+  const pagesAskedFor = ({ waiting }: Searcher) => waiting.map(({ query }) => query.get('pageNum'));
+  const next = () => new SearchEventFetchNext();
 
   async function started(page?: Page) {
     const search = searcher();
-    search.bloc.emitEvent(text('rioja'));
-    await jest.advanceTimersByTimeAsync(0);
-    void search.answer(0, page);
-    await jest.advanceTimersByTimeAsync(0);
+    await search.send(text('rioja'));
+    await search.answer(0, page);
     return search;
   }
-
-  test.each<[string, Page, number[], string[]]>([
-    ['not before its tenth item', {}, [0, 8], []],
-    ['once, whatever items call for it', {}, [9, 10, 9], ['1']],
-    ['not after the last one', { total: 10 }, [9, 10], []],
-    ['after a page that was shorter than usual', { count: 7 }, [6, 7], ['1']],
-  ])('asks for the next page: %s', async (_, page, indexes, pages) => {
-    expect(await scrolledTo(await started(page), ...indexes)).toEqual(pages);
-  });
 
   test('ends when all pages of the total are there, however short they were', async () => {
     const search = await started({ count: 9, total: 30 });
     for (const page of [1, 2]) {
       expect(search.bloc.state.latest?.allPagesLoaded).toBe(false);
-      await scrolledTo(search, names(search).length);
-      void search.answer(page, { count: 8, total: 30 });
-      await jest.advanceTimersByTimeAsync(0);
+      await search.send(next(), next());
+      await search.answer(page, { count: 8, total: 30 });
     }
-    expect(names(search)).toHaveLength(25);
+    await search.send(next());
+    expect(pagesAskedFor(search)).toEqual(['0', '1', '2']);
     expect([names(search)[8], names(search)[9], names(search)[24]]).toEqual(['0.8', '1.0', '2.7']);
     expect(search.bloc.state.latest?.allPagesLoaded).toBe(true);
   });
 
-  test('forgets what the former results called for, and their late pages', async () => {
+  test('drops a late page of the former results', async () => {
     const search = await started();
-    await scrolledTo(search, 9);
-    search.bloc.emitEvent(new SearchEventRequestIndex(19));
-    search.bloc.emitEvent(red());
-    await jest.advanceTimersByTimeAsync(0);
-    void search.answer(2, { count: 3, total: 3 });
-    void search.answer(1);
-    await jest.advanceTimersByTimeAsync(500);
+    await search.send(next());
+    await search.send(red());
+    await search.answer(2, { count: 3, total: 3 });
+    await search.answer(1);
     expect(search.inSight).toBe('rioja Red 0.0');
     expect(names(search)).toHaveLength(3);
-    expect(search.waiting).toHaveLength(3);
+  });
+
+  test('keeps what it has when a page fails, and asks for that page again', async () => {
+    const search = await started();
+    await search.send(next());
+    await search.lose(1);
+    expect([names(search).length, search.bloc.state.latest?.hasNetworkFailure]).toEqual([10, true]);
+    await search.send(next());
+    await search.answer(2);
+    expect(pagesAskedFor(search)).toEqual(['0', '1', '1']);
+    expect(names(search)).toHaveLength(20);
   });
 
   test('goes on below the filters, where other events mean nothing', async () => {
     const search = await started();
-    search.bloc.emitEvent(new SearchEventSearchPageVisibilityChanged(false));
-    search.bloc.emitEvent(new SearchEventRequestIndex(9));
-    search.bloc.emitEvent(text('malbec'));
-    search.bloc.emitEvent(byPrice());
-    await jest.advanceTimersByTimeAsync(500);
+    await search.send(
+      new SearchEventSearchPageVisibilityChanged(false),
+      next(),
+      text('malbec'),
+      byPrice(),
+    );
     expect(search.waiting.map(({ query }) => query.toString())).toEqual([
       expect.stringContaining('pageNum=0'),
       expect.stringMatching(/pageNum=1.*searchText=rioja/),

@@ -18,7 +18,6 @@ import {
   SearchEventFilter,
   SearchEventHandleArguments,
   SearchEventInputChanged,
-  SearchEventRequestIndex,
   SearchEventSearchPageVisibilityChanged,
   SearchEventSort,
 } from './events/bloc_search_event';
@@ -53,7 +52,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   trackAutocomplete = true;
   trackSearchInput = true;
 
-  readonly pages = new SearchPages((page) => this.emitEvent(new SearchEventFetchNext(page)));
+  readonly pages = new SearchPages();
   readonly banners = new SearchBanners();
   private readonly results = new ResultsLoader(this);
   private readonly suggestions = new SuggestionsLoader(this);
@@ -68,7 +67,6 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     if (event instanceof SearchEventHandleArguments) yield* this.handleArguments(event);
     else if (event instanceof SearchEventAutocomplete) yield* this.suggestions.fetch(event);
     else if (isFetch) yield* this.results.fetch(event);
-    else if (event instanceof SearchEventRequestIndex) this.pages.noteIndex(event.index);
     else if (event instanceof SearchEventFilter) {
       const { filters } = event;
       this.searchOn({ filters, customFilterApplied: true, requiresVisiblePage: false });
@@ -91,11 +89,6 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
 
   buildSelectedFilterProperties(): EventProperties | undefined {
     return selectedFilterProperties(this.filters, this.pages.merged, this.searchType);
-  }
-
-  override dispose(): void {
-    super.dispose();
-    this.pages.dispose();
   }
 
   private resetSearch(): void {

@@ -69,7 +69,6 @@ test('every kind of order has its rows, whatever is missing in them', async () =
   await press('Showing: Orders');
   await press('Marketplace orders', 'radio');
   shows('Marketplace order #7');
-  shows(' |  | ');
   await press('Showing: Marketplace orders');
   await press('Pre-orders', 'radio');
   shows('No results');

@@ -35,14 +35,11 @@ export class SearchEventFetch extends SearchEventBase {
   }
 }
 
+/** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // The list has asked while it was in sight, and does not ask again.
+  // The list is filled while the filters lie above it, and does not ask again once they are gone.
   override readonly requiresVisiblePage = false;
-
-  constructor(readonly pageIndex: number) {
-    super();
-  }
 }
 
 /** Asks what the customer may mean by what is typed so far. */
@@ -100,17 +97,6 @@ export class SearchEventHandleArguments extends SearchEventBase {
   }
 }
 
-/** The list has come to this item. */
-export class SearchEventRequestIndex extends SearchEventBase {
-  protected readonly _kind = 'requestIndex';
-  // The list is filled while the filters lie above it, and does not ask again once they are gone.
-  override readonly requiresVisiblePage = false;
-
-  constructor(readonly index: number) {
-    super();
-  }
-}
-
 export class SearchEventFetchTopMessage extends SearchEventBase {
   protected readonly _kind = 'fetchTopMessage';
 }
@@ -135,6 +121,5 @@ export type SearchEvent =
   | SearchEventClear
   | SearchEventCancel
   | SearchEventHandleArguments
-  | SearchEventRequestIndex
   | SearchEventFetchTopMessage
   | SearchEventSearchPageVisibilityChanged;

@@ -25,9 +25,9 @@ export class PagedList<T, P = number> implements ListInParts<T> {
   isLoading = false;
   /** Another number whenever a new list has taken the place of the old one: views begin with its first item. */
   edition = 0;
+  /** Another object with each start: it tells whether something still belongs to this list. */
+  start = {};
   private next: P | undefined;
-  /** Another object with each start. */
-  private start = {};
   private isFirstPage = true;
 
   constructor(private readonly firstPlace: P) {

@@ -1,4 +1,3 @@
-import type { SearchPageResult } from '../../model/search/search_page_result';
 import { resultLists } from '../../model/search/search_result';
 import { SearchType } from '../../model/search/search_type';
 import { HeapService } from '../../services/heap_service';
@@ -11,14 +10,14 @@ import { SearchState } from '../states/bloc_search_state';
 /** Fetches the results of the latest search, page by page. */
 export class ResultsLoader {
   /** For each event, the search that it belongs to. */
-  private readonly editions = new WeakMap<SearchEventFetch | SearchEventFetchNext, number>();
+  private readonly starts = new WeakMap<SearchEventFetch | SearchEventFetchNext, object>();
 
   constructor(private readonly bloc: SearchBloc) {}
 
   /** "Retry" may be pressed in the dialog of a search that another one has replaced since. */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
-    const { edition } = this.bloc.pages;
-    return (this.editions.get(event) ?? edition) !== edition;
+    const { start } = this.bloc.pages.list;
+    return (this.starts.get(event) ?? start) !== start;
   }
 
   async *fetch(event: SearchEventFetch | SearchEventFetchNext) {
@@ -26,33 +25,26 @@ export class ResultsLoader {
     const { pages } = bloc;
     const isFirst = event instanceof SearchEventFetch;
     if (isFirst) this.begin(event);
-    const { edition } = pages;
-    this.editions.set(event, edition);
-    const isWanted = () => edition === pages.edition && bloc.searchStarted;
+    const { start } = pages.list;
+    this.starts.set(event, start);
+    const isWanted = () => start === pages.list.start && bloc.searchStarted;
     // The customer is typing something else, so the list that asked is out of sight.
     if (!isWanted()) return;
 
-    yield new SearchState({
-      isFetching: true,
-      isFetchingNext: !isFirst,
-      searchPageResult: pages.merged,
-    });
-    const pageIndex = isFirst ? 0 : event.pageIndex;
     const caller = { event, bloc };
-    const page = await SearchService.instance().fetchPage(bloc, pageIndex, caller, isWanted);
-    if (!isWanted()) {
-      console.log('A new search may have started and we no longer want to see these results');
-    } else if (!page) {
-      yield new SearchState({ hasNetworkFailure: true, searchPageResult: pages.merged });
-    } else {
-      const result = pages.store(page, pageIndex);
-      if (isFirst && this.searchesAgain(event, result)) return;
-      if (isFirst) this.track(event, result);
-      yield this.stateOfResults();
-      const { banners, searchType } = bloc;
-      if (isFirst && (await banners.fetch(searchType, caller)) && isWanted()) {
-        yield bloc.currentState?.again() ?? this.stateOfResults();
-      }
+    const fetchPage = async (index: number) => {
+      const page = await SearchService.instance().fetchPage(bloc, index, caller, isWanted);
+      return page && pages.pageOf(page, index);
+    };
+    for await (const state of pages.list.load(fetchPage, () => this.latestState(isFirst))) {
+      if (!isWanted()) return;
+      if (isFirst && !state.isFetching && this.searchesAgain(event)) return;
+      yield state;
+    }
+    if (!isFirst || pages.list.hasFailed || !isWanted()) return;
+    this.track(event);
+    if ((await bloc.banners.fetch(bloc.searchType, caller)) && isWanted()) {
+      yield bloc.currentState?.again() ?? this.latestState(isFirst);
     }
   }
 
@@ -70,8 +62,10 @@ export class ResultsLoader {
    * A search for nothing in particular becomes one for the first kind of which something was found. Of
    * cases and winemakers the back end has only told how many there are.
    */
-  private searchesAgain({ options }: SearchEventFetch, { search }: SearchPageResult): boolean {
+  private searchesAgain({ options }: SearchEventFetch): boolean {
     const { bloc } = this;
+    if (bloc.pages.list.hasFailed) return false;
+    const search = bloc.pages.merged?.search;
     if (resultLists.some(({ type }) => type === bloc.searchType)) return false;
     bloc.searchType = search?.type;
     if (bloc.searchType) return false;
@@ -84,7 +78,8 @@ export class ResultsLoader {
     return true;
   }
 
-  private track({ options }: SearchEventFetch, { spellingSuggestion }: SearchPageResult): void {
+  private track({ options }: SearchEventFetch): void {
+    const spellingSuggestion = this.bloc.pages.merged?.spellingSuggestion;
     const heap = HeapService.instance();
     const properties = this.bloc.buildSelectedFilterProperties();
     this.bloc.selectedFilterProperties = properties;
@@ -98,12 +93,16 @@ export class ResultsLoader {
     });
   }
 
-  private stateOfResults(): SearchState {
-    const { hasMore, merged } = this.bloc.pages;
+  private latestState(isFirst: boolean): SearchState {
+    const { list, merged: searchPageResult } = this.bloc.pages;
+    if (list.isLoading) {
+      return new SearchState({ isFetching: true, isFetchingNext: !isFirst, searchPageResult });
+    }
+    if (list.hasFailed) return new SearchState({ hasNetworkFailure: true, searchPageResult });
     return new SearchState({
-      searchPageResult: merged,
-      noResults: !merged?.search?.results.length,
-      allPagesLoaded: !hasMore,
+      searchPageResult,
+      noResults: !searchPageResult?.search?.results.length,
+      allPagesLoaded: !list.hasMore,
     });
   }
 }

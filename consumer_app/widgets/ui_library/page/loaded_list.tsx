@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import type { FlashListProps } from '@shopify/flash-list';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import type { ListInParts } from '../../../blocs/pieces/paged_list';
@@ -33,7 +33,7 @@ export interface LoadedListProps<T> extends Pick<
   /** The version of the bloc's state, where items are changed in place. */
   version?: number;
   /** Stands for the rows until the first of them have come. */
-  outline: ReactElement;
+  outline?: ReactElement;
   /** In place of the usual sentence about a failure. */
   failure?: string;
   /** In place of "No results". */
@@ -71,14 +71,18 @@ export function LoadedList<T>({
     () => (hasEnd ? [...items, end] : [...(items ?? [])]),
     [hasEnd, items],
   );
+  const latestLoad = useRef(onLoad);
+  useEffect(() => {
+    latestLoad.current = onLoad;
+  });
   const renderRow = useCallback(
     ({ item, index }: { item: unknown; index: number }) =>
       item === end ? (
-        <ListEnd list={{ items, hasFailed }} onLoad={onLoad} />
+        <ListEnd list={{ items, hasFailed }} onLoad={() => latestLoad.current()} />
       ) : (
         renderItem(item as T, index)
       ),
-    [hasFailed, items, onLoad, renderItem],
+    [hasFailed, items, renderItem],
   );
   const inPlaceOfRows = () => {
     if (items) return <>{nothing}</>;
