@@ -1,7 +1,8 @@
 import Svg, { Path } from 'react-native-svg';
 
 export interface SvgDrawingProps {
-  size: number;
+  /** Or the share of the view around it. */
+  size: number | `${number}%`;
   color: string;
   line?: string | undefined;
   fill?: string | undefined;

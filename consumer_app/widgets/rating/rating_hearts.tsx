@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
 import { fill } from '../../strings_config';
-import { AppIcon } from '../icons/app_icon';
+import { shapeOf } from '../icons/icon_shapes';
 import type { IconName } from '../icons/icon_shapes';
+import { SvgDrawing } from '../icons/svg_drawing';
 
 export const mostHearts = 5;
 
@@ -11,7 +12,7 @@ export const mostHearts = 5;
 export const heartsInWords = (rating: number): string =>
   fill(strings.cards.hearts, { hearts: String(rating) });
 
-/** The hearts that somebody gave a product. Any part of one is half a heart. */
+/** The hearts that somebody gave a product. Any part of one is half a heart. Where room is scarce, all are smaller. */
 export function RatingHearts({ rating }: { rating: number }) {
   const filled = Math.floor(rating);
   const hearts = Array.from({ length: mostHearts }, (_, index): IconName => {
@@ -21,10 +22,15 @@ export function RatingHearts({ rating }: { rating: number }) {
   return (
     <View accessible role="img" aria-label={heartsInWords(rating)} style={styles.row}>
       {hearts.map((heart, index) => (
-        <AppIcon key={index} name={heart} size={18} color={brandBlue} />
+        <View key={index} style={styles.heart}>
+          <SvgDrawing {...shapeOf(heart)} size="100%" color={brandBlue} />
+        </View>
       ))}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  heart: { flexShrink: 1, width: 18, aspectRatio: 1 },
+});
