@@ -9,6 +9,7 @@ import { ContentResponse } from '../consumer_app/model/content/content_response.
 import { CountriesStatesResponse } from '../consumer_app/model/add_address/countries_states_response.ts';
 import { Customer } from '../consumer_app/model/customer.ts';
 import { AllFreeBottleResponse } from '../consumer_app/model/free_bottle/all_free_bottle_response.ts';
+import { MarketplaceResponse } from '../consumer_app/model/marketplace/marketplace_response.ts';
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
 import { MyCardsResponse } from '../consumer_app/model/my_cards_response.ts';
 import { MarketplaceBid } from '../consumer_app/model/orders/marketplace_bid.ts';
@@ -42,6 +43,7 @@ import { Product } from '../consumer_app/model/product/product.ts';
 import { AutocompleteResponse } from '../consumer_app/model/search/autocomplete_response.ts';
 import { SearchPageResult } from '../consumer_app/model/search/search_page_result.ts';
 import { assortments } from './shop/seed/assortments.ts';
+import { seedDeals } from './shop/seed/deals.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { dislikeOutcomes } from './shop/seed/rating_outcomes.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
@@ -103,6 +105,8 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['settings/communicationpreference/config', { config: CommunicationPreferencesConfig }],
   ['customer/free-bottle-detail/all', AllFreeBottleResponse],
   ['promotion/*', PromoResponse, Object.keys(landingPages)],
+  ['pitch/latest', MarketplaceResponse],
+  ['pitch/*', MarketplaceResponse, Object.values(seedDeals).map(({ id }) => String(id))],
   ['content/assortment?contentPath=*', ContentResponse, Object.keys(contentPages)],
   ['POST pagedSearch?pageNum=0&pageSize=50&searchText&view=*', SearchPageResult, views],
   ['POST pagedSearch?pageNum=0&pageSize=10&searchText=*', SearchPageResult, ['malbek']],

@@ -97,10 +97,41 @@ test('samples come first, unless they come too late', async () => {
   const slow = new HomeBloc();
   slow.emitEvent(new HomeEventFetchPromo());
   await jest.advanceTimersByTimeAsync(5100);
-  expect(slow.promos).toHaveLength(editorsOrder.length);
+  expect(slow.promos).toHaveLength(1 + editorsOrder.length);
   await jest.advanceTimersByTimeAsync(2000);
   expect(slow.promos?.at(-1)?.kind).toBe(HomePromo.freeBottle);
   expect(slow.currentState?.isLoaded).toBe(true);
+});
+
+test('the carousel never waits for the group deal, which stands behind what is seen first', async () => {
+  const { freeBottle, marketplace, web } = HomePromo;
+  const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
+  const { answers, bloc, control, ownAnswer, refresh, reports, tracked } = await refreshed({});
+  const after =
+    (delay: number): Answer =>
+    (request) =>
+      new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), delay));
+  answers['GET pitch/latest'] = after(500);
+  await refresh(400);
+  expect(kinds()).toEqual([freeBottle, web, web]);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(kinds()).toEqual([freeBottle, marketplace, web]);
+  expect(JSON.stringify(tracked)).toContain('showing_promo');
+
+  // Whoever has turned pages meanwhile finds them where they were.
+  endLifetime('customer');
+  answers['GET pitch/latest'] = after(3000);
+  const slow = new HomeBloc();
+  slow.emitEvent(new HomeEventFetchPromo());
+  await jest.advanceTimersByTimeAsync(3100);
+  expect(slow.promos?.at(-1)?.kind).toBe(marketplace);
+
+  for (const latest of ['toCome', 'failed', 'none']) {
+    await control('deal', { latest });
+    await refresh(6000);
+    expect(kinds()).toEqual([freeBottle, web, web]);
+  }
+  expect(reports).toEqual([]);
 });
 
 test('a list of promotions that cannot be read is told, and takes nothing else away', async () => {
@@ -109,7 +140,10 @@ test('a list of promotions that cannot be read is told, and takes nothing else a
     [call('app-web-promos-v2.html')]: { data: { objects } },
   });
   await refresh(1000);
-  expect(bloc.promos?.map(({ kind }) => kind)).toEqual([HomePromo.freeBottle]);
+  expect(bloc.promos?.map(({ kind }) => kind)).toEqual([
+    HomePromo.freeBottle,
+    HomePromo.marketplace,
+  ]);
   expect([bloc.webBanner?.title, bloc.currentState?.isLoaded]).toEqual([
     'A case that is packed already',
     true,

@@ -12,6 +12,8 @@ import { HomeEventFetchPromo, HomeEventSetFreeBottle } from './events/bloc_home_
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
+import { findGroupDeal } from './home/group_deal';
+import type { GroupDeal } from './home/group_deal';
 import { HomePromo, inPlace } from './home/home_promos';
 import type { PromoEntry } from './home/home_promos';
 import { findRules } from './home/rules';
@@ -21,6 +23,9 @@ import { HomeState } from './states/bloc_home_state';
 
 /** One request that hangs must not hide every promotion. */
 const patience = 5_000;
+
+/** Nobody has turned the first page of the carousel so soon. */
+const firstLook = 1_000;
 
 interface Refresh extends Caller {
   readonly event: HomeEventFetchPromo;
@@ -37,9 +42,11 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   rules = new HomeRules();
   /** The carousel, from the first page to the last. None until it is known what there is. */
   promos: readonly PromoEntry[] | undefined;
+  groupDeal: GroupDeal | undefined;
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
   private readonly refreshes = new Answers();
+  private carouselBegan = 0;
   private followsOffers = false;
   private shownOffers: unknown;
 
@@ -47,7 +54,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     if (event instanceof HomeEventFetchPromo) yield* this.refresh(event);
     else if (event instanceof HomeEventSetFreeBottle) {
       if (!this.promos) return;
-      this.promos = inPlace(this.promos, this.entries());
+      this.changeCarousel();
       yield new HomeState(this.currentState);
     } else event satisfies never;
   }
@@ -71,13 +78,17 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     // Another part of the tab is found by a function of its own, which joins these.
     const finds = merge([
       this.findPromos(request),
+      // The carousel never waits for it: without a deal the answer can take seconds.
+      findGroupDeal(request, request.options),
       findWebBanner(request, request.options),
       // The tab does without rules that cannot be had.
       findRules(request, this.rules, failing(false)),
     ]);
-    for await (const found of finds) {
+    for await (const { beginsCarousel, changesCarousel, ...found } of finds) {
       if (!isLatest()) return;
       Object.assign(this, found);
+      if (beginsCarousel) this.beginCarousel();
+      else if (changesCarousel) this.changeCarousel();
       yield new HomeState({ isFetching: true });
     }
     if (!isLatest()) return;
@@ -93,19 +104,30 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       findWebPromotions(request, request.options),
     ]);
     for await (const finds of patiently(sources, patience)) {
-      const found: HomeFinds = Object.assign({}, ...finds);
-      const shown = isFirst ? [] : (this.promos ?? []);
+      yield { ...Object.assign({}, ...finds), beginsCarousel: isFirst, changesCarousel: true };
       isFirst = false;
-      yield { ...found, promos: inPlace(shown, this.entries(found.webPromoList)) };
     }
   }
 
-  /** The samples first, then what the editors promote. */
-  private entries(webPromoList = this.webPromoList): PromoEntry[] {
-    const web = webPromoList?.promos ?? [];
+  private beginCarousel(): void {
+    this.promos = this.entries();
+    this.carouselBegan = Date.now();
+  }
+
+  /** What has been seen stays where it is. */
+  private changeCarousel(): void {
+    if (!this.promos) return;
+    const isNew = Date.now() - this.carouselBegan < firstLook;
+    this.promos = inPlace(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
+  }
+
+  /** The samples first, then the group deal, then what the editors promote. */
+  private entries(): PromoEntry[] {
+    const { groupDeal, webPromoList } = this;
     return [
       ...openOffers().map((item) => ({ kind: HomePromo.freeBottle, item }) as const),
-      ...web.map((item) => ({ kind: HomePromo.web, item }) as const),
+      ...(groupDeal ? [{ kind: HomePromo.marketplace, item: groupDeal } as const] : []),
+      ...(webPromoList?.promos ?? []).map((item) => ({ kind: HomePromo.web, item }) as const),
     ];
   }
 

@@ -14,7 +14,10 @@ export const linkedRoutes: LinkedPages = {
   web: pageRoute('web', async () => (await import('../pages/web_page')).WebPage),
   promo: pageRoute('promo', async () => (await import('../pages/promo_page')).PromoPage),
   basket: basketRoutes.basket,
-  marketplace: notYet('marketplace'),
+  marketplace: pageRoute(
+    'marketplace',
+    async () => (await import('../pages/marketplace_detail_page')).MarketplaceDetailPage,
+  ),
   winemaker: notYet('winemaker'),
   stelvoProduct: notYet('stelvo_product'),
 

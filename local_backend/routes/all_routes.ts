@@ -6,6 +6,7 @@ import { cardRoutes } from './cards.ts';
 import { catalogueRoutes } from './catalogue.ts';
 import { checkoutRoutes } from './checkout.ts';
 import { contentRoutes } from './content.ts';
+import { dealRoutes } from './deals.ts';
 import { followingRoutes } from './following.ts';
 import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
@@ -35,6 +36,7 @@ export const allRoutes: Route[] = [
   ...recommendationRoutes,
   ...followingRoutes,
   ...offerRoutes,
+  ...dealRoutes,
   ...basketRoutes,
   ...checkoutRoutes,
   ...addressRoutes,

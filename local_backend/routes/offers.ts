@@ -29,7 +29,4 @@ export const offerRoutes = [
     takeSample(customer, offer, item);
     return ok();
   }),
-
-  // No group deal runs at present.
-  route('GET', 'pitch/latest', () => refused(400, 'There is no group deal at present.')),
 ];

@@ -136,13 +136,16 @@ function mediaOf({ uploads }: Shop, query: URLSearchParams): WallMedia[] {
   ];
 }
 
-function checkWall({ catalogue, customers }: Shop, { kind, url }: { kind: string; url: string }) {
+function checkWall(
+  { catalogue, customers, deals }: Shop,
+  { kind, url }: { kind: string; url: string },
+) {
   const isThere: Record<string, boolean> = {
     customer: customers.some(({ details }) => details.urlString === url),
     winemaker: catalogue.makerAt(url) !== undefined,
     group: seedGroups.some(({ urlString }) => urlString === url),
     product: catalogue.byUrl(url) !== undefined,
-    pitch: catalogue.byUrl(url) !== undefined,
+    pitch: deals.find(Number(url)) !== undefined,
   };
   if (!isThere[kind]) throw new Refusal(refused(404, 'There is no such wall.'));
 }

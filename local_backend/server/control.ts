@@ -2,6 +2,7 @@ import { bareJson, ok, refused, Refusal, type Reply } from './reply.ts';
 import { type Call, jsonOf } from './route.ts';
 import { segmentsOf } from './router.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
+import { type DealName, seedDeals } from '../shop/seed/deals.ts';
 import { fillBasket } from '../shop/seed/full_basket.ts';
 import { olderOrders } from '../shop/seed/past_orders.ts';
 import type { ScanName } from '../shop/scans.ts';
@@ -75,6 +76,9 @@ export class Control {
         case 'POST scan':
           this.shop.scans.chosen = readScan(jsonOf(call));
           return ok();
+        case 'POST deal':
+          this.chooseDeal(jsonOf(call));
+          return ok();
         case 'POST expire':
           this.shop.endAllSessions();
           return ok();
@@ -94,6 +98,17 @@ export class Control {
     const unknown = Object.keys(wanted ?? {}).find((url) => !this.shop.catalogue.byUrl(url));
     if (unknown !== undefined) return unusable(`There is no item ${unknown}.`);
     fillBasket(customer, this.shop.catalogue, wanted);
+  }
+
+  private chooseDeal({ latest, endsIn }: Record<string, unknown>): void {
+    const names = ['none', ...Object.keys(seedDeals)];
+    if (typeof latest !== 'string' || !names.includes(latest)) {
+      return unusable(`"latest" must be ${names.join(', ')}.`);
+    }
+    if (endsIn !== undefined && !isWhole(endsIn, 0, longestDelay)) {
+      return unusable('"endsIn" must be a time in milliseconds.');
+    }
+    this.shop.deals.choose(latest as DealName | 'none', endsIn);
   }
 
   record(method: string, path: string): CallRecord {

@@ -1,6 +1,7 @@
 import type { Call } from '../server/route.ts';
 import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
+import { Deals } from './deals.ts';
 import { Scans } from './scans.ts';
 import { seedCustomers } from './seed/customers.ts';
 import type { Item } from './seed/item.ts';
@@ -18,6 +19,7 @@ export class Shop {
   customers = customersOf(this.catalogue);
   /** Stands in for every shelf when somebody wants to see a very long one. */
   longShelf: Item[] | undefined;
+  deals = new Deals();
   uploads = new Uploads();
   scans = new Scans();
   walls = new Walls();
@@ -31,6 +33,7 @@ export class Shop {
     this.catalogue = new Catalogue();
     this.customers = customersOf(this.catalogue);
     this.longShelf = undefined;
+    this.deals = new Deals();
     this.uploads = new Uploads();
     this.scans = new Scans();
     this.walls = new Walls();

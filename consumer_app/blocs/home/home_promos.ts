@@ -1,19 +1,30 @@
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
+import type { GroupDeal } from './group_deal';
 
 /** The kinds of promotions in the carousel. */
 export enum HomePromo {
   web = 'HomePromo.web',
   freeBottle = 'HomePromo.freeBottle',
+  marketplace = 'HomePromo.marketplace',
 }
 
 export type PromoEntry =
   | { readonly kind: HomePromo.freeBottle; readonly item: FreeBottleResponse }
+  | { readonly kind: HomePromo.marketplace; readonly item: GroupDeal }
   | { readonly kind: HomePromo.web; readonly item: WebPromoData };
 
 /** What stays the same when a promotion has changed. */
-const identity = ({ kind, item }: PromoEntry): unknown =>
-  kind === HomePromo.freeBottle ? item.freeBottle?.id : item;
+function identity({ kind, item }: PromoEntry): unknown {
+  switch (kind) {
+    case HomePromo.freeBottle:
+      return item.freeBottle?.id;
+    case HomePromo.marketplace:
+      return `deal ${item.pitch.id}`;
+    case HomePromo.web:
+      return item;
+  }
+}
 
 /** The newest entries, of which those that are shown already keep their places. */
 export function inPlace(

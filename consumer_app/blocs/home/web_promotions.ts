@@ -7,7 +7,13 @@ import type { Caller } from '../bloc_event_state_base';
 import type { HomeBloc } from '../home_bloc';
 
 /** What a part of the home tab has found, for the fields of its bloc. */
-export type HomeFinds = Partial<Pick<HomeBloc, 'promos' | 'rules' | 'webBanner' | 'webPromoList'>>;
+export interface HomeFinds extends Partial<
+  Pick<HomeBloc, 'groupDeal' | 'rules' | 'webBanner' | 'webPromoList'>
+> {
+  /** The promotions are ready to be shown, from the first page on. */
+  readonly beginsCarousel?: boolean;
+  readonly changesCarousel?: boolean;
+}
 
 /** Those that have come so far, in the editors' order. */
 export async function* findWebPromotions(

@@ -8,7 +8,7 @@ export interface LinkedPages {
   readonly web: PageRoute<{ address: string; title?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
   readonly basket: PageRoute<{ showAppBar?: boolean }>;
-  readonly marketplace: PageRoute<NoArguments>;
+  readonly marketplace: PageRoute<{ pitchId?: number }>;
   readonly winemaker: PageRoute<{ winemakerUrl: string }>;
   readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
 

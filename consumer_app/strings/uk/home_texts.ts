@@ -4,6 +4,7 @@ export const homeTexts = {
   offers: 'Offers',
   buyTheseAgain: 'Would you buy these again?',
   buyThisAgain: 'Would you buy this again?',
+  groupDeal: { tagText: 'MarketPlace', byMaker: 'By #maker', actionText: 'Grab it now' },
   doNotRate: 'Skip rating #name',
   shelves: {
     brandNew: 'Brand new wines',

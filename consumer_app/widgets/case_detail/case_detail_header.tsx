@@ -9,7 +9,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 /** A case's picture, what members save, and the styles of its bottles. */
 export function CaseDetailHeader({ product, isBeer }: { product: Case; isBeer: boolean }) {
-  const { caseContents, customerPrice, listPrice = 0, sorvinPrice, urlString = '' } = product;
+  const { customerPrice, listPrice = 0, sorvinPrice, urlString = '' } = product;
   const images = ImageService.instance();
   const hasSaving = sorvinPrice !== undefined && listPrice > sorvinPrice;
   return (
@@ -24,14 +24,18 @@ export function CaseDetailHeader({ product, isBeer }: { product: Case; isBeer: b
           />
         )
       }
-      wineStyles={caseContents?.flatMap(({ product: bottle, quantity = 0 }) =>
-        bottle
-          ? { style: WineStyleService.instance().styleFromParam(bottle.wineStyle), count: quantity }
-          : [],
-      )}
+      wineStyles={stylesOf(product)}
     />
   );
 }
+
+/** Those of the bottles in a case. */
+export const stylesOf = ({ caseContents = [] }: Case) =>
+  caseContents.flatMap(({ product: bottle, quantity = 0 }) =>
+    bottle
+      ? { style: WineStyleService.instance().styleFromParam(bottle.wineStyle), count: quantity }
+      : [],
+  );
 
 export function SavingsIndicator({ saving, youSave }: { saving: string; youSave: boolean }) {
   return (

@@ -4,6 +4,7 @@ import type { PromoEntry } from '../../blocs/home/home_promos';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { homeTexts } from '../../strings/uk/home_texts';
 import { FreeBottlePromo } from '../free_bottle/free_bottle_promo';
+import { MarketplacePromo } from '../promos/marketplace_promo';
 import { WebPromo } from '../promos/web_promo';
 import { PageRow } from '../shelves/page_row';
 import { useCarouselTimer } from './use_carousel_timer';
@@ -38,6 +39,8 @@ function cardOf({ kind, item }: PromoEntry) {
   switch (kind) {
     case HomePromo.freeBottle:
       return <FreeBottlePromo offer={item} />;
+    case HomePromo.marketplace:
+      return <MarketplacePromo {...item} />;
     case HomePromo.web:
       return <WebPromo webPromoData={item} />;
   }

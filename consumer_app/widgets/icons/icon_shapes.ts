@@ -33,6 +33,8 @@ const camera = 'M3 7.5h4l1.5-2.5h7L17 7.5h4V19H3zM12 9.5a3.5 3.5 0 1 0 0 7 3.5 3
  * name in camel case, so `iconOfPath` finds it.
  */
 export const iconShapes = {
+  marketplaceIndicator: { fill: 'M0 4h24L12 22z' },
+  marketplaceEndIndicator: { fill: 'M2 4h22v18z' },
   tick: { line: 'M5 12.5l4.5 4.5L19 7.5' },
   cross: { line: 'M6 6l12 12M18 6L6 18' },
   maybe: { line: 'M4 13.5c2.5-4.5 5-4.5 8-1.5s5.5 3 8-1.5' },

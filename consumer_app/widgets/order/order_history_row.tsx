@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MarketplaceBid } from '../../model/orders/marketplace_bid';
 import { Order } from '../../model/orders/order';
 import type { Preorder } from '../../model/orders/preorder';
-import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { orderRoutes } from '../../routes/order_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { FormatService } from '../../services/format_service';
@@ -34,7 +34,7 @@ export function OrderHistoryRow({ item }: { item: PastOrder }) {
     );
   }
   if (item instanceof MarketplaceBid) {
-    const { formattedBidPrice, formattedStatus, productDescription = '' } = item;
+    const { formattedBidPrice, formattedStatus, pitchId, productDescription = '' } = item;
     const id = String(item.id);
     const date = item.formattedEstimatedDeliveryDateAbbreviated;
     return (
@@ -46,7 +46,11 @@ export function OrderHistoryRow({ item }: { item: PastOrder }) {
         }
         lines={[join(date, formattedBidPrice, formattedStatus)]}
         eventName="tap_view_order_history_tile"
-        onTap={() => void navigator.push(coreRoutes.notAvailable, {})}
+        onTap={
+          pitchId === undefined
+            ? undefined
+            : () => void navigator.push(linkedRoutes.marketplace, { pitchId })
+        }
       />
     );
   }

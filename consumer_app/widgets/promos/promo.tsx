@@ -1,6 +1,7 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { TextStyle, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { AppPadding } from '../../shared/app_padding';
 import { argb } from '../../shared/app_colors';
@@ -22,11 +23,23 @@ export interface PromoProps {
   onTap: () => void;
   /** Around the words. Without it they keep clear of the screen's edges, as at the top of a page. */
   padding?: ViewStyle | undefined;
+  /** What stands where the editors have written nothing. */
+  defaults?: PromoDefaults;
+  /** For analytics, beside what the editors have written. */
+  eventProperties?: () => EventProperties;
+}
+
+export interface PromoDefaults {
+  readonly tagText?: string;
+  readonly title?: string;
+  readonly imageUrl?: string;
+  readonly secondaryText?: string;
+  readonly actionText?: string;
 }
 
 /** A card that looks as the retailer's editors have designed it. */
 export function Promo(props: PromoProps) {
-  const { promo, padding, eventName, onTap } = props;
+  const { promo, padding, eventName, onTap, defaults = {} } = props;
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const pagePadding = {
@@ -50,7 +63,7 @@ export function Promo(props: PromoProps) {
         promoBackgroundColor !== undefined && { backgroundColor: argb(promoBackgroundColor) },
       ]}
     >
-      <Picture promo={promo} />
+      <Picture promo={promo} defaults={defaults} />
       {shadesOf(promo, window).map((shade) => (
         <ShadeLayer key={shade.edge} {...shade} />
       ))}
@@ -59,9 +72,9 @@ export function Promo(props: PromoProps) {
       >
         <Title {...props} />
         <PromoCtaRow
-          secondaryText={secondaryText}
+          secondaryText={secondaryText ?? defaults.secondaryText}
           secondaryTextStyle={secondaryTextStyle}
-          buttonText={formattedActionText}
+          buttonText={formattedActionText ?? defaults.actionText}
           buttonVisible={buttonVisible}
           onPressed={onTap}
           eventName={eventName}
@@ -72,6 +85,7 @@ export function Promo(props: PromoProps) {
             content_url: promo.contentUrl,
             action_text: formattedActionText,
             tag_text: promo.formattedTagText,
+            ...props.eventProperties?.(),
           })}
         />
       </View>
@@ -79,9 +93,9 @@ export function Promo(props: PromoProps) {
   );
 }
 
-function Picture({ promo }: Pick<PromoProps, 'promo'>) {
+function Picture({ promo, defaults }: Pick<PromoProps, 'promo' | 'defaults'>) {
   const window = useWindowDimensions();
-  const address = promo.getAttribute('imageUrl', window);
+  const address = promo.getAttribute('imageUrl', window) ?? defaults?.imageUrl;
   if (!address) return null;
   const place = {
     top: promo.getAttribute('imageTopPadding', window) ?? 0,
@@ -120,15 +134,17 @@ const ShadeLayer = ({ edge, colours, scale }: Shade) => (
   />
 );
 
-function Title({ promo, defaultTagColor, primaryTextStyle }: PromoProps) {
+function Title({ promo, defaults, defaultTagColor, primaryTextStyle }: PromoProps) {
   const window = useWindowDimensions();
-  const { formattedTagText, formattedTitle, tagColor, tagFontColor = 0xffffffff } = promo;
+  const { tagColor, tagFontColor = 0xffffffff } = promo;
+  const tagText = promo.formattedTagText ?? defaults?.tagText;
+  const title = promo.formattedTitle ?? defaults?.title;
   const isBold = (promo.tagFontWeightIndex ?? regularWeight) > regularWeight;
   return (
     <View style={styles.title}>
-      {formattedTagText ? (
+      {tagText ? (
         <Tag
-          text={formattedTagText}
+          text={tagText}
           uppercase
           backgroundColor={tagColor === undefined ? defaultTagColor : argb(tagColor)}
           textColor={argb(tagFontColor)}
@@ -138,10 +154,10 @@ function Title({ promo, defaultTagColor, primaryTextStyle }: PromoProps) {
           {...(promo.tagLetterSpacing !== undefined && { letterSpacing: promo.tagLetterSpacing })}
         />
       ) : null}
-      {formattedTitle ? (
+      {title ? (
         <View style={{ width: promo.primaryTextWidth(window) ?? 170, maxWidth: '100%' }}>
           <AutoSizeText role="displayLarge" isHeading maxLines={3} style={primaryTextStyle}>
-            {formattedTitle}
+            {title}
           </AutoSizeText>
         </View>
       ) : null}

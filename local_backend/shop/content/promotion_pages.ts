@@ -106,6 +106,18 @@ export const promotionPages: ContentPages = {
     ]),
   ),
 
+  // Dresses the card of the latest group deal, which has words and a picture of its own.
+  'app-marketplace-promo.html': () =>
+    texts({
+      showGradient: 'true',
+      gradientColor: '0xFF262626',
+      primaryTextPhoneWidth: '260',
+      primaryTextTabletWidth: '420',
+      primaryTextTabletFontSize: '44',
+      secondaryTextColor: '0xFFFFFFFF',
+      showDescriptionGradient: 'true',
+    }),
+
   'app-home-web-banner.html': (_, origin) =>
     texts({
       title: 'A case that is packed already',

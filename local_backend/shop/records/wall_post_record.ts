@@ -1,4 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
+import { caseOf } from '../deals.ts';
 import { fanAt, type Person } from '../seed/fans.ts';
 import { seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
@@ -56,7 +57,9 @@ function personAt({ customers }: Shop, url: string): Person | undefined {
 function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
   if (person) return `${person.firstName} ${person.lastName}`;
-  const { catalogue } = shop;
+  const { catalogue, deals } = shop;
+  const deal = deals.find(Number(url));
+  if (deal) return caseOf(deal, catalogue).name;
   const group = seedGroups.find(({ urlString }) => urlString === url);
   return catalogue.makerAt(url)?.name ?? catalogue.byUrl(url)?.name ?? group?.name ?? url;
 }

@@ -88,7 +88,7 @@ export const seedPosts: SeedPost[] = [
     likes: 41,
   },
   {
-    on: 'pitch/wine-many-prices',
+    on: 'pitch/640',
     by: emma,
     text: 'In for a case. Who else? We only need eleven more and it drops by two pounds.',
   },

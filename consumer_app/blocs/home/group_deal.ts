@@ -1,0 +1,39 @@
+import type { Pitch } from '../../model/marketplace/pitch';
+import type { WebPromoData } from '../../model/promos/web_promo_data';
+import { HeapService } from '../../services/heap_service';
+import { MarketplaceService } from '../../services/marketplace_service';
+import type { ContentOptions } from '../../services/rule_service';
+import { WebPromoService } from '../../services/web_promo_service';
+import type { Caller } from '../bloc_event_state_base';
+import type { HomeFinds } from './web_promotions';
+
+/** A group deal that runs, and the look that the editors give it. */
+export interface GroupDeal {
+  readonly pitch: Pitch;
+  readonly promo: WebPromoData;
+}
+
+/** Finds nothing new when it is not known whether a deal runs. */
+export async function* findGroupDeal(
+  caller: Caller,
+  options: ContentOptions,
+): AsyncGenerator<HomeFinds> {
+  const latest = await MarketplaceService.instance().fetchLatestMarketplace(caller, options);
+  if (!latest) return;
+  const { pitch } = latest;
+  if (!pitch?.isActive) {
+    yield { groupDeal: undefined, changesCarousel: true };
+    return;
+  }
+  const track = () =>
+    HeapService.instance().track('showing_promo', {
+      properties: () => ({ type: 'marketplace', pitch: String(pitch.id) }),
+    });
+  track();
+  const page = 'app-marketplace-promo.html';
+  const promo = await WebPromoService.instance().fetchWebPromo(caller, page, options);
+  // Analytics count a deal once more when it has something to show.
+  if (promo) track();
+  const isShown = promo && (promo.applyOverrides ?? true);
+  yield { groupDeal: isShown ? { pitch, promo } : undefined, changesCarousel: true };
+}

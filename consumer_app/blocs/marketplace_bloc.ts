@@ -1,0 +1,138 @@
+import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
+import { quietly } from '../services/http/back_end_call';
+import { MarketplaceService } from '../services/marketplace_service';
+import { Answers } from './answers';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { Caller } from './bloc_event_state_base';
+import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_marketplace_event';
+import type { MarketplaceEvent } from './events/bloc_marketplace_event';
+import { askUntil, timeLeftOf } from './pieces/ask_until';
+import { MarketplaceState } from './states/bloc_marketplace_state';
+
+/** For so long the back end can be at work on a bid whose connection has gone. */
+const longestBid = 30_000;
+
+const lookOptions = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
+
+/** The group deal of one page, and the customer's bids on it. */
+export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
+  private deal: MarketplaceResponse | undefined;
+  private isBidding = false;
+  /** Nobody knows whether the latest bid was taken. */
+  private isUnclear = false;
+  private readonly loads = new Answers();
+
+  /** Of the deal that was loaded last. */
+  get pitchId(): number | undefined {
+    return this.deal?.pitch?.id;
+  }
+
+  protected async *eventHandler(event: MarketplaceEvent): AsyncGenerator<MarketplaceState> {
+    if (event instanceof MarketplaceEventBid) yield* this.bid(event);
+    else yield* this.load(event);
+  }
+
+  protected override failureState(event: MarketplaceEvent): MarketplaceState {
+    if (event instanceof MarketplaceEventBid) {
+      this.isBidding = false;
+      this.isUnclear = true;
+    }
+    return this.shown({ hasNetworkFailure: true });
+  }
+
+  private async *load(event: Exclude<MarketplaceEvent, MarketplaceEventBid>) {
+    const { isLatest } = this.loads.begin();
+    const loading = this.fetch(event);
+    yield this.shown();
+    const found = await loading;
+    if (!isLatest()) return;
+    if (found) this.isUnclear = false;
+    if (found?.pitch) this.keep(found);
+    else if (found) this.deal = undefined;
+    yield this.shown({ hasNoDeal: found && !found.pitch, hasNetworkFailure: !found });
+  }
+
+  private async fetch(event: Exclude<MarketplaceEvent, MarketplaceEventBid>) {
+    const caller = { event, bloc: this };
+    const service = MarketplaceService.instance();
+    if (event instanceof MarketplaceEventFetch) {
+      return service.fetchMarketplace(event.pitchId, caller);
+    }
+    const latest = await service.fetchLatestMarketplace(caller);
+    if (latest?.pitch) await service.findSellingPoints(latest.pitch, caller);
+    return latest;
+  }
+
+  /** A bid is money: there is one at a time, and another one is offered only when it is known what came of it. */
+  private async *bid(event: MarketplaceEventBid) {
+    const { id } = event.pitch;
+    if (this.isBidding || id === undefined) return;
+    this.isBidding = true;
+    yield this.shown();
+    this.isUnclear = !(await this.place(id, { event, bloc: this }));
+    this.isBidding = false;
+    // What was asked for before says nothing about the bid.
+    if (this.isUnclear) this.loads.begin();
+    yield this.shown({ hasNetworkFailure: this.isUnclear });
+  }
+
+  /** Gives whether it is known what came of the bid. */
+  private async place(pitchId: number, caller: Caller): Promise<boolean> {
+    const former = this.deal?.bidCount ?? 0;
+    const sentAt = Date.now();
+    let stands: boolean | undefined;
+    let tellRefusal: (() => void) | undefined;
+    const outcome = await MarketplaceService.instance().bid(pitchId, caller, {
+      holds: async () => {
+        const timeLeft = timeLeftOf(longestBid, sentAt);
+        return (stands = await this.search(pitchId, former, caller, timeLeft));
+      },
+      onFailure: (failure, tell) => {
+        if (failure === 'refused') tellRefusal = tell;
+        return !tellRefusal;
+      },
+    });
+    if (outcome === 'lost') return stands !== undefined;
+    if (outcome === 'done' && this.deal) {
+      this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
+    }
+    // The system may have lost the first answer and sent the bid again: only the second one is refused then.
+    if (tellRefusal && !(await this.search(pitchId, former, caller, 0))) tellRefusal();
+    return true;
+  }
+
+  /** Whether there is one more bid than before. Nothing when nobody can tell. */
+  private search(pitchId: number, former: number, caller: Caller, timeLeft: number) {
+    return askUntil(timeLeft, async (isLast) => {
+      const service = MarketplaceService.instance();
+      const found = await service.fetchMarketplace(pitchId, caller, lookOptions);
+      if (!found) return undefined;
+      this.keep(found);
+      if ((found.bidCount ?? 0) > former) return true;
+      return isLast ? false : undefined;
+    });
+  }
+
+  /** An answer that comes late knows nothing of the latest bid, and none has the editors' points but the first. */
+  private keep(found: MarketplaceResponse): void {
+    const { bidCount = 0, pitch } = this.deal ?? {};
+    if (pitch && found.pitch && pitch.id === found.pitch.id) {
+      found.bidCount = Math.max(bidCount, found.bidCount ?? 0);
+      found.pitch.sellingPoints = pitch.sellingPoints;
+    }
+    this.deal = found;
+  }
+
+  private shown(flags: Partial<MarketplaceState> = {}): MarketplaceState {
+    const { isBidding } = this;
+    if (!this.deal || this.isUnclear) return new MarketplaceState({ isBidding, ...flags });
+    const { bidCount = 0, pitch, pitchProgress } = this.deal;
+    return new MarketplaceState({
+      hasBid: bidCount > 0,
+      isBidding,
+      pitch,
+      pitchProgress,
+      ...flags,
+    });
+  }
+}

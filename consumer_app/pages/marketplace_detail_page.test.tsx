@@ -1,0 +1,83 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { seedDeals } from '../../local_backend/shop/seed/deals';
+import type { DealName } from '../../local_backend/shop/seed/deals';
+import { linkedRoutes } from '../routes/linked_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { pageRoute } from '../shared/navigation/page_route';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+async function openDeal(latest: DealName | 'none', endsIn?: number) {
+  const shop = await localShop();
+  await shop.control('deal', { latest, endsIn });
+  await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
+  await settle();
+  await act(() => void rootNavigator.push(linkedRoutes.marketplace, {}));
+  await settle(3000);
+  return shop;
+}
+
+const marks =
+  /^This deal|^The deal|^Marketplace closed|^Bid$|bid has been|Place another|bidders saved|at present/;
+
+const shown = () =>
+  screen.queryAllByText(marks).map(({ props: { children } }) => [children].flat().join(''));
+
+const bars = () => screen.queryAllByRole('timer').map((timer) => timer.props['aria-label']);
+
+test.each<[DealName | 'none', texts: string[], timers: number]>([
+  ['none', ['There is no group deal at present, tap to look again'], 0],
+  ['toCome', ['This deal will start on:', 'This deal needs 97 to activate!', 'Bid'], 0],
+  ['belowMinimum', ['This deal needs 11 to activate!', 'Bid'], 1],
+  ['aboveMinimum', ['The deal is on, 79 left!', 'Bid'], 1],
+  ['alreadyBidOn', ['The deal is on, 16 left!', 'Bid received! Place another?'], 1],
+  [
+    'succeeded',
+    [
+      'Marketplace closed.',
+      'This deal was a success!',
+      '231 bidders saved 44% with a final selling price of £88.00',
+    ],
+    0,
+  ],
+  [
+    'failed',
+    [
+      'Marketplace closed.',
+      "The deal didn't reach its target.",
+      'The deal ended 13 bidders short of its target of 50',
+    ],
+    0,
+  ],
+])('the page of a deal that is %s', async (latest, texts, timers) => {
+  await openDeal(latest);
+  expect(shown()).toEqual(texts);
+  expect(bars()).toHaveLength(timers);
+});
+
+test('at zero the countdown stops, and the deal is read once more', async () => {
+  const { calls } = await openDeal('aboveMinimum', 70_000);
+  expect(bars()).toEqual(['Time left: 0 Days, 0 Hours, 1 Mins']);
+  await settle(10_000);
+  expect(bars()).toEqual(['Time left: 0 Days, 0 Hours, 0 Mins']);
+  const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
+  expect(calls).not.toContain(read);
+  await settle(100_000);
+  expect(calls.filter((call) => call === read)).toHaveLength(1);
+  expect(shown()[1]).toBe('This deal was a success!');
+});
+
+test('a bid is confirmed, and shows on the page', async () => {
+  const { shop } = await openDeal('onePerCustomer');
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: 'Bid' }));
+  await settle();
+  expect(screen.getByText('Please confirm your bid of £31.00')).toBeVisible();
+  const confirm = screen.getByRole('button', { name: 'Confirm bid' });
+  await user.press(confirm);
+  await settle();
+  expect(screen.getByRole('button', { name: 'Your bid has been received!' })).toBeDisabled();
+  expect(screen.getByText('You have bid on this')).toBeOnTheScreen();
+  expect(shop.shop.customers[0]!.bids[0]).toMatchObject({ pitchId: seedDeals.onePerCustomer.id });
+});

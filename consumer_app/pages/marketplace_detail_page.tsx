@@ -1,0 +1,60 @@
+import {
+  MarketplaceEventFetch,
+  MarketplaceEventFetchLatest,
+} from '../blocs/events/bloc_marketplace_event';
+import { MarketplaceBloc } from '../blocs/marketplace_bloc';
+import { ImageService } from '../services/image_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { marketplaceTexts as texts } from '../strings/uk/marketplace_texts';
+import { stylesOf } from '../widgets/case_detail/case_detail_header';
+import { DetailHeader } from '../widgets/detail_page/detail_header';
+import { MarketplaceFooter } from '../widgets/marketplace/marketplace_footer';
+import { marketplaceSections } from '../widgets/marketplace/marketplace_sections';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+/** A group deal: the one with this id, or the one that the shop shows first. */
+export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
+  usePage({ pageName: 'marketplace_detail', ...(pitchId && { pageUrl: String(pitchId) }) });
+  const fetch = (id = pitchId) =>
+    id === undefined ? new MarketplaceEventFetchLatest() : new MarketplaceEventFetch(id);
+  const bloc = useOwnedBloc(() => new MarketplaceBloc(), fetch);
+  const { state } = useBlocState(bloc);
+  // Another deal may have become the latest since.
+  const reload = () => bloc.emitEvent(fetch(bloc.pitchId));
+
+  const { pitch } = state ?? {};
+  const item = pitch?.mobileCaseProduct;
+  if (!item) {
+    if (!state?.hasNoDeal && !state?.hasNetworkFailure) return detailPageOutline();
+    return <FailedPage message={state.hasNoDeal ? texts.noDeal : undefined} onRetry={reload} />;
+  }
+  const { hasBid, isBidding } = state!;
+  const { isActive, yetToStart } = pitch;
+  return (
+    <DetailPage
+      title={item.name}
+      header={
+        <DetailHeader
+          imageUrl={ImageService.instance().caseHeadline(item.urlString ?? '')}
+          fit="cover"
+          wineStyles={stylesOf(item)}
+        />
+      }
+      pageItems={marketplaceSections(state!, pitch, item, reload)}
+      footer={
+        isActive || yetToStart ? (
+          <MarketplaceFooter
+            bloc={bloc}
+            pitch={pitch}
+            hasBid={isActive && hasBid}
+            isBidding={isBidding}
+            disabled={yetToStart}
+          />
+        ) : undefined
+      }
+    />
+  );
+}

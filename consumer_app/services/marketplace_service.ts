@@ -1,0 +1,84 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { MarketplaceResponse } from '../model/marketplace/marketplace_response';
+import type { Pitch } from '../model/marketplace/pitch';
+import { singleton } from '../shared/singletons';
+import { path } from '../shared/web_address';
+import { AssortmentService } from './assortment_service';
+import { FormatService } from './format_service';
+import { callBackEnd, quietly, requestBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
+import type { GetOptions } from './http_service';
+
+type ReadOptions = Pick<CheckOptions, 'onFailure'> & GetOptions;
+
+/** Either six points come, of which the app shows three, or the editors mean something else. */
+const pointsOfDeal = 6;
+
+/** Group deals, and bids on them. */
+export class MarketplaceService {
+  static readonly instance = singleton('customer', () => new MarketplaceService());
+
+  /** Without a pitch there is no deal at present. Nothing comes when that is not known. */
+  fetchLatestMarketplace(
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<MarketplaceResponse | undefined> {
+    return callBackEnd(caller, 'get', path`pitch/latest`, {
+      ...options,
+      codes: { 400: () => new MarketplaceResponse() },
+      read: readDeal,
+    });
+  }
+
+  fetchMarketplace(
+    pitchId: number,
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<MarketplaceResponse | undefined> {
+    return callBackEnd(caller, 'get', path`pitch/${pitchId}`, { ...options, read: readDeal });
+  }
+
+  /** What the editors say for the case takes the place of the deal's own points. */
+  async findSellingPoints(pitch: Pitch, caller: Caller): Promise<void> {
+    const { urlString } = pitch.mobileCaseProduct ?? {};
+    if (!urlString) return;
+    const address = path`content/assortment/${urlString}/winemakerTickPoints/`;
+    const reply = await requestBackEnd(caller, 'get', address, {
+      ...quietly,
+      query: { type: 'product' },
+      expectingJsonResponse: false,
+      allowedStatusCodes: [406],
+      // The page waits for them.
+      timeLimit: 5_000,
+      endsOnTimeOut: true,
+    });
+    if (reply?.status !== 200 || !FormatService.instance().hasContent(reply.body)) return;
+    const points = AssortmentService.instance().formatProductInfo(reply, caller);
+    if (points?.length === pointsOfDeal) pitch.sellingPoints = points;
+  }
+
+  /** Bids for one case. */
+  bid(
+    pitchId: number,
+    caller: Caller,
+    options: Pick<ChangeOptions, 'holds' | 'onFailure'>,
+  ): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
+      ...options,
+      query: { pitchId, quantity: 1 },
+      allowReauthCancel: true,
+      allowRetry: false,
+    });
+  }
+}
+
+function readDeal(data: unknown): MarketplaceResponse {
+  const response = MarketplaceResponse.fromJson(data);
+  const { bidCount, pitch } = response;
+  if (bidCount === undefined || pitch?.id === undefined || !pitch.mobileCaseProduct) {
+    throw new Error('The reply holds no whole deal');
+  }
+  return response;
+}

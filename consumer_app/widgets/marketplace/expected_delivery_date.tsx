@@ -1,0 +1,16 @@
+import { Text } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { FormatService } from '../../services/format_service';
+import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Nothing for a deal whose cases have no date yet. */
+export const ExpectedDeliveryDate = ({ date }: { date: Date | undefined }) =>
+  date && (
+    <AppText>
+      {texts.deliveryDate}
+      <Text style={{ fontFamily: fonts.robotoBold }}>
+        {FormatService.instance().longDate.format(date)}
+      </Text>
+    </AppText>
+  );

@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View, useWindowDimensions } from 'react-native';
+import type { Pitch } from '../../model/marketplace/pitch';
+import { separatorGrey } from '../../shared/app_colors';
+import { useTheme } from '../../shared/theme_context';
+import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
+import { useTextRoom } from '../ui_library/text/text_room';
+import { useTimeUntil } from './use_time_until';
+
+const minute = 60_000;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+/** How long customers can still bid. It stops at zero. */
+export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: () => void }) {
+  const left = useTimeUntil(pitch, pitch.endDate, onEnd);
+  const bubbles: [value: number, label: string][] = [
+    [Math.floor(left / day), texts.days],
+    [Math.floor((left % day) / hour), texts.hours],
+    [Math.floor((left % hour) / minute), texts.minutes],
+  ];
+  const spoken = bubbles.map(([value, label]) => `${value} ${label}`).join(', ');
+  return (
+    <View accessible role="timer" aria-label={`${texts.timeLeft}: ${spoken}`} style={styles.row}>
+      {bubbles.map(([value, label]) => (
+        <TimeBubble key={label} value={value} label={label} />
+      ))}
+    </View>
+  );
+}
+
+/** Large letters fill the circle, and no more than that. */
+function TimeBubble({ value, label }: { value: number; label: string }) {
+  const { text } = useTheme();
+  const { textScale } = useTextRoom();
+  const { height, width } = useWindowDimensions();
+  const size = Math.min(height, width) / 4 - 16;
+  const sized = (fontSize: number, share: number) => ({
+    fontSize: Math.max(12, Math.min(fontSize * textScale, size * share)),
+  });
+  return (
+    <View style={[styles.bubble, { width: size, height: size, borderRadius: size / 2 }]}>
+      <Text allowFontScaling={false} style={[text.displayMedium, sized(24, 0.36)]}>
+        {value}
+      </Text>
+      <Text allowFontScaling={false} style={[text.bodyMedium, sized(14, 0.22)]}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 24, paddingVertical: 8 },
+  bubble: { alignItems: 'center', justifyContent: 'center', backgroundColor: separatorGrey },
+});

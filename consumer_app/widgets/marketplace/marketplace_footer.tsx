@@ -1,0 +1,57 @@
+import type { MarketplaceBloc } from '../../blocs/marketplace_bloc';
+import type { Pitch } from '../../model/marketplace/pitch';
+import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
+import { AbstractProductFooter } from '../detail_page/abstract_product_footer';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { ConfirmBid } from './confirm_bid';
+
+/** The price of a deal, and the button that bids on it. */
+export function MarketplaceFooter({
+  bloc,
+  pitch,
+  hasBid,
+  isBidding = false,
+  disabled = false,
+}: {
+  bloc: MarketplaceBloc;
+  pitch: Pitch;
+  hasBid: boolean;
+  isBidding?: boolean;
+  disabled?: boolean;
+}) {
+  const { id, mobileCaseProduct, onePerCustomer } = pitch;
+  if (!mobileCaseProduct) return null;
+  const canBidAgain = hasBid && onePerCustomer === false;
+  return (
+    <AbstractProductFooter
+      product={mobileCaseProduct}
+      path="marketplace_footer"
+      button={
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="show_place_bid_bottom_sheet"
+          eventProperties={() => ({ pitch: mobileCaseProduct.name, pitch_id: String(id) })}
+          disabled={disabled || isBidding || (hasBid && onePerCustomer === true)}
+          showDisabled={!isBidding}
+          onPressed={() =>
+            void showVariableModalBottomSheet((close) => (
+              <ConfirmBid bloc={bloc} pitch={pitch} close={close} />
+            ))
+          }
+        >
+          {isBidding ? (
+            <ButtonFetchingIndicator color="white" />
+          ) : (
+            <AutoSizeText minFontSize={8}>
+              {canBidAgain ? texts.bidAgain : hasBid ? texts.bidReceived : texts.bid}
+            </AutoSizeText>
+          )}
+        </CustomButton>
+      }
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useWindowDimensions } from 'react-native';
+import type { GroupDeal } from '../../blocs/home/group_deal';
+import { ImageService } from '../../services/image_service';
+import { linkedPages, openPage } from '../../services/links/open_page';
+import { argb, brandBlue } from '../../shared/app_colors';
+import { homeTexts } from '../../strings/uk/home_texts';
+import { fill } from '../../strings_config';
+import { useNavigator } from '../navigation/page_context';
+import { Promo } from './promo';
+import { handleButtonAction } from './promo_action';
+
+/** The group deal that runs, as far as the editors have not written something else. */
+export function MarketplacePromo({ pitch, promo }: GroupDeal) {
+  const window = useWindowDimensions();
+  const navigator = useNavigator();
+  const { name = '', urlString = '', winemakerName } = pitch.mobileCaseProduct ?? {};
+  const { actionText, byMaker, tagText } = homeTexts.groupDeal;
+  return (
+    <Promo
+      promo={promo}
+      eventName="tap_marketplace_promo"
+      eventProperties={() => ({ pitch: name, pitch_id: String(pitch.id) })}
+      defaultTagColor={brandBlue}
+      defaults={{
+        tagText,
+        title: name,
+        imageUrl: ImageService.instance().caseHeadline(urlString),
+        ...(winemakerName && { secondaryText: fill(byMaker, { maker: winemakerName }) }),
+        actionText,
+      }}
+      primaryTextStyle={{
+        fontSize: promo.primaryTextFontSize(window) ?? 30,
+        color: argb(promo.primaryTextColor ?? 0xffffffff),
+      }}
+      onTap={() => {
+        if (promo.contentUrl === undefined) openPage(linkedPages().marketplace, {});
+        else handleButtonAction(promo, navigator);
+      }}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { Refusal, refused } from '../server/reply.ts';
+import type { Catalogue } from './catalogue.ts';
+import type { CustomerState } from './customer_state.ts';
+import { daysFromNow } from './records/dates.ts';
+import { type DealName, type SeedDeal, seedDeals } from './seed/deals.ts';
+import type { WineCase } from './seed/item.ts';
+
+const day = 24 * 60 * 60 * 1000;
+
+export interface Deal extends Omit<SeedDeal, 'starts' | 'ends'> {
+  startsAt: number;
+  endsAt: number;
+}
+
+/** The group deals, and which of them the shop shows first. */
+export class Deals {
+  readonly all: Deal[] = Object.values<SeedDeal>(seedDeals).map(({ starts, ends, ...deal }) => ({
+    ...deal,
+    startsAt: Date.now() + starts * day,
+    endsAt: Date.now() + ends * day,
+  }));
+  latest = this.find(seedDeals.belowMinimum.id);
+
+  /** Shows another deal first, or none. One that ends soon shows what happens then. */
+  choose(name: DealName | 'none', endsIn?: number): void {
+    this.latest = name === 'none' ? undefined : this.find(seedDeals[name].id);
+    if (this.latest && endsIn !== undefined) this.latest.endsAt = Date.now() + endsIn;
+  }
+
+  find(id: number): Deal | undefined {
+    return this.all.find((deal) => deal.id === id);
+  }
+}
+
+export const bidsOn = (deal: Deal, { bids }: CustomerState) =>
+  bids.filter(({ pitchId }) => pitchId === deal.id);
+
+/** Its case, as it is sold in the deal. */
+export function caseOf(deal: Deal, catalogue: Catalogue): WineCase {
+  const item = catalogue.itemAt(deal.caseUrl) as WineCase;
+  const { marketPrice: listPrice, name = item.name, price } = deal;
+  const [winemakerName, winemakerUrl] = deal.maker ?? [item.winemakerName, item.winemakerUrl];
+  const prices = { listPrice, salePrice: price, sorvinPrice: price };
+  return { ...item, ...prices, name, winemakerName, winemakerUrl } as WineCase;
+}
+
+/** Takes the customer's bid. It is charged once the deal has come off. */
+export function bid(deal: Deal, quantity: number, customer: CustomerState, item: WineCase): void {
+  const refuse = (message: string) => {
+    throw new Refusal(refused(400, message));
+  };
+  if (Date.now() < deal.startsAt) refuse('This deal has not begun yet.');
+  if (Date.now() >= deal.endsAt) refuse('This deal has ended, so we could not take your bid.');
+  if (deal.bids + quantity > deal.maximumCases) refuse('Every case of this deal has been taken.');
+  if (deal.onePerCustomer && bidsOn(deal, customer).length > 0) {
+    refuse('You have bid on this deal already. There is one case for each customer.');
+  }
+  for (let count = 0; count < quantity; count++) {
+    deal.bids += 1;
+    customer.bids.unshift({
+      id: Math.max(51_300, ...customer.bids.map(({ id }) => id)) + 1,
+      pitchId: deal.id,
+      productDescription: item.name,
+      status: 'Bid received',
+      bidPrice: deal.price,
+      bidDate: Date.now(),
+      ...(deal.arrives !== undefined && { estimatedDeliveryDate: daysFromNow(deal.arrives) }),
+    });
+  }
+}

@@ -1,0 +1,131 @@
+/** A group deal: a case at a price that holds once enough customers have bid for it. */
+export interface SeedDeal {
+  id: number;
+  /** The case that it is about, or that it borrows its bottles from. */
+  caseUrl: string;
+  /** Where it is not sold under its usual name. */
+  name?: string;
+  maker?: [name: string, urlString: string];
+  price: number;
+  marketPrice: number;
+  minimumCases: number;
+  maximumCases: number;
+  /** How many others have bid. */
+  bids: number;
+  /** In days from now. */
+  starts: number;
+  ends: number;
+  arrives?: number;
+  onePerCustomer?: boolean;
+  sellingPoints: string[];
+}
+
+const hours = (count: number) => count / 24;
+
+const usualPoints = [
+  'A price that no shop can match',
+  'Nothing to pay if the deal falls through',
+  'Money back on any bottle that you don’t love',
+];
+
+/** One for each thing that can be the matter with a deal. */
+export const seedDeals = {
+  belowMinimum: {
+    id: 640,
+    caseUrl: 'case-group-deal',
+    price: 94.5,
+    marketPrice: 167.88,
+    minimumCases: 200,
+    maximumCases: 400,
+    bids: 189,
+    starts: -4,
+    ends: 2 + hours(3.1),
+    arrives: 45,
+    sellingPoints: usualPoints,
+  },
+  aboveMinimum: {
+    id: 641,
+    caseUrl: 'case-reds',
+    price: 79,
+    marketPrice: 143.88,
+    minimumCases: 50,
+    maximumCases: 200,
+    bids: 121,
+    starts: -6,
+    ends: hours(5.4),
+    arrives: 20,
+    sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
+  },
+  /** Its minimum lies at 3 % of the bar. */
+  onePerCustomer: {
+    id: 642,
+    caseUrl: 'case-3-pack',
+    price: 31,
+    marketPrice: 52.5,
+    minimumCases: 12,
+    maximumCases: 400,
+    bids: 5,
+    starts: -1,
+    ends: 9,
+    arrives: 30,
+    onePerCustomer: true,
+    sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
+  },
+  /** Its minimum lies at 97 % of the bar. */
+  toCome: {
+    id: 643,
+    caseUrl: 'case-special-delivery',
+    price: 62,
+    marketPrice: 98,
+    minimumCases: 97,
+    maximumCases: 100,
+    bids: 0,
+    starts: 3,
+    ends: 10,
+    sellingPoints: usualPoints,
+  },
+  /** By Emma. */
+  alreadyBidOn: {
+    id: 612,
+    caseUrl: 'case-whites',
+    name: 'Six bottles of Iker Zubialdea’s cellar clearance',
+    maker: ['Iker Zubialdea', 'iker-zubialdea'],
+    price: 47.5,
+    marketPrice: 83.94,
+    minimumCases: 30,
+    maximumCases: 60,
+    bids: 44,
+    starts: -10,
+    ends: 1 + hours(2),
+    arrives: 12,
+    sellingPoints: ['He needs the room before the harvest', ...usualPoints.slice(1)],
+  },
+  succeeded: {
+    id: 598,
+    caseUrl: 'case-mixed',
+    price: 88,
+    marketPrice: 155.88,
+    minimumCases: 100,
+    maximumCases: 250,
+    bids: 231,
+    starts: -30,
+    ends: -20,
+    arrives: 5,
+    sellingPoints: usualPoints,
+  },
+  failed: {
+    id: 604,
+    caseUrl: 'case-one-left',
+    name: 'Twelve half bottles from a barrel that leaked',
+    price: 62,
+    marketPrice: 110,
+    minimumCases: 50,
+    maximumCases: 80,
+    bids: 37,
+    starts: -45,
+    ends: -38,
+    sellingPoints: usualPoints,
+  },
+} satisfies Record<string, SeedDeal>;
+
+export type DealName = keyof typeof seedDeals;
