@@ -21,6 +21,7 @@ interface DeploymentSettings {
   /** Without it nobody is offered a login with Facebook. */
   facebookAppId: string;
   analyticsIds: Record<string, string | undefined>;
+  videoSite: string;
   videoSiteThumbnails: string;
   publicAddressEcho: string;
   appStoreId: string;

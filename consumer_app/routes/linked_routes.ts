@@ -3,6 +3,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
+import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { signupRoutes } from './signup_routes';
 
@@ -18,7 +19,7 @@ export const linkedRoutes: LinkedPages = {
     'marketplace',
     async () => (await import('../pages/marketplace_detail_page')).MarketplaceDetailPage,
   ),
-  winemaker: notYet('winemaker'),
+  winemaker: makerRoutes.winemaker,
   stelvoProduct: notYet('stelvo_product'),
 
   accountSettings: notYet('account_settings'),

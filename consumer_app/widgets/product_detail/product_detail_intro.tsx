@@ -1,6 +1,6 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { Product } from '../../model/product/product';
-import { coreRoutes } from '../../routes/core_routes';
+import { makerRoutes } from '../../routes/maker_routes';
 import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
@@ -29,7 +29,7 @@ export function ProductDetailIntro({ product, title }: { product: Product; title
       {winemakerUrl !== undefined && (
         <PressableSurface
           role="link"
-          onPress={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+          onPress={() => void rootNavigator.push(makerRoutes.winemaker, { winemakerUrl })}
           style={styles.maker}
         >
           <CircularImage

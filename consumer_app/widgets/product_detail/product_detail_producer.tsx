@@ -1,4 +1,5 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { WinemakerDetailBloc } from '../../blocs/winemaker_detail_bloc';
 import { AssetType } from '../../model/product/asset_type';
 import { AssetInfo } from '../detail_page/asset_info';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
@@ -6,10 +7,12 @@ import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
+import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { fill } from '../../strings_config';
 import { CoverImage } from '../pictures/cover_image';
+import { WinemakerFollowRow } from '../winemaker/winemaker_follow_row';
 
-/** Who made the wine, in the maker's own words. */
+/** Who made the wine, in the maker's own words, and the button to follow them. */
 export function ProductDetailProducer({
   winemakerUrl,
   winemakerName,
@@ -18,7 +21,10 @@ export function ProductDetailProducer({
   winemakerName: string;
 }) {
   const isTablet = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.tablet;
+  // Outlives the section's content, which goes when the section is closed.
+  const bloc = useOwnedBloc(() => new WinemakerDetailBloc());
   const story = <AssetInfo itemUrl={winemakerUrl} assetType={AssetType.producer} />;
+  const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;
   return (
     <SectionExpansionTile
       title={fill(productPageTexts.meetTheWinemaker, { maker: winemakerName })}
@@ -32,10 +38,14 @@ export function ProductDetailProducer({
               address={ImageService.instance().winemakerBackground(winemakerUrl)}
               height={200}
             />
+            {follow}
           </View>
         </View>
       ) : (
-        story
+        <>
+          {follow}
+          {story}
+        </>
       )}
     </SectionExpansionTile>
   );
@@ -43,5 +53,5 @@ export function ProductDetailProducer({
 
 const styles = StyleSheet.create({
   halves: { flexDirection: 'row', gap: 16 },
-  half: { flex: 1 },
+  half: { flex: 1, gap: 16 },
 });

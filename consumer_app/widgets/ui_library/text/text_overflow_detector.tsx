@@ -4,39 +4,43 @@ import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, TextStyle } from 'react-native';
 import { AppText } from './app_text';
 
-const widthOf = (event: LayoutChangeEvent) => event.nativeEvent.layout.width;
+interface Heights {
+  /** Of the whole text. */
+  readonly whole?: number;
+  /** Of as many lines of it as there may be. */
+  readonly limited?: number;
+}
 
-/** Shows its children and tells whether the text would need more than one line in their width. */
+/** Shows its children and tells whether the text would need more lines than it may have in their width. */
 export function TextOverflowDetector({
   text,
   style,
+  maxLines = 1,
   children,
   onResult,
 }: {
   text: string;
   style?: StyleProp<TextStyle>;
+  maxLines?: number;
   children: ReactNode;
   onResult: (overflows: boolean) => void;
 }) {
-  const [widths] = useState<{ available?: number; needed?: number }>({});
-  const report = (change: { available?: number; needed?: number }) => {
-    const { available, needed } = Object.assign(widths, change);
-    if (available === undefined || needed === undefined) return;
-    onResult(text.includes('\n') || needed > available + 0.5);
-  };
+  const [heights] = useState<Heights>({});
+  const report =
+    (name: keyof Heights) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      const { limited, whole } = Object.assign(heights, { [name]: nativeEvent.layout.height });
+      if (limited !== undefined && whole !== undefined) onResult(whole > limited + 1);
+    };
   return (
-    <View style={styles.space} onLayout={(event) => report({ available: widthOf(event) })}>
+    <View style={styles.space}>
       <View style={styles.hidden} aria-hidden importantForAccessibility="no-hide-descendants">
-        <View style={styles.measure}>
-          <AppText
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={style}
-            onLayout={(event) => report({ needed: widthOf(event) })}
-          >
-            {text}
-          </AppText>
-        </View>
+        <AppText style={style} onLayout={report('whole')}>
+          {text}
+        </AppText>
+        <AppText style={style} numberOfLines={maxLines} onLayout={report('limited')}>
+          {text}
+        </AppText>
       </View>
       {children}
     </View>
@@ -45,6 +49,5 @@ export function TextOverflowDetector({
 
 const styles = StyleSheet.create({
   space: { alignSelf: 'stretch' },
-  hidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
-  measure: { width: 100_000, alignItems: 'flex-start' },
+  hidden: { position: 'absolute', left: 0, right: 0, height: 1, overflow: 'hidden', opacity: 0 },
 });

@@ -1,0 +1,27 @@
+import type { Maker } from '../../model/product/maker';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class WinemakerDetailEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+
+  constructor(
+    readonly winemakerUrl: string,
+    readonly loadProducts: boolean,
+  ) {
+    super();
+  }
+}
+
+/** Names what the customer wants, also when it takes several attempts. */
+export class WinemakerDetailEventFollow extends BlocEvent {
+  protected readonly _kind = 'follow';
+
+  constructor(
+    readonly maker: Maker,
+    readonly isFollowed: boolean,
+  ) {
+    super();
+  }
+}
+
+export type WinemakerDetailEvent = WinemakerDetailEventFetch | WinemakerDetailEventFollow;

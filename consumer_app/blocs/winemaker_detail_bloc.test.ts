@@ -1,0 +1,63 @@
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import {
+  WinemakerDetailEventFetch,
+  WinemakerDetailEventFollow,
+} from './events/bloc_winemaker_detail_event';
+import { FollowedMakers } from './winemaker/followed_makers';
+import { WinemakerDetailBloc } from './winemaker_detail_bloc';
+
+const makerIs = (iFollowThisMaker: boolean) => ({
+  data: { maker: { firstName: 'Ana', urlString: 'ana', iFollowThisMaker } },
+});
+
+async function loadedBloc(answers: Record<string, Answer>) {
+  const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerIs(false), ...answers });
+  const bloc = new WinemakerDetailBloc();
+  await statesAfter(bloc, new WinemakerDetailEventFetch('ana', false));
+  return { ...backEnd, bloc, choice: FollowedMakers.instance().choiceFor(bloc.maker!) };
+}
+
+const call = 'GET buddy/follow/winemaker/ana';
+
+test.each<[string, Record<string, Answer>, boolean]>([
+  ['taken', { [call]: {} }, true],
+  ['refused', { [call]: { status: 404 } }, false],
+  ['unreadable', { [call]: { body: '<html>' } }, false],
+  ['lost', { [call]: noAnswer }, false],
+])('a follow that is %s ends with what the back end has', async (_, answers, isFollowed) => {
+  const { bloc, choice } = await loadedBloc(answers);
+  const states = await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker!, true));
+  expect(states.map((state) => state.isUpdatingFollowStatus)).toEqual([true, false]);
+  expect(states.some((state) => state.hasNetworkFailure)).toBe(false);
+  expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
+  expect(bloc.maker?.firstName).toBe('Ana');
+});
+
+test('a follow whose answer was lost counts when the back end has it', async () => {
+  const { answers, bloc, choice } = await loadedBloc({ [call]: noAnswer });
+  answers['GET winemaker/ana'] = makerIs(true);
+  await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker!, true));
+  expect(choice.shown).toBe(true);
+});
+
+test('a page that was loading before the customer followed does not undo that', async () => {
+  let release = () => {};
+  const { answers, bloc, calls, choice } = await loadedBloc({ [call]: {} });
+  answers['GET winemaker/ana'] = async () => {
+    await new Promise<void>((resolve) => (release = resolve));
+    return makerIs(false);
+  };
+  const behind = new WinemakerDetailBloc();
+  await statesAfter(behind, new WinemakerDetailEventFetch('ana', false));
+  const follow = new WinemakerDetailEventFollow(bloc.maker!, true);
+  bloc.emitEvent(follow);
+  // A second tap on the busy button.
+  await statesAfter(bloc, follow);
+  release();
+  await settled();
+  expect(behind.maker).toBeDefined();
+  expect(choice.shown).toBe(true);
+  expect(calls.filter((each) => each === call)).toHaveLength(1);
+});

@@ -1,0 +1,70 @@
+import type { Maker } from '../model/product/maker';
+import { MakerService } from '../services/maker_service';
+import { SubscriptionService } from '../services/subscription_service';
+import { Answers } from './answers';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { WinemakerDetailEventFetch } from './events/bloc_winemaker_detail_event';
+import type {
+  WinemakerDetailEvent,
+  WinemakerDetailEventFollow,
+} from './events/bloc_winemaker_detail_event';
+import { WinemakerDetailState } from './states/bloc_winemaker_detail_state';
+import { FollowedMakers } from './winemaker/followed_makers';
+
+/** The winemaker of one page. Whether the customer follows them stands in `FollowedMakers`. */
+export class WinemakerDetailBloc extends BlocEventStateBase<
+  WinemakerDetailEvent,
+  WinemakerDetailState
+> {
+  /** Stays until a newer one is there. */
+  maker: Maker | undefined;
+  private readonly loads = new Answers();
+
+  protected async *eventHandler(event: WinemakerDetailEvent) {
+    if (event instanceof WinemakerDetailEventFetch) yield* this.fetch(event);
+    else yield* this.follow(event);
+  }
+
+  protected override failureState(): WinemakerDetailState {
+    return new WinemakerDetailState({ hasNetworkFailure: !this.maker });
+  }
+
+  private async *follow(event: WinemakerDetailEventFollow) {
+    const { isFollowed, maker } = event;
+    const followed = FollowedMakers.instance();
+    const choice = followed.choiceFor(maker);
+    // The button shows that it is busy, so another tap is no change of mind.
+    if (choice.isSaving) return;
+    yield* followed.choose(
+      maker,
+      isFollowed,
+      { event, bloc: this },
+      () => new WinemakerDetailState({ isUpdatingFollowStatus: choice.isSaving }),
+    );
+  }
+
+  private async *fetch(event: WinemakerDetailEventFetch) {
+    const load = this.loads.begin();
+    const followed = FollowedMakers.instance();
+    const begun = followed.begin();
+    const caller = { event, bloc: this };
+    const { loadProducts, winemakerUrl } = event;
+    const loading = MakerService.instance().fetchMaker(winemakerUrl, loadProducts, caller);
+    yield new WinemakerDetailState({ isFetching: true });
+    const maker = await loading;
+    if (!maker) {
+      if (load.isLatest()) yield this.failureState();
+      return;
+    }
+    if (!load.keep()) return;
+    followed.hold(maker, begun);
+    this.maker = maker;
+    yield new WinemakerDetailState();
+
+    // Only now: the page need not wait for the offers to have these wines put aside.
+    const products = maker.activeProducts?.filter((product) => product !== undefined) ?? [];
+    if (products.length === 0) return;
+    await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
+    yield new WinemakerDetailState();
+  }
+}

@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WinemakerDetailEventFetch } from '../blocs/events/bloc_winemaker_detail_event';
+import { WinemakerDetailBloc } from '../blocs/winemaker_detail_bloc';
+import type { Maker } from '../model/product/maker';
+import { HeapService } from '../services/heap_service';
+import { ImageService } from '../services/image_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { makerTexts } from '../strings/uk/maker_texts';
+import { DetailHeader } from '../widgets/detail_page/detail_header';
+import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { AboutWinemaker } from '../widgets/winemaker/about_winemaker';
+import { ShimmerWinemakerDetail } from '../widgets/winemaker/shimmer_winemaker_detail';
+import { WinemakerBreakdown } from '../widgets/winemaker/winemaker_breakdown';
+import { WinemakerDetailIntro } from '../widgets/winemaker/winemaker_detail_intro';
+import { WinemakerDetailIntroPanel } from '../widgets/winemaker/winemaker_detail_intro_panel';
+import { WinemakerFollowRow } from '../widgets/winemaker/winemaker_follow_row';
+import { WinemakerStory } from '../widgets/winemaker/winemaker_story';
+import { stylesOf } from '../widgets/winemaker/wines_of_maker';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+/** Who makes a wine, what else they make, and the button to follow them. */
+export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) {
+  usePage({ pageName: 'winemaker_detail', pageUrl: winemakerUrl });
+  const load = () => new WinemakerDetailEventFetch(winemakerUrl, true);
+  const bloc = useOwnedBloc(() => new WinemakerDetailBloc(), load);
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    HeapService.instance().track('view_winemaker_detail_page', {
+      properties: () => ({ winemaker_url: winemakerUrl }),
+    });
+  }, [winemakerUrl]);
+
+  const { maker } = bloc;
+  if (!maker && state?.hasNetworkFailure) {
+    const retry = () => bloc.emitEvent(load());
+    return <FailedPage message={makerTexts.couldNotBeRetrieved} onRetry={retry} />;
+  }
+  if (!maker) return detailPageOutline(<ShimmerWinemakerDetail />);
+  return (
+    <DetailPage
+      title={maker.name}
+      header={
+        <DetailHeader
+          imageUrl={ImageService.instance().winemakerBackground(winemakerUrl)}
+          fit="cover"
+          wineStyles={stylesOf(maker)?.map((style) => ({ style, count: 1 }))}
+        />
+      }
+      pageItems={sectionsOf(maker)}
+      footer={
+        <StaticComponent>
+          <View style={styles.footer}>
+            <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />
+          </View>
+        </StaticComponent>
+      }
+    />
+  );
+}
+
+function sectionsOf(maker: Maker): ReactElement[] {
+  return [
+    <StaticComponent key="intro">
+      <WinemakerDetailIntro maker={maker} />
+    </StaticComponent>,
+    <StaticComponent key="panel">
+      <View style={styles.panel}>
+        <WinemakerDetailIntroPanel maker={maker} />
+      </View>
+    </StaticComponent>,
+    <DetailDivider key="wines divider" />,
+    <StaticComponent key="wines">
+      <WinemakerBreakdown maker={maker} />
+    </StaticComponent>,
+    <DetailDivider key="about divider" />,
+    <StaticComponent key="about" tabletOnly>
+      <AboutWinemaker maker={maker} />
+    </StaticComponent>,
+    <DetailDivider key="story divider" />,
+    ...(maker.formattedStory === ''
+      ? []
+      : [
+          <StaticComponent key="story" tabletOnly>
+            <WinemakerStory maker={maker} />
+          </StaticComponent>,
+          <DetailDivider key="activity divider" />,
+        ]),
+  ];
+}
+
+const styles = StyleSheet.create({ panel: { marginTop: 16 }, footer: { marginVertical: 16 } });

@@ -1,0 +1,23 @@
+import { deploymentSettings } from '../../deployment_settings';
+import { urlLauncher } from '../../platform/url_launcher';
+import { HeapService } from '../../services/heap_service';
+import { strings } from '../../services/string_service';
+import { pathSegment } from '../../shared/web_address';
+import { filmTexts as texts } from '../../strings/uk/film_texts';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+
+/** Shows a film in the video site's own app, or else in the browser. */
+export async function openOnVideoSite(videoId: string): Promise<void> {
+  const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
+  if (await urlLauncher.canOpen(url)) {
+    HeapService.instance().track('view_youtube_video', { properties: () => ({ url }) });
+    if (await urlLauncher.open(url)) return;
+  }
+  await showAlertDialog({
+    title: texts.couldNotLaunch,
+    content: texts.couldNotOpen,
+    buttons: [
+      { label: strings.shared.ok, eventName: 'dismiss_youtube_error_popup', color: 'black' },
+    ],
+  });
+}

@@ -1,0 +1,43 @@
+import { Image, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { ImageService } from '../../services/image_service';
+import { LayoutService } from '../../services/layout_service';
+import { argb } from '../../shared/app_colors';
+import { filmTexts } from '../../strings/uk/film_texts';
+import { AppIcon } from '../icons/app_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { openOnVideoSite } from './open_on_video_site';
+
+/** The still of a film on the video site. A tap plays it there. */
+export function YoutubeVideoPlayer({ videoId }: { videoId: string }) {
+  const window = useWindowDimensions();
+  const height = LayoutService.instance().heightFromFullWidthImageWithAspectRatio(window, 16 / 9);
+  return (
+    <PressableSurface
+      role="link"
+      aria-label={filmTexts.onVideoSite}
+      onPress={() => void openOnVideoSite(videoId)}
+      style={styles.player}
+    >
+      <View style={[styles.still, { height }]}>
+        <Image
+          source={{ uri: ImageService.instance().youtubeVideoThumbnail(videoId) }}
+          style={StyleSheet.absoluteFill}
+          aria-hidden
+        />
+        <AppIcon name="playArrow" size={40} color="white" />
+      </View>
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { marginTop: 24 },
+  still: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 3,
+    overflow: 'hidden',
+    // Seen until the still has come.
+    backgroundColor: argb(0xff4caf50),
+  },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import type { Maker } from '../../model/product/maker';
+import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { WineStyleService } from '../../services/wine_style_service';
+import { AppColors, disabledGrey } from '../../shared/app_colors';
+import { makerTexts as texts } from '../../strings/uk/maker_texts';
+import { WinemakerVideo } from '../detail_page/winemaker_video';
+import { AppText } from '../ui_library/text/app_text';
+import { stylesOf, winesOf } from './wines_of_maker';
+
+const counted = (count: number, one: string, many: string) =>
+  `${count} ${count === 1 ? one : many}`;
+
+/** What a winemaker makes, in numbers, and the film about them. */
+export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
+  const { country = '', videoUrl } = maker;
+  const wines = winesOf(maker);
+  const numbers = new Map<WineStyle, number>();
+  for (const style of stylesOf(maker) ?? []) numbers.set(style, (numbers.get(style) ?? 0) + 1);
+  return (
+    <>
+      {wines && (
+        <View style={styles.summary}>
+          <AppText>
+            {[
+              country,
+              counted(wines.length, texts.wine, texts.wines),
+              counted(numbers.size, texts.style, texts.styles),
+            ].join(' | ')}
+          </AppText>
+          {numbers.size > 0 && (
+            <View style={styles.styles}>
+              {Array.from(numbers, ([style, count]) => (
+                <StyleRow key={style} style={style} count={count} />
+              ))}
+            </View>
+          )}
+        </View>
+      )}
+      <WinemakerVideo address={videoUrl} />
+    </>
+  );
+}
+
+function StyleRow({ style, count }: { style: WineStyle; count: number }) {
+  const name = WineStyleService.instance().displayName(style);
+  const backgroundColor = AppColors.colorByStyle[style] ?? disabledGrey;
+  return (
+    <View style={styles.row}>
+      <View style={[styles.dot, { backgroundColor }]} />
+      <AppText style={styles.name}>{counted(count, name, `${name}s`)}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { gap: 16 },
+  styles: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 15, height: 15, borderRadius: 7.5 },
+  name: { flex: 1 },
+});

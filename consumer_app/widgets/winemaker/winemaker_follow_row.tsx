@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import {
+  WinemakerDetailEventFetch,
+  WinemakerDetailEventFollow,
+} from '../../blocs/events/bloc_winemaker_detail_event';
+import type { WinemakerDetailBloc } from '../../blocs/winemaker_detail_bloc';
+import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
+import type { Maker } from '../../model/product/maker';
+import { textGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { makerTexts as texts } from '../../strings/uk/maker_texts';
+import { fill } from '../../strings_config';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
+
+interface WinemakerFollowRowProps {
+  winemakerUrl: string;
+  bloc: WinemakerDetailBloc;
+}
+
+/** How many follow a winemaker, and the button to be one of them. It loads the maker where no page has. */
+export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    if (!bloc.maker && !bloc.currentState?.isFetching) {
+      bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false));
+    }
+  }, [bloc, winemakerUrl]);
+  return (
+    <LoadedView
+      data={bloc.maker}
+      hasFailed={state?.hasNetworkFailure}
+      outline={
+        <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={rowHeight} />} />
+      }
+      onRetry={() => bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false))}
+    >
+      {(maker) => <FollowRow maker={maker} bloc={bloc} />}
+    </LoadedView>
+  );
+}
+
+function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
+  const followedMakers = useProvider(followedMakersProvider);
+  useBlocState(followedMakers);
+  const { isSaving, shown: isFollowed } = followedMakers.choiceFor(maker);
+  const isStacked = useHasLargeText();
+  const half = !isStacked && styles.half;
+  const { firstName = '', formattedFollowers, formattedRatings, name } = maker;
+  const label = fill(isFollowed ? texts.following : texts.follow, { maker: firstName });
+  return (
+    <View style={isStacked ? styles.stack : styles.halves}>
+      <View style={[styles.counts, half]}>
+        <AppText style={styles.count}>
+          {fill(texts.followers, { number: formattedFollowers })}
+        </AppText>
+        <AppText style={styles.count}>{fill(texts.ratings, { number: formattedRatings })}</AppText>
+      </View>
+      <CustomButton
+        type={isFollowed ? ButtonType.secondary : ButtonType.primary}
+        accessibilityLabel={label}
+        eventName="change_winemaker_follow_status"
+        eventProperties={() => ({
+          follow_status: isFollowed ? 'unfollow' : 'follow',
+          winemaker: name,
+        })}
+        onPressed={() => bloc.emitEvent(new WinemakerDetailEventFollow(maker, !isFollowed))}
+        style={half}
+      >
+        {isSaving ? (
+          <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
+        ) : (
+          <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
+        )}
+      </CustomButton>
+    </View>
+  );
+}
+
+const rowHeight = 48;
+
+const styles = StyleSheet.create({
+  halves: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stack: { gap: 8 },
+  half: { flex: 1 },
+  counts: { gap: 4 },
+  count: { fontFamily: fonts.roboto, fontStyle: 'italic' },
+});
