@@ -20,6 +20,7 @@ export async function writeLocalSettings(
   settings.backEnds['UK PROD'] = origin;
   settings.contents['UK PROD'] = origin;
   settings.websites['UK'] = origin;
+  settings.videoSiteThumbnails = origin;
   settings.publicAddressEcho = `${origin}/_echo`;
   Object.assign(settings, uploadSettings(origin));
   await mkdir('dist', { recursive: true });

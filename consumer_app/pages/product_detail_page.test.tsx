@@ -14,6 +14,7 @@ async function openPage(answers: Record<string, Answer>) {
     'GET wines/rioja': { data: { product, customerRating: { wishlist: false } } },
     'GET content/assortment/rioja/whatWeThink': { status: 406 },
     'GET content/assortment/rioja/allergyAdvice': { status: 406 },
+    'GET products/recommendations': { data: {} },
     ...answers,
   });
   const first = pageRoute('test', async () => () => (

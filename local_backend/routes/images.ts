@@ -43,6 +43,9 @@ export const imageRoutes = [
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
+  // The stills of films on the video site.
+  openRoute('GET', 'vi/{film}/0.jpg', ({ params }) => picture(landscape(params.film))),
+
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {
     const customer = shop.customers.find(({ details }) => details.urlString === params.url);
     if (customer?.photo) return file({ bytes: customer.photo, type: 'image/jpeg' });

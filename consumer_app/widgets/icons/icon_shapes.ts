@@ -48,6 +48,11 @@ export const iconShapes = {
   chevronDown: { line: 'M5 8.5l7 7 7-7' },
   arrowRight: { line: 'M9 5l7 7-7 7' },
   downArrow: { line: 'M12 4v15.5M5.5 13l6.5 6.5 6.5-6.5' },
+  upArrow: { line: 'M12 20V4.5M5.5 11L12 4.5l6.5 6.5' },
+  leftArrow: { line: 'M20 12H4.5M11 5.5L4.5 12l6.5 6.5' },
+  rightArrow: { line: 'M4 12h15.5M13 5.5l6.5 6.5-6.5 6.5' },
+  risen: { fill: 'M12 6l8 12H4z' },
+  fallen: { fill: 'M12 18L4 6h16z' },
   showPassword: { line: eye },
   hidePassword: { line: `${eye}M4.5 3.5l15 17` },
   info: { line: `${ring}M12 11v5.5M12 7.6v.1` },
@@ -123,6 +128,19 @@ export const iconShapes = {
   egg: { line: 'M12 3.5c3.5 0 6 5.5 6 9.8a6 6 0 0 1-12 0c0-4.3 2.5-9.8 6-9.8z' },
   nuts: {
     line: 'M12 6V3.5M4.5 10.5c0-6 15-6 15 0zM6.5 10.5c0 5.5 2.5 8 5.5 10 3-2 5.5-4.5 5.5-10',
+  },
+
+  grape: {
+    line: 'M12 8V3.5M12 5c2-2 4-2 6-1.5M8 8a2.2 2.2 0 1 0 0 4.4A2.2 2.2 0 0 0 8 8zM16 8a2.2 2.2 0 1 0 0 4.4A2.2 2.2 0 0 0 16 8zM12 12.2a2.2 2.2 0 1 0 0 4.4 2.2 2.2 0 0 0 0-4.4zM12 16.6a2.1 2.1 0 1 0 0 4.2 2.1 2.1 0 0 0 0-4.2z',
+  },
+  country: {
+    line: `${ring}M3.5 12h17M12 3c-5 5-5 13 0 18M12 3c5 5 5 13 0 18`,
+  },
+  serving: { line: 'M10 3h4v4.5c0 1.5 2 2 2 4.5v9H8v-9c0-2.5 2-3 2-4.5zM8 13h8M8 17.5h8' },
+  alcoholicContent: { line: 'M7 3.5h10c.5 5-1 9.5-5 9.5S6.5 8.5 7 3.5zM12 13v7.5M8 20.5h8M7 8h10' },
+  vegetarian: { line: 'M5 19.5C4 10 9 4.5 19.5 4.5 20 14 15 19 7.5 17M4 21c2-5 5.5-8.5 10-11' },
+  vegan: {
+    line: 'M12 21v-8.5M12 13c-6 .5-8.5-3-8.5-8 5.5 0 8.5 2.5 8.5 8zM12 15c0-5 3-7 8.5-7 0 4.5-3 7.5-8.5 7z',
   },
 
   unsubscribed: { line: `${bell}M4 4l16 16` },

@@ -3,12 +3,22 @@ import { AssetType } from '../../model/product/asset_type';
 import type { Product } from '../../model/product/product';
 import { AssetInfo } from '../detail_page/asset_info';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
-import { productPageTexts } from '../../strings/uk/product_page_texts';
-import { AllergySection } from './allergy_advice';
+import { Characteristics } from './characteristics';
+import { ServingAdvice } from './serving_advice';
 
-export const AboutProduct = ({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) => (
-  <SectionExpansionTile title={productPageTexts.aboutThisWine} initiallyExpanded padded>
+/** What the shop knows about a product, in words and pictures. */
+export const AboutProduct = ({
+  product,
+  bloc,
+  title,
+}: {
+  product: Product;
+  bloc: ProductDetailBloc;
+  title: string;
+}) => (
+  <SectionExpansionTile title={title} initiallyExpanded padded>
     <AssetInfo itemUrl={product.urlString ?? ''} assetType={AssetType.product} />
-    <AllergySection product={product} bloc={bloc} />
+    <ServingAdvice product={product} bloc={bloc} />
+    <Characteristics product={product} />
   </SectionExpansionTile>
 );

@@ -1,44 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  ProductDetailEventFetchAllergyAdvice,
-  ProductDetailEventFetchAllergyAdviceDetail,
-} from '../../blocs/events/bloc_product_detail_event';
+import { ProductDetailEventFetchAllergyAdviceDetail } from '../../blocs/events/bloc_product_detail_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
-import type { Product } from '../../model/product/product';
-import { FormatService } from '../../services/format_service';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { AssetPicture } from '../icons/asset_picture';
-import { Linkify } from '../linkify/linkify_text';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-/**
- * The shop's own words on allergies, or else the list of allergens. Products without any advice, such as
- * vouchers, have neither.
- */
-export function AllergySection({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
-  useBlocState(bloc);
-  useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
-
-  if (bloc.allergyAdvice === undefined) {
-    const { formattedAgeingAdvice, formattedLocalFoodMatch, formattedServingAdvice } = product;
-    const hasAdvice = formattedAgeingAdvice || formattedServingAdvice || formattedLocalFoodMatch;
-    return hasAdvice ? <AllergyAdvice bloc={bloc} /> : null;
-  }
-  return (
-    <View style={styles.section}>
-      <AppText role="headlineMedium">{texts.allergyAdvice}</AppText>
-      <Linkify text={FormatService.instance().formatHtml(bloc.allergyAdvice)} />
-    </View>
-  );
-}
-
+/** The list of allergens, for wines on which the shop's editors have written nothing. */
 export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const [isShown, setIsShown] = useState(false);
@@ -92,7 +66,7 @@ const AllergyAdviceRow = ({ icon, label }: { icon: string; label: string }) => (
 );
 
 const styles = StyleSheet.create({
-  section: { gap: 12, paddingVertical: 16 },
+  section: { gap: 12 },
   button: { alignSelf: 'flex-start' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },

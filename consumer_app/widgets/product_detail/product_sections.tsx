@@ -1,47 +1,75 @@
+import { Fragment } from 'react';
 import type { ReactElement } from 'react';
+import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { AboutProduct } from './about_product';
+import { BestMatches } from './best_matches';
+import { CustomerReview } from './customer_review';
 import { InteractionOptions } from './interaction_options';
 import type { InteractionOptionsProps } from './interaction_options';
+import { validPricesOf } from './price_history';
+import { PriceJustification } from './price_justification';
+import { ProductDetailBreakdown } from './product_detail_breakdown';
 import { ProductDetailIntro } from './product_detail_intro';
+import { ProductDetailIntroPanel } from './product_detail_intro_panel';
 import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
-/** The sections of a product's page from top to bottom. New ones go where a comment keeps their place. */
+/**
+ * The sections of a product's page from top to bottom. Each has its place whether or not it shows anything, so
+ * that the first rating of a wine takes none of those below off the page.
+ */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;
   const { alternateProduct, stockLevel = 0, winemakerName = '', winemakerUrl } = product;
-  const sections = [
+  const { customerRating } = bloc.productDetailResponse ?? {};
+  const isRated = customerRating?.rating !== undefined;
+  return [
     <StaticComponent key="intro">
       <ProductDetailIntro product={product} />
     </StaticComponent>,
-    // The film and the reservation.
-    ...(stockLevel < 1 && alternateProduct
-      ? [
-          <DetailDivider key="replacements divider" />,
-          <StaticComponent key="replacements">
-            <Replacements product={product} />
-          </StaticComponent>,
-        ]
-      : []),
-    <DetailDivider key="options divider" />,
-    <StaticComponent key="options">
-      <InteractionOptions {...props} />
-    </StaticComponent>,
-    // The customer's own review, and the taste match.
-    <DetailDivider key="about divider" />,
-    <StaticComponent key="about" tabletOnly>
-      <AboutProduct product={product} bloc={bloc} />
-    </StaticComponent>,
+    <Fragment key="instead">
+      <Section isShown={stockLevel < 1 && alternateProduct !== undefined}>
+        {() => <Replacements product={product} />}
+      </Section>
+      <ProductDetailIntroPanel product={product} />
+    </Fragment>,
+    <Section key="options">{() => <InteractionOptions {...props} />}</Section>,
+    <Section key="review" tabletOnly isShown={isRated}>
+      {() => <CustomerReview product={product} rating={customerRating!} bloc={bloc} />}
+    </Section>,
+    <Section key="match" tabletOnly={isRated} hasDivider={isRated} isShown={product.hasWineStyle}>
+      {() => <ProductDetailBreakdown product={product} isRated={isRated} />}
+    </Section>,
+    <Section key="about" tabletOnly>
+      {() => <AboutProduct product={product} bloc={bloc} title={productPageTexts.aboutThisWine} />}
+    </Section>,
+    <Section key="producer" tabletOnly isShown={winemakerUrl !== undefined}>
+      {() => <ProductDetailProducer winemakerUrl={winemakerUrl!} winemakerName={winemakerName} />}
+    </Section>,
+    <Section key="prices" tabletOnly isShown={validPricesOf(product).length > 0}>
+      {() => <PriceJustification product={product} />}
+    </Section>,
+    <DetailDivider key="matches divider" />,
+    <BestMatches key="matches" />,
   ];
-  if (winemakerUrl !== undefined) {
-    sections.push(
-      <DetailDivider key="producer divider" />,
-      <StaticComponent key="producer" tabletOnly>
-        <ProductDetailProducer winemakerUrl={winemakerUrl} winemakerName={winemakerName} />
-      </StaticComponent>,
-    );
-  }
-  // The price's history, other customers' reviews, and the best matches.
-  return sections;
 }
+
+/** A section below the line that sets it apart. */
+const Section = ({
+  isShown = true,
+  hasDivider = true,
+  tabletOnly = false,
+  children,
+}: {
+  isShown?: boolean;
+  hasDivider?: boolean;
+  tabletOnly?: boolean;
+  children: () => ReactElement;
+}) =>
+  isShown && (
+    <>
+      {hasDivider && <DetailDivider />}
+      <StaticComponent tabletOnly={tabletOnly}>{children()}</StaticComponent>
+    </>
+  );

@@ -1,0 +1,69 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { RecommendedEventFetch } from '../../blocs/events/bloc_recommended_event';
+import { RecommendedBloc } from '../../blocs/recommended_bloc';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { tasteMatchTexts } from '../../strings/uk/wine_page_texts';
+import { ProductCard } from '../product_cards/product_card';
+import { ProductCardType } from '../product_cards/product_card_type';
+import { Shelf } from '../shelves/shelf';
+import { useListController } from '../shelves/use_list_controller';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { ConfirmationType } from '../ui_library/buttons/button_enums';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { AppText } from '../ui_library/text/app_text';
+
+const margins = 32;
+
+/** Other wines that should suit the customer. Nothing where there are none. */
+export function BestMatches() {
+  const load = () => new RecommendedEventFetch({ reset: true });
+  const bloc = useOwnedBloc(() => new RecommendedBloc(), load);
+  useBlocState(bloc);
+  const { controller, key } = useListController(bloc.list, 0);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const height = ((useWindowDimensions().width - margins) * 9) / 16;
+  return (
+    <LoadedView
+      data={bloc.products}
+      hasFailed={bloc.list.hasFailed}
+      outline={
+        <View style={{ paddingHorizontal }}>
+          <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={height} />} />
+        </View>
+      }
+      onRetry={() => bloc.emitEvent(load())}
+    >
+      {(products) =>
+        products.length > 0 && (
+          <View style={styles.section}>
+            <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+              {tasteMatchTexts.bestMatches}
+            </AppText>
+            <Shelf
+              key={key}
+              controller={controller}
+              items={products.map((product, index) => (
+                <ProductCard
+                  key={product.urlString ?? index}
+                  product={product}
+                  type={ProductCardType.Order}
+                  tappable
+                  showBasketActions
+                  showLikeThis
+                  showStockIcon
+                  showWineStyle
+                  confirmationType={ConfirmationType.topSheet}
+                  path="product_detail/best_matches"
+                />
+              ))}
+            />
+          </View>
+        )
+      }
+    </LoadedView>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 16 } });

@@ -1,0 +1,98 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { separatorGrey } from '../../shared/app_colors';
+import { useIsTablet } from '../../shared/theme_context';
+import { servingTexts as texts } from '../../strings/uk/wine_page_texts';
+import { AssetPicture } from '../icons/asset_picture';
+import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
+import { labelSize } from './label_size';
+
+interface Characteristic {
+  readonly icon: string;
+  readonly label: string;
+}
+
+const gap = 16;
+
+function characteristicsOf(product: Product): Characteristic[] {
+  const { bottleSizeDesc, country, formattedAlcoholPercentage, location, wineGrape } = product;
+  const tiles = [
+    { icon: 'grape', label: wineGrape },
+    { icon: 'country', label: country && location },
+    { icon: 'serving', label: bottleSizeDesc },
+    { icon: 'alcoholic_content', label: formattedAlcoholPercentage },
+    { icon: 'vegetarian', label: product.vegetarian ? texts.vegetarian : '' },
+    { icon: 'vegan', label: product.vegan ? texts.vegan : '' },
+  ];
+  return tiles.flatMap(({ icon, label }) => (label ? { icon, label } : []));
+}
+
+/** What a wine is, in a few pictures. */
+export function Characteristics({ product }: { product: Product }) {
+  const isTablet = useIsTablet();
+  const hasLargeText = useHasLargeText();
+  const { width: room } = useTextRoom();
+  const { fontScale } = useWindowDimensions();
+  const all = characteristicsOf(product);
+  if (all.length === 0) return null;
+  if (hasLargeText) {
+    return (
+      <View style={styles.list}>
+        {all.map(({ icon, label }) => (
+          <View key={icon} style={styles.line}>
+            <Icon name={icon} size={32} />
+            <AppText style={styles.beside}>{label}</AppText>
+          </View>
+        ))}
+      </View>
+    );
+  }
+  const perRow = isTablet ? 6 : 3;
+  const width = Math.floor((room - (perRow - 1) * gap) / perRow);
+  const sizeOf = (labels: string[]) => labelSize(labels, { width, fontScale });
+  // A region can have a long name, for which the others need not become smaller.
+  const ofCountry = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? label : [])));
+  const ofOthers = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)));
+  return (
+    <View style={styles.grid}>
+      {all.map(({ icon, label }) => {
+        const fontSize = icon === 'country' ? ofCountry : ofOthers;
+        return (
+          <View key={icon} style={[styles.tile, { width }]}>
+            <View style={styles.square}>
+              <Icon name={icon} size={width * 0.45} />
+            </View>
+            <AppText
+              allowFontScaling={false}
+              numberOfLines={3}
+              style={[styles.label, { fontSize, lineHeight: fontSize * 1.2 }]}
+            >
+              {label}
+            </AppText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const Icon = ({ name, size }: { name: string; size: number }) => (
+  <AssetPicture path={`images/product_detail/${name}.svg`} height={size} />
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap },
+  tile: { aspectRatio: 0.6, gap: 8 },
+  square: {
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: separatorGrey,
+  },
+  label: { textAlign: 'center' },
+  list: { gap: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  beside: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { LikeThis } from '../../model/product/like_this';
+import type { Product } from '../../model/product/product';
+import type { WineProfile } from '../../model/wine_profile/wine_profile';
+import { WineStyleService } from '../../services/wine_style_service';
+import { tasteMatchTexts as texts } from '../../strings/uk/wine_page_texts';
+import { fill } from '../../strings_config';
+
+const goodMatch = 0.6;
+
+const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.like };
+
+/** How well a wine suits the customer, and how that goes with what they think of its style. */
+export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
+  const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;
+  const styles = WineStyleService.instance();
+  const style = styles.styleFromParam(wineStyle);
+  if (!wineProfile || recommendationScore === undefined || likeThisEnum === LikeThis.Maybe) {
+    return fill(texts.itsA, { style: styles.displayName(style).toLowerCase() });
+  }
+  const styleScore = wineProfile.averageScoreForStyle(style) ?? 0;
+  const isExpected = recommendationScore >= goodMatch === styleScore >= 1;
+  return fill(texts.match, {
+    percentage: percentageMatch,
+    conjunction: isExpected ? texts.because : texts.although,
+    opinion: opinions[styleScore] ?? texts.dontLike,
+    styles: styles.displayNameLowercasePlural(style),
+  });
+}

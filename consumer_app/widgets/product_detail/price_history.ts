@@ -1,0 +1,35 @@
+import type { PriceRating } from '../../model/product/price_rating';
+import type { Product } from '../../model/product/product';
+
+export interface PricePeriod {
+  readonly price: number;
+  /** Nothing in a history of one price. */
+  readonly previousPrice: number | undefined;
+  readonly startDate: Date | undefined;
+  readonly percentage: number | undefined;
+  readonly numberOfRatings: number | undefined;
+  readonly hideRatings: boolean;
+  readonly isCurrent: boolean;
+}
+
+export const validPricesOf = ({ currentProductPricesHistory }: Product): readonly PriceRating[] =>
+  currentProductPricesHistory?.validPrices ?? [];
+
+/** What a product has cost, newest first. The latest figures are those of the product itself. */
+export function pricePeriods(product: Product): PricePeriod[] {
+  const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;
+  const prices = validPricesOf(product);
+  return prices.map((entry, index) => {
+    const { positiveRatingPercentage, sorvinPrice: price = 0, startDate } = entry;
+    const previousPrice = prices.length > 1 ? (prices[index + 1]?.sorvinPrice ?? 0) : undefined;
+    const period = { price, previousPrice, startDate, isCurrent: index === 0 };
+    return period.isCurrent
+      ? { ...period, percentage: buyAgainPercentage, numberOfRatings, hideRatings }
+      : {
+          ...period,
+          percentage: positiveRatingPercentage,
+          numberOfRatings: entry.numberOfRatings,
+          hideRatings: false,
+        };
+  });
+}

@@ -1,0 +1,91 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { ComponentRef } from 'react';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Product } from '../../model/product/product';
+import { darkGrey, disabledGrey } from '../../shared/app_colors';
+import { AppPadding } from '../../shared/app_padding';
+import { priceHistoryTexts as texts } from '../../strings/uk/wine_page_texts';
+import { AppIcon } from '../icons/app_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { useReducedMotion } from '../ui_library/motion/motion';
+import type { PricePeriod } from './price_history';
+import { PriceHistoryItem, haloSize } from './price_history_item';
+
+const barWidth = 50;
+const step = haloSize + barWidth;
+const edge = 24;
+
+/** Several prices, the current one at the right end. Earlier ones come in from the left. */
+export function PriceRow({
+  periods,
+  product,
+}: {
+  periods: readonly PricePeriod[];
+  product: Product;
+}) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  const isStill = useReducedMotion();
+  const window = useWindowDimensions();
+  // Known without measuring, so that the row opens where it belongs.
+  const room = window.width - 2 * AppPadding.horizontalPagePadding(window, { tabletOnly: true });
+  const end = Math.max(0, periods.length * step - barWidth + 2 * edge - room);
+  const [start] = useState({ x: end, y: 0 });
+  const place = useRef(end);
+  useLayoutEffect(() => view.current?.scrollTo({ x: end, animated: false }), [end]);
+  const move = (distance: number) => {
+    const x = Math.max(0, Math.min(end, place.current + distance));
+    view.current?.scrollTo({ x, animated: !isStill });
+  };
+  return (
+    <View style={styles.band}>
+      <View style={styles.arrows}>
+        <Arrow icon="leftArrow" label={texts.earlier} onPress={() => move(-step)} />
+        <Arrow icon="rightArrow" label={texts.later} onPress={() => move(step)} />
+      </View>
+      <ScrollView
+        ref={view}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentOffset={start}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => (place.current = nativeEvent.contentOffset.x)}
+        contentContainerStyle={styles.row}
+      >
+        {periods.map((period, index) => (
+          <View key={index} style={styles.step}>
+            <PriceHistoryItem period={period} product={product} />
+            {index > 0 && <View style={styles.bar} />}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const Arrow = ({
+  icon,
+  label,
+  onPress,
+}: {
+  icon: 'leftArrow' | 'rightArrow';
+  label: string;
+  onPress: () => void;
+}) => (
+  <PressableSurface role="button" aria-label={label} onPress={onPress} slop={6}>
+    <AppIcon name={icon} size={32} color={darkGrey} />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  band: { minHeight: 300, gap: 8, paddingVertical: 8 },
+  arrows: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  // Screen readers and the Tab key begin with the current price, too.
+  row: { flexDirection: 'row-reverse', paddingHorizontal: edge },
+  step: { flexDirection: 'row' },
+  bar: {
+    width: barWidth,
+    height: 3,
+    marginTop: (haloSize - 3) / 2,
+    backgroundColor: disabledGrey,
+  },
+});
