@@ -6,6 +6,7 @@ import { cardRoutes } from './card_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { signupRoutes } from './signup_routes';
+import { subscriptionRoutes } from './subscription_routes';
 
 const notYet = <P extends object>(name: string) =>
   pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
@@ -30,10 +31,7 @@ export const linkedRoutes: LinkedPages = {
   orderHistory: orderRoutes.orderHistory,
 
   nextSubscriptionCase: notYet('next_subscription_case'),
-  subscription: pageRoute<{ subscriptionCode: string }>(
-    'subscription',
-    async () => (await import('../pages/subscription_detail_page')).SubscriptionDetailPage,
-  ),
+  subscription: subscriptionRoutes.subscription,
   wineCellaro: signupRoutes.wineCellaro,
   wineCellaroQuizResults: signupRoutes.wineCellaroQuizResults,
   vellara: signupRoutes.vellara,

@@ -5,49 +5,50 @@ export const signupRoutes = {
   wineCellaro: pageRoute(
     'wine_cellaro',
     async () =>
-      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_quiz_landing_page'))
+      (await import('../pages/subscription_signup/wine_cellaro/wine_cellaro_quiz_landing_page'))
         .WineCellaroQuizLandingPage,
   ),
   wineCellaroQuizResults: pageRoute(
     'wine_cellaro_quiz_results',
     async () =>
-      (await import('../pages/subscriptions/wine_cellaro/wine_profile_quiz_results_page'))
+      (await import('../pages/subscription_signup/wine_cellaro/wine_profile_quiz_results_page'))
         .WineProfileQuizResultsPage,
   ),
   wineCellaroFirstCase: pageRoute(
     'wine_cellaro_first_case',
     async () =>
-      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_first_case_page'))
+      (await import('../pages/subscription_signup/wine_cellaro/wine_cellaro_first_case_page'))
         .WineCellaroFirstCasePage,
   ),
   wineCellaroDetailConf: pageRoute(
     'wine_cellaro_detail_conf',
     async () =>
-      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_detail_conf_page'))
+      (await import('../pages/subscription_signup/wine_cellaro/wine_cellaro_detail_conf_page'))
         .WineCellaroDetailConfPage,
   ),
   wineCellaroSignupConf: pageRoute(
     'wine_cellaro_signup_conf',
     async () =>
-      (await import('../pages/subscriptions/wine_cellaro/wine_cellaro_signup_conf_page'))
+      (await import('../pages/subscription_signup/wine_cellaro/wine_cellaro_signup_conf_page'))
         .WineCellaroSignupConfPage,
     { isFinal: true },
   ),
   vellara: pageRoute(
     'vellara',
     async () =>
-      (await import('../pages/subscriptions/vellara/vellara_landing_page')).VellaraLandingPage,
+      (await import('../pages/subscription_signup/vellara/vellara_landing_page'))
+        .VellaraLandingPage,
   ),
   vellaraDetailConf: pageRoute(
     'vellara_detail_conf',
     async () =>
-      (await import('../pages/subscriptions/vellara/vellara_detail_conf_page'))
+      (await import('../pages/subscription_signup/vellara/vellara_detail_conf_page'))
         .VellaraDetailConfPage,
   ),
   vellaraSignupConf: pageRoute(
     'vellara_signup_conf',
     async () =>
-      (await import('../pages/subscriptions/vellara/vellara_signup_conf_page'))
+      (await import('../pages/subscription_signup/vellara/vellara_signup_conf_page'))
         .VellaraSignupConfPage,
     { isFinal: true },
   ),

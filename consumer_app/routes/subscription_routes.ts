@@ -3,10 +3,11 @@ import { pageRoute } from '../shared/navigation/page_route';
 export const subscriptionRoutes = {
   mySubscriptions: pageRoute(
     'my_subscriptions',
-    async () => (await import('../pages/my_subscriptions_page')).MySubscriptionsPage,
+    async () => (await import('../pages/subscriptions/my_subscriptions_page')).MySubscriptionsPage,
   ),
   subscription: pageRoute(
     'subscription',
-    async () => (await import('../pages/subscription_detail_page')).SubscriptionDetailPage,
+    async () =>
+      (await import('../pages/subscriptions/subscription_detail_page')).SubscriptionDetailPage,
   ),
 };

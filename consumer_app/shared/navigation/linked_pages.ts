@@ -19,8 +19,8 @@ export interface LinkedPages {
   readonly cards: PageRoute<NoArguments>;
   readonly orderHistory: PageRoute<{ orderOption?: 'marketplace' | 'preorders' }>;
 
-  readonly nextSubscriptionCase: PageRoute<{ subscriptionCode: string }>;
-  readonly subscription: PageRoute<{ subscriptionCode: string }>;
+  readonly nextSubscriptionCase: PageRoute<{ subscriptionCode?: string }>;
+  readonly subscription: PageRoute<{ subscriptionCode?: string }>;
   readonly wineCellaro: PageRoute<NoArguments>;
   readonly wineCellaroQuizResults: PageRoute<Closable<boolean>>;
   readonly vellara: PageRoute<NoArguments>;

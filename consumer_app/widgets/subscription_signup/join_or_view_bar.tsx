@@ -12,7 +12,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useProvider } from '../../shared/provider_container';
 import { wineCellaroTexts as texts } from '../../strings/uk/wine_cellaro_texts';
 import { useNavigator } from '../navigation/page_context';
-import { subscriptionProperties } from '../profile/subscriptions/subscription_properties';
+import { subscriptionProperties } from '../subscriptions/list/subscription_properties';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';

@@ -1,8 +1,8 @@
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { caseStatusTexts as texts } from '../../strings/uk/subscription_texts';
-import { fill } from '../../strings_config';
-import type { IconName } from '../icons/icon_shapes';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { caseStatusTexts as texts } from '../../../strings/uk/subscription_texts';
+import { fill } from '../../../strings_config';
+import type { IconName } from '../../icons/icon_shapes';
 
 type Kind = 'stelvo' | 'wineCellaro' | 'vellara' | 'club';
 type Stage = keyof typeof icons;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { coreRoutes } from '../../routes/core_routes';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
-import { trackedTap } from '../ui_library/buttons/tracked_tap';
-import { TextLink } from '../ui_library/text/text_link';
+import { coreRoutes } from '../../../routes/core_routes';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
+import { trackedTap } from '../../ui_library/buttons/tracked_tap';
+import { TextLink } from '../../ui_library/text/text_link';
 
 export const CancelSubscriptionButton = ({
   subscription,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { CustomShimmer } from '../shimmer/custom_shimmer';
-import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { CustomShimmer } from '../../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../../shimmer/shimmer_shapes';
 
 const rows = ['address', 'card', 'bottles', 'frequency'];
 

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import {
   SubscriptionEventFetchFirstWithCode,
   SubscriptionEventFetchWines,
-} from '../../blocs/events/bloc_subscription_event';
-import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { useBlocState } from '../../shared/bloc_hooks';
-import { useProvider } from '../../shared/provider_container';
+} from '../../../blocs/events/bloc_subscription_event';
+import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { useBlocState } from '../../../shared/bloc_hooks';
+import { useProvider } from '../../../shared/provider_container';
 
 /** Named by whoever opened the page, or by the code in a link. */
 export interface SubscriptionName {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { coreRoutes } from '../../routes/core_routes';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
+import { coreRoutes } from '../../../routes/core_routes';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
 import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
 import type { Subscribed } from './settings';

@@ -1,11 +1,11 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import { textGrey } from '../../shared/app_colors';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
-import { fill } from '../../strings_config';
-import { AppIcon } from '../icons/app_icon';
-import { AppText } from '../ui_library/text/app_text';
-import { TextLink } from '../ui_library/text/text_link';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { textGrey } from '../../../shared/app_colors';
+import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { fill } from '../../../strings_config';
+import { AppIcon } from '../../icons/app_icon';
+import { AppText } from '../../ui_library/text/app_text';
+import { TextLink } from '../../ui_library/text/text_link';
+import { useHasLargeText } from '../../ui_library/text/text_room';
 
 // As wide as the longest label, so that the values stand below each other.
 const labelWidth = 88;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { AppText } from '../ui_library/text/app_text';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { AppText } from '../../ui_library/text/app_text';
 
 /** A reservation names what it is part of, and then its wine. */
 export function SubscriptionDetailTitle({

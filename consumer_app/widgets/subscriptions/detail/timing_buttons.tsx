@@ -1,10 +1,10 @@
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { coreRoutes } from '../../routes/core_routes';
-import { brandBlue } from '../../shared/app_colors';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
-import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { coreRoutes } from '../../../routes/core_routes';
+import { brandBlue } from '../../../shared/app_colors';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
 
 const look = {
   type: ButtonType.secondary,

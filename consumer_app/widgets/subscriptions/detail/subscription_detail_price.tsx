@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { FormatService } from '../../services/format_service';
-import { brandBlue } from '../../shared/app_colors';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
-import { AppIcon } from '../icons/app_icon';
-import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
-import { ElasticPanel } from '../ui_library/motion/elastic_panel';
-import { AppText } from '../ui_library/text/app_text';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { FormatService } from '../../../services/format_service';
+import { brandBlue } from '../../../shared/app_colors';
+import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { AppIcon } from '../../icons/app_icon';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { ElasticPanel } from '../../ui_library/motion/elastic_panel';
+import { AppText } from '../../ui_library/text/app_text';
 
 /** What the next case costs, as far as that is known. */
 export function priceOf({

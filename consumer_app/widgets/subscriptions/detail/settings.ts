@@ -1,10 +1,10 @@
-import type { CreditCard } from '../../model/cards/credit_card';
-import type { Address } from '../../model/checkout/address';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
-import { fill } from '../../strings_config';
+import type { CreditCard } from '../../../model/cards/credit_card';
+import type { Address } from '../../../model/checkout/address';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { fill } from '../../../strings_config';
 
 const toldInWords = -99;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { brandBlue, iconGrey } from '../../shared/app_colors';
-import { CustomAppBar } from '../ui_library/page/custom_app_bar';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { brandBlue, iconGrey } from '../../../shared/app_colors';
+import { CustomAppBar } from '../../ui_library/page/custom_app_bar';
+import { AutoSizeText } from '../../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../../ui_library/text/text_room';
 import { SubscriptionDetailStatusSymbol } from './subscription_detail_status_symbol';
 
 /** When the next case comes, and where it stands. */

@@ -1,7 +1,7 @@
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { brandBlue } from '../../shared/app_colors';
-import { Tooltip } from '../ui_library/messages/tooltip';
-import { CircularIcon } from '../ui_library/rows/circular_icon';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { brandBlue } from '../../../shared/app_colors';
+import { Tooltip } from '../../ui_library/messages/tooltip';
+import { CircularIcon } from '../../ui_library/rows/circular_icon';
 import { caseStatus } from './case_status';
 
 /** Tells at a glance where the next case stands. */

@@ -1,16 +1,16 @@
 import { Children } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import type { OrderTracking } from '../../model/subscription/order_tracking';
-import { coreRoutes } from '../../routes/core_routes';
-import { linkedRoutes } from '../../routes/linked_routes';
-import { AuthService } from '../../services/auth_service';
-import { NotificationService } from '../../services/notification_service';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { subscriptionPageTexts as texts } from '../../strings/uk/subscription_texts';
-import { Separator } from '../ui_library/rows/separator';
-import { TrailingIconListTile } from '../ui_library/rows/trailing_icon_list_tile';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { OrderTracking } from '../../../model/subscription/order_tracking';
+import { coreRoutes } from '../../../routes/core_routes';
+import { linkedRoutes } from '../../../routes/linked_routes';
+import { AuthService } from '../../../services/auth_service';
+import { NotificationService } from '../../../services/notification_service';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { Separator } from '../../ui_library/rows/separator';
+import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 
 const picture = (name: string) => `images/subscriptions/${name}`;
 

@@ -1,16 +1,16 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SubscriptionEventFetch } from '../blocs/events/bloc_subscription_event';
-import { SubscriptionBloc } from '../blocs/subscription_bloc';
-import { subscriptionRoutes } from '../routes/subscription_routes';
-import { ProviderContainer, ProviderScope } from '../shared/provider_container';
-import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
-import { localShop } from '../testing/local_shop';
-import { settle } from '../testing/settle';
-import { wordsOnScreen } from '../testing/words_on_screen';
-import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import { subscriptionRoutes } from '../../routes/subscription_routes';
+import { ProviderContainer, ProviderScope } from '../../shared/provider_container';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { wordsOnScreen } from '../../testing/words_on_screen';
+import { AppNavigation } from '../../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 

@@ -1,29 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHorizontalPagePadding } from '../shared/page_padding';
-import { subscriptionPageTexts } from '../strings/uk/subscription_texts';
-import { usePage } from '../widgets/navigation/page_state';
-import { CancelSubscriptionButton } from '../widgets/subscription_detail/cancel_subscription_button';
-import { SubscriptionDetailAppBar } from '../widgets/subscription_detail/subscription_detail_app_bar';
-import { SubscriptionDetailPrice } from '../widgets/subscription_detail/subscription_detail_price';
-import { SubscriptionDetailStatusCommentary } from '../widgets/subscription_detail/subscription_detail_status_commentary';
-import { SubscriptionDetailTitle } from '../widgets/subscription_detail/subscription_detail_title';
-import { SubscriptionDetailsShimmerTable } from '../widgets/subscription_detail/subscription_details_shimmer_table';
-import { SubscriptionDetailsTable } from '../widgets/subscription_detail/subscription_details_table';
-import { TasteTiles } from '../widgets/subscription_detail/taste_tiles';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
+import { usePage } from '../../widgets/navigation/page_state';
+import { CancelSubscriptionButton } from '../../widgets/subscriptions/detail/cancel_subscription_button';
+import { SubscriptionDetailAppBar } from '../../widgets/subscriptions/detail/subscription_detail_app_bar';
+import { SubscriptionDetailPrice } from '../../widgets/subscriptions/detail/subscription_detail_price';
+import { SubscriptionDetailStatusCommentary } from '../../widgets/subscriptions/detail/subscription_detail_status_commentary';
+import { SubscriptionDetailTitle } from '../../widgets/subscriptions/detail/subscription_detail_title';
+import { SubscriptionDetailsShimmerTable } from '../../widgets/subscriptions/detail/subscription_details_shimmer_table';
+import { SubscriptionDetailsTable } from '../../widgets/subscriptions/detail/subscription_details_table';
+import { TasteTiles } from '../../widgets/subscriptions/detail/taste_tiles';
 import {
   CatchUpWithOrloTile,
   MeetTheWinemakerTile,
   TileGroup,
   TrackMyWineTile,
   WhatsInTheBoxTile,
-} from '../widgets/subscription_detail/tiles';
-import { TimingButton } from '../widgets/subscription_detail/timing_buttons';
-import { useShownSubscription } from '../widgets/subscription_detail/use_shown_subscription';
-import type { SubscriptionName } from '../widgets/subscription_detail/use_shown_subscription';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
-import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
-import { AppText } from '../widgets/ui_library/text/app_text';
+} from '../../widgets/subscriptions/detail/tiles';
+import { TimingButton } from '../../widgets/subscriptions/detail/timing_buttons';
+import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import { LoadedView } from '../../widgets/ui_library/page/loaded_view';
+import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
+import { AppText } from '../../widgets/ui_library/text/app_text';
 
 /** One running subscription: where its next case stands, and all its settings. */
 export function SubscriptionDetailPage(props: SubscriptionName) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { brandBlue } from '../../shared/app_colors';
-import { AppText } from '../ui_library/text/app_text';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { brandBlue } from '../../../shared/app_colors';
+import { AppText } from '../../ui_library/text/app_text';
 import { caseStatus } from './case_status';
 
 export function SubscriptionDetailStatusCommentary({
