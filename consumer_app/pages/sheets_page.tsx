@@ -8,6 +8,9 @@ import { Action, Lines, Panel } from '../widgets/gallery/sheet_parts';
 import { SwipedPages } from '../widgets/gallery/swiped_pages';
 import { MenuPanel } from '../widgets/gallery/switcher_panels';
 import { HeightAdaptingAnimatedSwitcher } from '../widgets/sheet/height_adapting_animated_switcher';
+import { showDraggableScrollableSheetOrDialog } from '../widgets/sheet/draggable_sheet';
+import { SheetScrollView } from '../widgets/sheet/sheet_body';
+import { SheetModalAppBar } from '../widgets/sheet/sheet_modal_app_bar';
 import { TopSheet } from '../widgets/sheet/top_sheet';
 import {
   showVariableModalBottomSheet,
@@ -53,6 +56,20 @@ export function SheetsPage() {
         </Panel>
       )),
     );
+  const openDraggable = async (count: number) =>
+    showAnswer(
+      await showDraggableScrollableSheetOrDialog<string>((close, isFullyOpen) => (
+        <View style={styles.shrinking}>
+          <SheetModalAppBar title={`${count} lines`} closeButton={isFullyOpen} elevated />
+          <SheetScrollView>
+            <Panel>
+              <Lines count={count} />
+              <Action label="Answer last" onPress={() => close('last')} />
+            </Panel>
+          </SheetScrollView>
+        </View>
+      )),
+    );
   const openPicker = async () =>
     showAnswer(
       await showVariableModalBottomSheet<string>((close) => (
@@ -95,6 +112,9 @@ export function SheetsPage() {
             <AppText>{`Answer: ${answer}. Refreshed: ${refreshes}.`}</AppText>
             <Action label="Small sheet" onPress={() => void openSmall()} />
             <Action label="Tall sheet" onPress={() => void openTall()} />
+            <Action label="Short list" onPress={() => void openDraggable(4)} />
+            <Action label="Nearly full list" onPress={() => void openDraggable(14)} />
+            <Action label="Long list" onPress={() => void openDraggable(60)} />
             <Action label="One choice" onPress={() => void openPicker()} />
             <Action label="Sheet or dialog with pages" onPress={() => void openSwitcher()} />
             <Action label="Top sheet" onPress={confirm} />
@@ -134,6 +154,7 @@ export function SheetsPage() {
 }
 
 const styles = StyleSheet.create({
+  shrinking: { flexShrink: 1 },
   page: { flex: 1, backgroundColor: 'white' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   field: { height: 44, borderWidth: 1, borderColor: disabledGrey, paddingHorizontal: 10 },

@@ -1,16 +1,24 @@
-import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import type { ComponentRef, ReactNode, Ref, RefObject } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { ComponentRef, ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { GestureDetector, ScrollView, usePanGesture } from 'react-native-gesture-handler';
 import type { PanGesture } from 'react-native-gesture-handler';
-import type { PullHandlers } from './pull_handlers';
+import type { PulledList, PullHandlers } from './pull_handlers';
 
 interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
-  /** How far the scroll views under the finger are scrolled. */
-  readonly touched: Set<RefObject<number>>;
+  /** The scroll views under the finger, the innermost first. */
+  readonly touched: Set<PulledList>;
 }
 
 const AreaContext = createContext<Area | undefined>(undefined);
@@ -29,7 +37,7 @@ export function PullArea({
   children: ReactNode;
 }) {
   const [isPulling, setIsPulling] = useState(false);
-  const [touched] = useState(() => new Set<RefObject<number>>());
+  const [touched] = useState(() => new Set<PulledList>());
   const latest = useRef(handlers);
   const startedAt = useRef(0);
   const isTaken = useRef(false);
@@ -39,12 +47,13 @@ export function PullArea({
 
   const pan = usePanGesture({
     disableReanimated: true,
-    activeOffsetY: 8,
-    failOffsetY: -8,
+    ...(handlers.wants ? { activeOffsetY: [-8, 8] } : { activeOffsetY: 8, failOffsetY: -8 }),
     failOffsetX: [-16, 16],
     onActivate(event) {
-      const isAtTop = [...touched].every((offset) => offset.current <= 0);
-      isTaken.current = isAtTop && latest.current.onPullStart();
+      const lists = [...touched];
+      const isWanted =
+        latest.current.wants?.(event.translationY > 0) ?? lists.every((list) => list.offset() <= 0);
+      isTaken.current = isWanted && latest.current.onPullStart(lists[0]);
       startedAt.current = event.translationY;
       setIsPulling(isTaken.current);
     },
@@ -113,15 +122,23 @@ export function SlideArea({
 export function PullScrollView({
   onScroll,
   scrollEnabled = true,
+  ref,
   ...rest
 }: ScrollViewProps & { ref?: Ref<ComponentRef<typeof ScrollView>> }) {
   const area = useContext(AreaContext);
   const offset = useRef(0);
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(ref, () => view.current!, []);
+  const [list] = useState<PulledList>(() => ({
+    offset: () => offset.current,
+    scrollTo: (y) => view.current?.scrollTo({ y, animated: false }),
+  }));
   return (
     <ScrollView
+      ref={view}
       scrollEventThrottle={16}
       {...rest}
-      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(offset) })}
+      {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(list) })}
       // The content must not scroll under a finger that is pulling.
       scrollEnabled={scrollEnabled && !area?.isPulling}
       onScroll={(event) => {

@@ -25,7 +25,10 @@ export function PullArea({
   useEffect(() => {
     const element = area.current as unknown as HTMLElement;
     return listenForPulls(element, {
-      onPullStart: () => (isPulling.current = latest.current.onPullStart()),
+      ...(latest.current.wants && {
+        wants: (isDownwards) => latest.current.wants?.(isDownwards) ?? false,
+      }),
+      onPullStart: (list) => (isPulling.current = latest.current.onPullStart(list)),
       onPull: (distance) => latest.current.onPull(distance),
       onPullEnd(speed) {
         isPulling.current = false;

@@ -1,4 +1,4 @@
-import type { PullHandlers } from './pull_handlers';
+import type { PulledList, PullHandlers } from './pull_handlers';
 import { SpeedMeter } from './speed_meter';
 
 const slop = 4;
@@ -7,13 +7,24 @@ const canScroll = (element: Element) =>
   element.scrollHeight > element.clientHeight &&
   /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-/** Whether something between the touched element and the area has been scrolled down. */
-function isScrolled(touched: EventTarget | null, area: Element): boolean {
+/** What can be scrolled between the touched element and the area, the innermost first. */
+function scrollablesAt(touched: EventTarget | null, area: Element): Element[] {
+  const found: Element[] = [];
   let element = touched instanceof Element ? touched : null;
   for (; element && element !== area; element = element.parentElement) {
-    if (element.scrollTop > 0 && canScroll(element)) return true;
+    if (canScroll(element)) found.push(element);
   }
-  return area.scrollTop > 0;
+  return found;
+}
+
+const isScrolled = (touched: EventTarget | null, area: Element): boolean =>
+  [...scrollablesAt(touched, area), area].some(({ scrollTop }) => scrollTop > 0);
+
+function listAt(touched: EventTarget | null, area: Element): PulledList | undefined {
+  const element = scrollablesAt(touched, area)[0];
+  return (
+    element && { offset: () => element.scrollTop, scrollTo: (top) => (element.scrollTop = top) }
+  );
 }
 
 const takesText = (target: EventTarget | null) =>
@@ -44,8 +55,9 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
       const down = y - start.y;
       const across = Math.abs(x - start.x);
       if (Math.abs(down) < slop && across < slop) return;
-      const mayPull = event.cancelable && !event.defaultPrevented && down > across;
-      if (!mayPull || isScrolled(start.target, area) || !handlers.onPullStart()) {
+      const isFree = event.cancelable && !event.defaultPrevented && Math.abs(down) > across;
+      const isWanted = handlers.wants?.(down > 0) ?? (down > 0 && !isScrolled(start.target, area));
+      if (!isFree || !isWanted || !handlers.onPullStart(listAt(start.target, area))) {
         start = undefined;
         return;
       }
@@ -100,6 +112,13 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
     addEventListener('mouseup', onMouseUp);
   };
   const onDragStart = (event: Event) => event.preventDefault();
+  const onWheel = (event: WheelEvent) => {
+    if (!handlers.wants?.(false) || event.deltaY <= 0) return;
+    if (!handlers.onPullStart(listAt(event.target, area))) return;
+    event.preventDefault();
+    handlers.onPull(-event.deltaY);
+    handlers.onPullEnd(0);
+  };
 
   area.addEventListener('touchstart', onTouchStart, { passive: true });
   area.addEventListener('touchmove', onTouchMove, { passive: false });
@@ -107,6 +126,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
   area.addEventListener('touchcancel', onTouchCancel);
   area.addEventListener('mousedown', onMouseDown);
   area.addEventListener('dragstart', onDragStart);
+  area.addEventListener('wheel', onWheel, { passive: false });
   return () => {
     area.removeEventListener('touchstart', onTouchStart);
     area.removeEventListener('touchmove', onTouchMove);
@@ -114,6 +134,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
     area.removeEventListener('touchcancel', onTouchCancel);
     area.removeEventListener('mousedown', onMouseDown);
     area.removeEventListener('dragstart', onDragStart);
+    area.removeEventListener('wheel', onWheel);
     removeEventListener('mousemove', onMouseMove);
     removeEventListener('mouseup', onMouseUp);
   };

@@ -1,0 +1,140 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  StyleSheet,
+  View,
+  useWindowDimensions,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screen } from '../../platform/screen';
+import { DeviceService } from '../../services/device_service';
+import { DeviceType } from '../../shared/device_type';
+import { isByKeyboard } from '../../shared/keyboard_focus';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useMessageFloor } from '../ui_library/messages/message_floor';
+import { useReducedMotion } from '../ui_library/motion/motion';
+import { useScreenReader } from '../ui_library/use_screen_reader';
+import { useLeavingProgress } from './leaving_progress';
+import { ModalBarrier } from './modal_barrier';
+import { useModalFocus } from './modal_focus';
+import { PullArea } from './pull_area';
+import { SheetBody } from './sheet_body';
+import { SheetFrameContext } from './sheet_frame';
+import { SheetMotion } from './sheet_motion';
+import { showVariableModalBottomSheetOrDialog } from './variable_height_modal';
+
+/** `isFullyOpen` says whether the sheet covers the page, and so needs a button that closes it. */
+export type DraggableSheetBuilder<R> = (
+  close: (result?: R) => void,
+  isFullyOpen: boolean,
+) => ReactNode;
+
+/**
+ * Shows a list at the bottom of the screen. A short one fits; a long one opens half way, and grows and shrinks
+ * under the finger that scrolls it. Its scrolling part is a `SheetScrollView`.
+ */
+export const showDraggableScrollableSheet = <R = undefined,>(
+  builder: DraggableSheetBuilder<R>,
+): Promise<R | undefined> =>
+  rootNavigator.show<R>('sheet', (close) => (
+    <DraggableSheet close={close}>{(isFullyOpen) => builder(close, isFullyOpen)}</DraggableSheet>
+  ));
+
+/** The same list, on tablets in the middle of the screen. */
+export const showDraggableScrollableSheetOrDialog = <R = undefined,>(
+  builder: DraggableSheetBuilder<R>,
+): Promise<R | undefined> =>
+  DeviceService.instance().deviceType(screen.size()) === DeviceType.phone
+    ? showDraggableScrollableSheet(builder)
+    : showVariableModalBottomSheetOrDialog<R>((close) => builder(close, false));
+
+function DraggableSheet({
+  close,
+  children,
+}: {
+  close: () => void;
+  children: (isFullyOpen: boolean) => ReactNode;
+}) {
+  const { bottom, top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const [room, setRoom] = useState(height - top);
+  const [motion] = useState(() => new SheetMotion(room, () => close()));
+  const isFullyOpen = useSyncExternalStore(motion.subscribe, motion.readFullyOpen);
+  const { shown, translateY } = usePlace(motion, room);
+  const frame = useMemo(
+    () => ({ isDialog: false, close: () => close(), room: room - bottom }),
+    [bottom, close, room],
+  );
+  const surface = useModalFocus();
+  const raiseMessages = useMessageFloor();
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <ModalBarrier shown={shown} onPress={close} />
+      <View
+        style={[styles.space, { marginTop: top }]}
+        onLayout={(event) => {
+          setRoom(event.nativeEvent.layout.height);
+          motion.setRoom(event.nativeEvent.layout.height);
+        }}
+      >
+        <Animated.View style={[styles.fill, { transform: [{ translateY }] }]}>
+          <PullArea handlers={motion} style={styles.surface}>
+            <View
+              ref={surface}
+              role="dialog"
+              aria-modal
+              // What the keyboard has reached may still be below the screen.
+              onFocus={(event) => isByKeyboard(event) && motion.openFully()}
+              onLayout={(event) => {
+                motion.fitTo(event.nativeEvent.layout.height);
+                raiseMessages(event);
+              }}
+              style={{ paddingBottom: bottom }}
+            >
+              <SheetFrameContext value={frame}>
+                <SheetBody room={frame.room}>{children(isFullyOpen)}</SheetBody>
+              </SheetFrameContext>
+            </View>
+          </PullArea>
+        </Animated.View>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Where the sheet stands on the screen, also while it leaves. */
+function usePlace(motion: SheetMotion, room: number) {
+  const leaving = useLeavingProgress();
+  const isReduced = useReducedMotion();
+  const hasScreenReader = useScreenReader();
+  useEffect(() => motion.reduce(isReduced), [motion, isReduced]);
+  // What is below the screen would be out of its reach.
+  useEffect(() => {
+    if (hasScreenReader) motion.openFully();
+  }, [motion, hasScreenReader]);
+  return useMemo(() => {
+    const { visible } = motion;
+    const dim = visible.interpolate({ inputRange: [0, 100], outputRange: [0, 1], extrapolate });
+    return {
+      shown: Animated.multiply(dim, leaving),
+      translateY: Animated.subtract(room, Animated.multiply(visible, leaving)),
+    };
+  }, [leaving, motion, room]);
+}
+
+const extrapolate = 'clamp';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  space: { flex: 1, overflow: 'hidden', pointerEvents: 'box-none' },
+  fill: { flex: 1 },
+  surface: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 6,
+    borderTopRightRadius: 6,
+    backgroundColor: 'white',
+  },
+});

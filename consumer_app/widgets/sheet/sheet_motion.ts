@@ -1,0 +1,115 @@
+import { Animated } from 'react-native';
+import { evenly, glideTo } from '../ui_library/motion/motion';
+import { slideTime } from './leaving_progress';
+import type { PulledList, PullHandlers } from './pull_handlers';
+import { fitSheet, restOf, travel } from './sheet_travel';
+import type { SheetFit } from './sheet_travel';
+
+/** Holds how much of a sheet is to be seen, which finger, wheel, keyboard and its own content all change. */
+export class SheetMotion implements PullHandlers {
+  readonly visible = new Animated.Value(0);
+  private isReduced = false;
+  private isWanted = false;
+  private height = 0;
+  private contentHeight = 0;
+  private fit: SheetFit = { height: 0, isFree: false };
+  private start = { visible: 0, offset: 0 };
+  private list: PulledList | undefined;
+  private readonly glide = new Animated.Value(0);
+  private readonly listeners = new Set<() => void>();
+
+  constructor(
+    private room: number,
+    private readonly close: () => void,
+  ) {}
+
+  get isFullyOpen(): boolean {
+    return !this.fit.isFree || this.height >= this.room;
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  readonly readFullyOpen = () => this.isFullyOpen;
+
+  reduce(isReduced: boolean): void {
+    this.isReduced = isReduced;
+  }
+
+  /** Tells how much room the screen has. Android's keyboard takes some of it. */
+  setRoom(room: number): void {
+    this.room = room;
+    if (this.contentHeight > 0) this.fitTo(this.contentHeight);
+  }
+
+  fitTo(contentHeight: number): void {
+    const { fit: last } = this;
+    this.contentHeight = contentHeight;
+    this.fit = fitSheet(contentHeight, this.room);
+    // How far it is open is the customer's choice, as long as there is room for it.
+    if (this.fit.isFree && this.isWanted) this.moveTo(this.room);
+    else if (last.isFree && this.fit.isFree) this.moveTo(Math.min(this.height, this.room));
+    else this.moveTo(this.fit.height);
+  }
+
+  /** Also once there is more to be seen. */
+  openFully(): void {
+    this.isWanted = true;
+    if (this.fit.isFree) this.moveTo(this.room);
+  }
+
+  /** Once it is open, the list scrolls by itself, until a finger brings it back. */
+  wants = (isDownwards: boolean): boolean => isDownwards || !this.isFullyOpen;
+
+  onPullStart(list?: PulledList): boolean {
+    this.glide.stopAnimation();
+    this.visible.stopAnimation();
+    this.list = list;
+    this.start = { visible: this.height, offset: list?.offset() ?? 0 };
+    return true;
+  }
+
+  onPull(distance: number): void {
+    const highest = this.fit.isFree ? this.room : this.fit.height;
+    const { offset, visible } = travel(this.start, distance, highest);
+    this.place(visible);
+    this.visible.setValue(visible);
+    this.list?.scrollTo(offset);
+  }
+
+  onPullEnd(speed: number): void {
+    const rest = restOf(this.height, speed, this.fit, this.room);
+    if (rest === 0) this.close();
+    else if (rest !== this.height) this.moveTo(rest);
+    else this.letGlide(speed);
+  }
+
+  onPullCancel(): void {
+    this.moveTo(Math.max(this.height, this.fit.height));
+  }
+
+  private moveTo(height: number): void {
+    if (height === this.height) return;
+    this.place(height);
+    glideTo(this.visible, height, this.isReduced ? 0 : slideTime, evenly).start();
+  }
+
+  private place(height: number): void {
+    const { isFullyOpen } = this;
+    this.height = height;
+    if (isFullyOpen !== this.isFullyOpen) for (const listener of this.listeners) listener();
+  }
+
+  /** The list goes on as it would have without the sheet. */
+  private letGlide(speed: number): void {
+    const { glide, list } = this;
+    if (!list || speed === 0 || this.isReduced) return;
+    glide.setValue(list.offset());
+    const listener = glide.addListener(({ value }) => list.scrollTo(Math.max(0, value)));
+    Animated.decay(glide, { velocity: -speed / 1000, useNativeDriver: false }).start(() =>
+      glide.removeListener(listener),
+    );
+  }
+}
