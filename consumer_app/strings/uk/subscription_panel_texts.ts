@@ -79,7 +79,7 @@ export const caseTimingTexts = {
   skip: {
     title: 'Skip',
     heading: "So it's not the right time?",
-    text: "No problem, you can always skip this case. That means you won’t receive the latest edition of our #subscriptionName but we’ll email you when your next case is ready.\nIf you need a top-up in the meantime, you’re more than welcome to pop a bespoke order together.",
+    text: 'No problem, you can always skip this case. That means you won’t receive the latest edition of our #subscriptionName but we’ll email you when your next case is ready.\nIf you need a top-up in the meantime, you’re more than welcome to pop a bespoke order together.',
     confirm: 'Skip case',
     done: 'Your upcoming subscription case has been skipped.',
     doneText: `Thanks for letting us know. We’ll email you when your next case is due to make sure it’s the right time. ${refreshment}`,
