@@ -7,6 +7,7 @@ import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
+import { wallRoutes } from './wall_routes';
 
 const notYet = <P extends object>(name: string) =>
   pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
@@ -39,5 +40,5 @@ export const linkedRoutes: LinkedPages = {
   inviteFriends: notYet('invite_friends'),
   publicProfile: notYet('public_profile'),
   group: notYet('group'),
-  replies: notYet('replies'),
+  replies: wallRoutes.replies,
 };

@@ -27,11 +27,16 @@ interface Attempt {
   readonly formerIds: ReadonlySet<number | undefined>;
 }
 
-const isSame = (one: NewPost, other: NewPost): boolean =>
-  one.comment === other.comment &&
+/** A wall, or a thread on it. */
+type Place = Omit<NewPost, 'comment'>;
+
+const isSamePlace = (one: Place, other: Place): boolean =>
   one.urlString === other.urlString &&
   one.wallPostType === other.wallPostType &&
   one.parentPost?.id === other.parentPost?.id;
+
+const isSame = (one: NewPost, other: NewPost): boolean =>
+  one.comment === other.comment && isSamePlace(one, other);
 
 /**
  * Sends what the customer has written, so that it stands on its wall once. Nobody but the wall itself knows whether
@@ -45,8 +50,24 @@ export class NewPosts {
   /** Those of which nobody knows whether they were made. */
   private readonly uncertain = new Set<Attempt>();
 
+  /** What is on its way, with whether it gets there. */
+  private readonly underway = new Map<NewPost, Promise<boolean>>();
+
   /** Whether the post is on its wall. If not, the customer knows. */
-  async send(post: NewPost, caller: Caller): Promise<boolean> {
+  send(post: NewPost, caller: Caller): Promise<boolean> {
+    const former = [...this.underway].find(([each]) => isSame(each, post));
+    if (former) return former[1];
+    const sending = this.make(post, caller).finally(() => this.underway.delete(post));
+    this.underway.set(post, sending);
+    return sending;
+  }
+
+  /** For a page that opens again in the middle: whether what is on its way there arrives. */
+  findUnderway(place: Place): Promise<boolean> | undefined {
+    return [...this.underway].find(([post]) => isSamePlace(post, place))?.[1];
+  }
+
+  private async make(post: NewPost, caller: Caller): Promise<boolean> {
     const ids = await this.findSame(post, caller, { allowReauthCancel: true });
     if (!ids) return false;
     const former = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
@@ -101,7 +122,7 @@ export class NewPosts {
   }
 
   private async readNewest(
-    { parentPost, ...wall }: Omit<NewPost, 'comment'>,
+    { parentPost, ...wall }: Place,
     caller: Caller,
     options: ReadOptions,
   ): Promise<WallPost[] | undefined> {

@@ -1,5 +1,6 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { PostDrafts } from '../../services/post_drafts';
 import { WallService } from '../../services/wall_service';
 import type { Caller } from '../bloc_event_state_base';
 import {
@@ -67,9 +68,13 @@ export class PostChanges {
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
     const { comment, parentPost } = newPost;
-    if (!parentPost) return { postSubmitted: true };
+    // Also when the customer has left the page meanwhile. What they have written since stays.
+    if (!parentPost) {
+      const drafts = PostDrafts.instance();
+      if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
+      return { postSubmitted: true };
+    }
     this.countReply(parentPost, 1);
-    // Also when the customer has left the thread meanwhile.
     const drafts = DraftRepliesSingleton.instance();
     const { id = 0 } = parentPost;
     if (drafts.fetchDraft(id) === comment) drafts.deleteDraft(id);

@@ -13,7 +13,8 @@ export class ThreadLoader {
   /** Stays while the thread loads again, and when that fails. */
   replies: RepliesResponse | undefined;
   hasFailed = false;
-  private postId: number | undefined;
+  /** Of the first post. */
+  postId: number | undefined;
   /** Another object with each load: only the latest one counts. */
   private latest = {};
 

@@ -11,14 +11,10 @@ export const wallListTexts = {
   nothing: 'No posts to display! Tap to reload.',
 };
 
-/** On each post. */
-export const postTexts = {
-  like: 'Like',
-  unlike: 'Unlike',
-  reply: 'Reply',
-  more: 'More',
-  seeMore: 'See more',
-  favourite: 'Favourite',
-  pinned: 'Pinned',
-  unsubscribed: 'You get no notifications for this post',
+/** The begin of a wall, inside another page. */
+export const commentsTexts = {
+  moreActivity: 'View more activity',
+  morePosts: 'View all wallposts',
+  moreReviews: 'View more reviews',
+  promptForCustomer: "Post a comment on #user's wall",
 };

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
-import { coreRoutes } from '../../routes/core_routes';
+import { wallRoutes } from '../../routes/wall_routes';
 import { ImageService } from '../../services/image_service';
 import type { Wall } from '../../services/wall_service';
 import { separatorGrey } from '../../shared/app_colors';
@@ -11,6 +11,8 @@ import { AppText } from '../ui_library/text/app_text';
 
 /** Invites the customer to write on a wall. */
 export const AddCommentSection = ({
+  bloc,
+  wall,
   prompt,
 }: {
   /** Hears of the new post. */
@@ -26,7 +28,7 @@ export const AddCommentSection = ({
     />
     <PressableSurface
       role="button"
-      onPress={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+      onPress={() => void rootNavigator.push(wallRoutes.newPost, { bloc, wall })}
       style={styles.box}
     >
       <AppText>{prompt}</AppText>

@@ -5,7 +5,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { coreRoutes } from '../../routes/core_routes';
 import { textGrey } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { postTexts as texts } from '../../strings/uk/community_texts';
+import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';

@@ -1,12 +1,22 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { WallPost } from '../../model/wall_posts/wall_post';
+import { wallRoutes } from '../../routes/wall_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { WallPoster } from '../comment/wall_poster';
 import { LinkedText } from '../linkify/linkify_text';
+import { TextLink } from '../ui_library/text/text_link';
 import { PostButtons } from './post_buttons';
+import { PostCounts } from './post_counts';
+import { FilmStill } from './post_film';
+import { PostExtras } from './post_extras';
 import { postText } from './post_text';
 
-/** One post, on whatever wall it stands. Its record changes in place, so it is rendered with each state. */
+/**
+ * A post on a wall, with the ways to its thread. Its record changes in place, so the card is rendered with each
+ * state of its wall.
+ */
 export function WallPostWidget({
   post,
   bloc,
@@ -18,13 +28,40 @@ export function WallPostWidget({
   showWherePosted?: boolean;
 }) {
   const { opening, whole } = postText(post);
+  const { id = 0, videoMedia } = post;
+  const openThread = (options: { autoPlayVideo?: boolean; isReplying?: boolean } = {}) =>
+    void rootNavigator.push(wallRoutes.replies, { postId: id, post, bloc, ...options });
+  const hasMore = Boolean(post.replyCount) || videoMedia !== undefined || opening !== undefined;
   return (
     <View style={styles.card}>
-      <WallPoster poster={post} post={post} showDate showWherePosted={showWherePosted} />
-      <LinkedText elements={opening ?? whole} />
-      <PostButtons post={post} bloc={bloc} />
+      {/* Keys and screen readers get there by "See more", the film and the replies. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={!hasMore}
+        onPress={() => openThread()}
+        style={styles.content}
+      >
+        <WallPoster poster={post} post={post} showDate showWherePosted={showWherePosted} />
+        <LinkedText elements={opening ?? whole} />
+        {opening && (
+          <View style={styles.more}>
+            <TextLink text={texts.seeMore} onTap={() => openThread()} />
+          </View>
+        )}
+        <PostExtras post={post} />
+        {videoMedia && (
+          <FilmStill film={videoMedia} onPlay={() => openThread({ autoPlayVideo: true })} />
+        )}
+        <PostCounts post={post} onShowReplies={() => openThread()} />
+      </Pressable>
+      <PostButtons post={post} bloc={bloc} onReply={() => openThread({ isReplying: true })} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 16, paddingVertical: 16 } });
+const styles = StyleSheet.create({
+  card: { gap: 16, paddingVertical: 16 },
+  content: { gap: 16 },
+  more: { alignItems: 'flex-end', padding: 8, marginVertical: -8 },
+});

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
-import type { FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import type { ComponentType, ReactElement, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode, RefObject } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import type { ListInParts } from '../../../blocs/pieces/paged_list';
 import { strings } from '../../../services/string_service';
@@ -23,6 +23,8 @@ export interface LoadedListProps<T> extends Pick<
   | 'style'
 > {
   list: ListInParts<T>;
+  /** For who scrolls it on the customer's behalf. */
+  view?: RefObject<FlashListRef<unknown> | null>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad: () => void;
   /** Should stay the same function, or every row is made anew. */
@@ -43,9 +45,9 @@ export interface LoadedListProps<T> extends Pick<
 }
 
 // The bar of a page moves along with the list.
-const AnimatedList: ComponentType<FlashListProps<unknown>> = Animated.createAnimatedComponent(
-  FlashList<unknown>,
-);
+const AnimatedList: ComponentType<
+  FlashListProps<unknown> & { ref?: RefObject<FlashListRef<unknown> | null> | undefined }
+> = Animated.createAnimatedComponent(FlashList<unknown>);
 
 /**
  * Rows that were loaded: at first their outline, then as many as the customer scrolls to, and at the end what
@@ -53,6 +55,7 @@ const AnimatedList: ComponentType<FlashListProps<unknown>> = Animated.createAnim
  */
 export function LoadedList<T>({
   list,
+  view,
   onLoad,
   renderItem,
   keyOf,
@@ -91,6 +94,7 @@ export function LoadedList<T>({
   return (
     <AnimatedList
       {...rest}
+      ref={view}
       data={rows}
       renderItem={renderRow}
       keyExtractor={(item, index) => (item === end ? 'end' : keyOf(item as T, index))}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { WallPostEventEditPost } from '../blocs/events/bloc_wall_post_event';
+import type { WallPostBloc } from '../blocs/wall_post_bloc';
+import type { WallPost } from '../model/wall_posts/wall_post';
+import type { Closable } from '../shared/navigation/page_route';
+import { composerTexts as texts } from '../strings/uk/wall_post_texts';
+import { ComposerFrame } from '../widgets/comment/composer_frame';
+import { usePage } from '../widgets/navigation/page_state';
+import { usePosting } from '../widgets/wall_posts/use_posting';
+
+/** Changes the text of a post or a reply. It closes with `true` once that is done. */
+export function EditPostPage({
+  bloc,
+  post,
+  close,
+}: { bloc: WallPostBloc; post: WallPost } & Closable<boolean>) {
+  usePage({ pageName: 'edit_comment' });
+  const [text, setText] = useState(post.formattedComment);
+  const [hasChanged, setHasChanged] = useState(false);
+  const posting = usePosting(bloc, { onDone: () => close(true) });
+  return (
+    <ComposerFrame
+      title={texts.editedPost}
+      hint={texts.editHint}
+      text={text}
+      onChangeText={(changed) => {
+        setText(changed);
+        setHasChanged(true);
+      }}
+      label={texts.done}
+      eventName="edit_comment"
+      canSend={hasChanged && text !== ''}
+      isSending={posting.isPosting}
+      onSend={() => posting.post(new WallPostEventEditPost(post, text))}
+      onClose={() => close(false)}
+    />
+  );
+}

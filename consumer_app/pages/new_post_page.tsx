@@ -1,0 +1,74 @@
+import { useEffect, useReducer, useState } from 'react';
+import { WallPostEventPostToWall } from '../blocs/events/bloc_wall_post_event';
+import type { WallPostBloc } from '../blocs/wall_post_bloc';
+import type { MediaKind } from '../platform/photo_picker';
+import { PostDrafts } from '../services/post_drafts';
+import type { Wall } from '../services/wall_service';
+import { reportError } from '../shared/error_reporter';
+import type { Closable } from '../shared/navigation/page_route';
+import { composerTexts as texts } from '../strings/uk/wall_post_texts';
+import { ComposerFrame } from '../widgets/comment/composer_frame';
+import { MediaButtons } from '../widgets/comment/media_buttons';
+import { usePage } from '../widgets/navigation/page_state';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { usePosting } from '../widgets/wall_posts/use_posting';
+
+/** Where the customer writes on a wall. It closes with `true` once the post stands there. */
+export function NewPostPage({
+  bloc,
+  wall,
+  close,
+}: {
+  /** That of the view in which the post will appear. */
+  bloc: WallPostBloc;
+  wall: Wall;
+} & Closable<boolean>) {
+  usePage({ pageName: 'post_comment' });
+  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  const [picking, setPicking] = useState<MediaKind>();
+  const drafts = PostDrafts.instance();
+  const draft = drafts.find(wall);
+  useEffect(() => {
+    PostDrafts.instance().recover().then(refresh, reportError);
+  }, []);
+  const { isPosting, post } = usePosting(bloc, {
+    place: wall,
+    // What the customer has written meanwhile is another post.
+    onDone: () => (drafts.find(wall).comment === '' ? close(true) : refresh()),
+  });
+
+  const pick = async (kind: MediaKind) => {
+    setPicking(kind);
+    try {
+      await drafts.pick(wall, kind);
+    } catch (error) {
+      reportError(error);
+      showSnackBar(texts.unreadableFile);
+    } finally {
+      setPicking(undefined);
+    }
+  };
+  const leave = () => {
+    // There is no other way to take a photo out again.
+    if (!isPosting) drafts.dropMedia(wall);
+    close(false);
+  };
+  return (
+    <ComposerFrame
+      title={texts.newPost}
+      hint={texts.hint}
+      text={draft.comment}
+      onChangeText={(comment) => {
+        drafts.write(wall, comment);
+        refresh();
+      }}
+      media={<MediaButtons draft={draft} picking={picking} onPick={(kind) => void pick(kind)} />}
+      label={texts.post}
+      eventName="post_comment"
+      canSend={draft.comment !== '' && !picking}
+      isSending={isPosting}
+      onSend={() => post(new WallPostEventPostToWall({ ...wall, ...draft }))}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import { useMemo, useRef, useState } from 'react';
+import { Platform, StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ShelfController, useWholePage } from '../shared/shelf_controller';
+import { photoTexts as texts } from '../strings/uk/wall_post_texts';
+import { fill } from '../strings_config';
+import { AppIcon } from '../widgets/icons/app_icon';
+import { usePage } from '../widgets/navigation/page_state';
+import { GalleryPhoto } from '../widgets/photos/gallery_photo';
+import type { ScreenPlace } from '../widgets/photos/screen_place';
+import { useDesktopControls } from '../widgets/photos/use_desktop_controls';
+import type { Zoom } from '../widgets/photos/zoom_area';
+import { PageRow } from '../widgets/shelves/page_row';
+import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
+import { BackButton } from '../widgets/ui_library/page/custom_app_bar';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
+
+/** Photos that fill the screen, one at a time, to be looked at closely. */
+export function PhotosPage({
+  addresses,
+  index,
+  from,
+}: {
+  addresses: readonly string[];
+  /** The first one to show. */
+  index: number;
+  /** Where its small picture stands on the screen. */
+  from?: ScreenPlace;
+}) {
+  usePage({ pageName: 'photos' });
+  const { height, width } = useWindowDimensions();
+  const page = useMemo(() => ({ height, width }), [height, width]);
+  const { top, bottom } = useSafeAreaInsets();
+  const [controller] = useState(() => new ShelfController(index));
+  const count = addresses.length;
+  const current = useWholePage(controller, count);
+  const [zoomedPhoto, setZoomedPhoto] = useState<number>();
+  const zoom = useRef<Zoom>(null);
+  const turn = (by: 1 | -1) => {
+    const next = current + by;
+    if (next >= 0 && next < count) controller.animateToPage(next);
+  };
+  useDesktopControls({ turn, zoom: (...how) => zoom.current?.(...how) });
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      <HiddenTitle>{texts.title}</HiddenTitle>
+      <PageRow
+        controller={controller}
+        count={count}
+        nearby={1}
+        scrollEnabled={zoomedPhoto !== current}
+        renderPage={(place) => (
+          <GalleryPhoto
+            address={addresses[place] ?? ''}
+            smallestScale={0.5 + place / 10}
+            from={place === index ? from : undefined}
+            page={page}
+            zoom={place === current ? zoom : undefined}
+            onZoomed={(isZoomed) => setZoomedPhoto(isZoomed ? place : undefined)}
+          />
+        )}
+      />
+      <View style={[styles.back, { top }]}>
+        <BackButton color="white" />
+      </View>
+      <AppText aria-live="polite" style={[styles.place, { bottom }]}>
+        {fill(texts.place, { number: String(current + 1), count: String(count) })}
+      </AppText>
+      {/* A mouse can't swipe. */}
+      {Platform.OS === 'web' && current > 0 && (
+        <Arrow icon="chevronLeft" label={texts.previous} side="left" onTap={() => turn(-1)} />
+      )}
+      {Platform.OS === 'web' && current < count - 1 && (
+        <Arrow icon="chevronRight" label={texts.next} side="right" onTap={() => turn(1)} />
+      )}
+    </View>
+  );
+}
+
+const Arrow = ({
+  icon,
+  label,
+  side,
+  onTap,
+}: {
+  icon: 'chevronLeft' | 'chevronRight';
+  label: string;
+  side: 'left' | 'right';
+  onTap: () => void;
+}) => (
+  <PressableSurface
+    role="button"
+    aria-label={label}
+    onPress={onTap}
+    style={[styles.arrow, { [side]: 8 }]}
+  >
+    <AppIcon name={icon} size={30} color="white" />
+  </PressableSurface>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'black' },
+  back: { position: 'absolute', left: 8 },
+  place: { position: 'absolute', right: 0, padding: 24, color: 'white', fontSize: 17 },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: 48,
+    height: 48,
+    marginTop: -24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,122 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { WallPostEventFetchReplies } from '../blocs/events/bloc_wall_post_event';
+import { WallPostBloc } from '../blocs/wall_post_bloc';
+import type { WallPost } from '../model/wall_posts/wall_post';
+import { DraftRepliesSingleton } from '../services/draft_replies';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { threadTexts as texts } from '../strings/uk/wall_post_texts';
+import { ReplyBar } from '../widgets/comment/reply_bar';
+import { usePage } from '../widgets/navigation/page_state';
+import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { ThreadPost } from '../widgets/wall_posts/thread_post';
+import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_listener';
+
+interface RepliesPageProps {
+  postId: number;
+  /** That of the wall from which the thread was opened. Links have none. */
+  bloc?: WallPostBloc;
+  /** As the wall knows it already. */
+  post?: WallPost;
+  autoPlayVideo?: boolean;
+  /** Opens with the keyboard. */
+  isReplying?: boolean;
+}
+
+/** A post with its replies, and the bar to write another one. */
+export const RepliesPage = ({ bloc, ...thread }: RepliesPageProps) =>
+  bloc ? <Thread bloc={bloc} {...thread} /> : <LinkedThread {...thread} />;
+
+function LinkedThread(thread: RepliesPageProps) {
+  const bloc = useOwnedBloc(() => new WallPostBloc());
+  return <Thread {...thread} bloc={bloc} />;
+}
+
+function Thread({
+  bloc,
+  postId,
+  post,
+  autoPlayVideo = false,
+  isReplying = false,
+}: RepliesPageProps & { bloc: WallPostBloc }) {
+  usePage({ pageName: 'replies' });
+  const { version } = useBlocState(bloc);
+  const fetch = useCallback(
+    () => bloc.emitEvent(new WallPostEventFetchReplies(postId)),
+    [bloc, postId],
+  );
+  useEffect(fetch, [fetch]);
+  const [hasDraft] = useState(
+    () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
+  );
+  const { thread } = bloc;
+  // At first the wall may still hold another thread.
+  const isLoaded = thread.postId === postId;
+  const replies = isLoaded ? thread.replies : undefined;
+  const first = post ?? replies?.rootPost;
+  const list = useRef<FlashListRef<unknown>>(null);
+  const shownBeforeReply = useRef<typeof replies>(undefined);
+  useEffect(() => {
+    // The new reply comes last.
+    if (!shownBeforeReply.current || replies === shownBeforeReply.current) return;
+    shownBeforeReply.current = undefined;
+    list.current?.scrollToEnd({ animated: true });
+  }, [replies]);
+  const renderReply = useCallback(
+    (reply: WallPost) => <ThreadPost post={reply} bloc={bloc} />,
+    [bloc],
+  );
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      style={styles.page}
+    >
+      <WallPostEventListener bloc={bloc} onReload={fetch} reloadsAfterReplies>
+        <ListPage
+          title={texts.title}
+          view={list}
+          list={{
+            items: replies?.threadPosts,
+            hasFailed: isLoaded && thread.hasFailed,
+            hasMore: false,
+          }}
+          version={version}
+          onLoad={fetch}
+          renderItem={renderReply}
+          keyOf={({ id }, index) => String(id ?? `reply ${index}`)}
+          keyboardShouldPersistTaps="handled"
+          header={
+            first && (
+              <ThreadPost
+                isFirst
+                post={first}
+                bloc={bloc}
+                autoPlayVideo={autoPlayVideo && !isReplying && !hasDraft}
+              />
+            )
+          }
+          outline={<ShimmerReviews count={10} />}
+          failure={texts.nothing}
+          nothing={null}
+          footer={
+            replies?.rootPost && (
+              <ReplyBar
+                bloc={bloc}
+                post={replies.rootPost}
+                isReplying={isReplying}
+                onReplied={(isEarlier) => {
+                  shownBeforeReply.current = replies;
+                  if (isEarlier) fetch();
+                }}
+              />
+            )
+          }
+        />
+      </WallPostEventListener>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,52 @@
+import { File } from 'expo-file-system';
+import {
+  UIImagePickerPreferredAssetRepresentationMode,
+  getPendingResultAsync,
+  launchImageLibraryAsync,
+} from 'expo-image-picker';
+import type { ImagePickerResult } from 'expo-image-picker';
+
+export type MediaKind = 'photo' | 'film';
+
+export interface PickedFile {
+  readonly uri: string;
+  readonly name?: string | undefined;
+}
+
+export interface PhotoPicker {
+  /**
+   * Lets the customer choose one photo or film from their library, for which phones ask no permission. What comes
+   * back is a copy that belongs to the app; of a long film it can take a while. Nothing comes when the customer
+   * leaves without one. It fails when the file can't be read, such as one that lies elsewhere while there is no
+   * connection.
+   */
+  pick(kind: MediaKind): Promise<PickedFile | undefined>;
+  /** Android can end the app behind its picker. What was chosen there waits for the next start, once. */
+  findLost(): Promise<PickedFile | undefined>;
+  /** Deletes a copy that is no longer needed. */
+  discard(file: PickedFile): void;
+}
+
+function copyOf({ assets }: ImagePickerResult): PickedFile | undefined {
+  const [file] = assets ?? [];
+  return file && { uri: file.uri, name: file.fileName ?? undefined };
+}
+
+export const photoPicker: PhotoPicker = {
+  async pick(kind) {
+    const result = await launchImageLibraryAsync({
+      mediaTypes: kind === 'film' ? ['videos'] : ['images'],
+      // Otherwise iPhones convert a film first, which takes minutes. Whoever keeps it does so anyway.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
+    });
+    return copyOf(result);
+  },
+  async findLost() {
+    const result = await getPendingResultAsync();
+    return result && 'assets' in result ? copyOf(result) : undefined;
+  },
+  discard({ uri }) {
+    const copy = new File(uri);
+    if (copy.exists) copy.delete();
+  },
+};

@@ -1,0 +1,15 @@
+import { pageRoute } from '../shared/navigation/page_route';
+
+export const wallRoutes = {
+  /** A post with its replies. */
+  replies: pageRoute('replies', async () => (await import('../pages/replies_page')).RepliesPage),
+  newPost: pageRoute(
+    'post_comment',
+    async () => (await import('../pages/new_post_page')).NewPostPage,
+  ),
+  editPost: pageRoute(
+    'edit_comment',
+    async () => (await import('../pages/edit_post_page')).EditPostPage,
+  ),
+  photos: pageRoute('photos', async () => (await import('../pages/photos_page')).PhotosPage),
+};

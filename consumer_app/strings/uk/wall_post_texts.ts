@@ -1,0 +1,48 @@
+/** On each post. */
+export const postTexts = {
+  likes: { one: 'like', many: 'likes' },
+  replies: { one: 'reply', many: 'replies' },
+  like: 'Like',
+  unlike: 'Unlike',
+  reply: 'Reply',
+  more: 'More',
+  seeMore: 'See more',
+  favourite: 'Favourite',
+  pinned: 'Pinned',
+  unsubscribed: 'Without notifications',
+  photo: 'Photo #number of #count',
+  playFilm: 'Play the film',
+  filmNotReady: 'This film can’t be played yet.',
+};
+
+/** Above a photo that fills the screen. */
+export const photoTexts = {
+  title: 'Photos',
+  place: '#number of #count',
+  previous: 'Previous photo',
+  next: 'Next photo',
+  failed: 'This photo could not be loaded.',
+};
+
+export const threadTexts = {
+  title: 'Replies',
+  nothing: 'No replies to show, tap to reload.',
+  hint: 'Write your reply...',
+  post: 'Post',
+};
+
+/** Where a post is written or changed. */
+export const composerTexts = {
+  newPost: 'New post',
+  editedPost: 'Edit post',
+  hint: 'Write your comment or review...',
+  editHint: 'Edit your comment or review...',
+  add: 'Add',
+  photo: 'Add a photo',
+  photos: 'Add a photo to those #count',
+  film: 'Add a film',
+  otherFilm: 'Take another film',
+  unreadableFile: 'This file could not be opened. Please try another one.',
+  post: 'Post',
+  done: 'Done',
+};

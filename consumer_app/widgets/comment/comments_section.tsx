@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WallPostEventFetch } from '../../blocs/events/bloc_wall_post_event';
+import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { coreRoutes } from '../../routes/core_routes';
+import type { Wall } from '../../services/wall_service';
+import { brandBlue } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { commentsTexts, wallListTexts } from '../../strings/uk/community_texts';
+import { ShimmerReviews } from '../shimmer/shimmer_reviews';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { Separator } from '../ui_library/rows/separator';
+import { WallPostEventListener } from '../wall_posts/wall_post_event_listener';
+import { WallPostWidget } from '../wall_posts/wall_post_widget';
+
+const moreTexts = {
+  activity: commentsTexts.moreActivity,
+  posts: commentsTexts.morePosts,
+  reviews: commentsTexts.moreReviews,
+};
+
+/** The first posts of a wall inside another page, with the way to all of them. */
+export function CommentsSection({
+  bloc,
+  wall,
+  showWherePosted = false,
+  shows = 'reviews',
+}: {
+  /** Shared with the `AddCommentSection` above it, so that new posts appear here. */
+  bloc: WallPostBloc;
+  wall: Wall;
+  showWherePosted?: boolean;
+  /** What the posts are called here. */
+  shows?: keyof typeof moreTexts;
+}) {
+  const { urlString, wallPostType } = wall;
+  // A section that is opened again finds its posts.
+  useEffect(
+    () => bloc.emitEvent(new WallPostEventFetch({ urlString, wallPostType })),
+    [bloc, urlString, wallPostType],
+  );
+  useBlocState(bloc);
+  const refresh = () => bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
+  const { hasFailed, hasMore, items } = bloc.wall.posts;
+  return (
+    <WallPostEventListener bloc={bloc} onReload={refresh}>
+      <LoadedView
+        data={items}
+        hasFailed={hasFailed}
+        message={wallListTexts.failed}
+        onRetry={refresh}
+        outline={
+          <View style={styles.outline}>
+            <ShimmerReviews count={5} />
+          </View>
+        }
+      >
+        {(posts) =>
+          posts.length === 0 ? (
+            <ErrorText message={wallListTexts.nothing} onTap={refresh} />
+          ) : (
+            <>
+              {posts.map((post, index) => (
+                <WallPostWidget
+                  key={post.id ?? index}
+                  post={post}
+                  bloc={bloc}
+                  showWherePosted={showWherePosted}
+                />
+              ))}
+              {hasMore && (
+                <>
+                  <Separator />
+                  <CustomButton
+                    type={ButtonType.secondary}
+                    color={brandBlue}
+                    eventName="view_all_posts_bottom_button_tap"
+                    onPressed={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+                  >
+                    {moreTexts[shows]}
+                  </CustomButton>
+                </>
+              )}
+            </>
+          )
+        }
+      </LoadedView>
+    </WallPostEventListener>
+  );
+}
+
+const styles = StyleSheet.create({ outline: { paddingTop: 16 } });

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import type { MediaKind } from '../../platform/photo_picker';
+import type { PostDraft } from '../../services/post_drafts';
+import { argb, textGrey } from '../../shared/app_colors';
+import { composerTexts as texts } from '../../strings/uk/wall_post_texts';
+import { fill } from '../../strings_config';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** The photos and the film of a post. */
+export const MediaButtons = ({
+  draft: { images, video },
+  picking,
+  onPick,
+}: {
+  draft: PostDraft;
+  /** What is on its way from the customer's library. */
+  picking: MediaKind | undefined;
+  onPick: (kind: MediaKind) => void;
+}) => (
+  <View style={styles.row}>
+    <AppText>{texts.add}</AppText>
+    <MediaButton
+      icon="imageUpload"
+      label={images.length > 0 ? fill(texts.photos, { count: String(images.length) }) : texts.photo}
+      badge={images.length > 0 && String(images.length)}
+      isPicking={picking === 'photo'}
+      disabled={picking !== undefined}
+      onTap={trackedTap({ eventName: 'pick_image_for_wallpost' }, () => onPick('photo'))}
+    />
+    <MediaButton
+      icon="videoUpload"
+      label={video ? texts.otherFilm : texts.film}
+      badge={video !== undefined && ''}
+      isPicking={picking === 'film'}
+      disabled={picking !== undefined}
+      onTap={trackedTap({ eventName: 'pick_video_for_wallpost' }, () => onPick('film'))}
+    />
+  </View>
+);
+
+const MediaButton = ({
+  icon,
+  label,
+  badge,
+  isPicking,
+  disabled,
+  onTap,
+}: {
+  icon: IconName;
+  label: string;
+  badge: string | false;
+  isPicking: boolean;
+  disabled: boolean;
+  onTap: () => void;
+}) => (
+  <PressableSurface
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    onPress={onTap}
+    style={styles.button}
+  >
+    {isPicking ? <ButtonFetchingIndicator /> : <AppIcon name={icon} size={30} color={textGrey} />}
+    {badge !== false && (
+      <View style={styles.badge}>
+        <AppText allowFontScaling={false} style={styles.number}>
+          {badge}
+        </AppText>
+      </View>
+    )}
+  </PressableSurface>
+);
+
+const badgeSize = 18;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    minWidth: badgeSize,
+    height: badgeSize,
+    borderRadius: badgeSize / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: argb(0xfff7941d),
+  },
+  number: { fontSize: 10, lineHeight: 12, color: 'white' },
+});

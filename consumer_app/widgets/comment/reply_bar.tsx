@@ -1,0 +1,71 @@
+import { useReducer, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { WallPostEventPostToWall } from '../../blocs/events/bloc_wall_post_event';
+import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { threadTexts as texts } from '../../strings/uk/wall_post_texts';
+import { BottomBar } from '../ui_library/page/bottom_bar';
+import { usePosting } from '../wall_posts/use_posting';
+import { SendButton } from './send_button';
+import { WritingField } from './writing_field';
+
+/** Answers the first post of a thread. What was begun is still there when the customer comes back. */
+export function ReplyBar({
+  bloc,
+  post,
+  isReplying,
+  onReplied,
+}: {
+  bloc: WallPostBloc;
+  post: WallPost;
+  /** The customer has come to reply. */
+  isReplying: boolean;
+  onReplied: (isEarlier: boolean) => void;
+}) {
+  const { id = 0, urlString, wallPostType } = post;
+  const drafts = DraftRepliesSingleton.instance();
+  // The draft goes once it stands in the thread, whoever sent it.
+  const text = drafts.fetchDraft(id) ?? '';
+  useBlocState(bloc);
+  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  const [begins] = useState(isReplying || text !== '');
+  const place = urlString !== undefined &&
+    wallPostType && { urlString, wallPostType, parentPost: post };
+  const posting = usePosting(bloc, {
+    place: place || undefined,
+    onDone(isEarlier) {
+      refresh();
+      if (!drafts.fetchDraft(id)) Keyboard.dismiss();
+      onReplied(isEarlier);
+    },
+  });
+  return (
+    <BottomBar>
+      <WritingField
+        mostLines={4}
+        autoFocus={begins}
+        placeholder={texts.hint}
+        value={text}
+        onChangeText={(changed) => {
+          drafts.saveDraft(id, changed);
+          refresh();
+        }}
+      />
+      <View style={styles.row}>
+        <SendButton
+          label={texts.post}
+          eventName="post_comment"
+          canSend={text !== '' && Boolean(place)}
+          isSending={posting.isPosting}
+          onSend={() =>
+            place && posting.post(new WallPostEventPostToWall({ ...place, comment: text }))
+          }
+        />
+      </View>
+    </BottomBar>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignItems: 'flex-end' } });

@@ -1,0 +1,25 @@
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+
+export interface SendButtonProps {
+  label: string;
+  eventName: string;
+  canSend: boolean;
+  isSending: boolean;
+  onSend: () => void;
+}
+
+/** Of a new post, an edited one and a reply. */
+export const SendButton = ({ canSend, eventName, isSending, label, onSend }: SendButtonProps) => (
+  <CustomButton
+    type={ButtonType.primary}
+    size={ButtonSize.small}
+    eventName={eventName}
+    disabled={!canSend || isSending}
+    onPressed={onSend}
+    accessibilityLabel={label}
+  >
+    {isSending ? <ButtonFetchingIndicator color="white" /> : label}
+  </CustomButton>
+);

@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { NetworkPicture } from '../../platform/network_picture';
+import type { PictureSize } from '../../platform/network_picture';
+import { pictureSource } from '../../services/picture_source';
+import { photoTexts } from '../../strings/uk/wall_post_texts';
+import { AppText } from '../ui_library/text/app_text';
+import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { PhotoRoom } from './photo_place';
+import type { Size } from './photo_place';
+import type { ScreenPlace } from './screen_place';
+import { ZoomArea } from './zoom_area';
+import type { ZoomAreaProps } from './zoom_area';
+
+const flightTime = 250;
+
+/** One photo, at first as large as fits. Its page stays empty until it has come. */
+export function GalleryPhoto({
+  address,
+  smallestScale,
+  from,
+  page,
+  ...area
+}: {
+  address: string;
+  smallestScale: number;
+  /** Where its small picture stands, from which it comes. */
+  from: ScreenPlace | undefined;
+  page: Size;
+} & Pick<ZoomAreaProps, 'zoom' | 'onZoomed'>) {
+  const [source] = useState(() => pictureSource(address));
+  const [picture, setPicture] = useState<PictureSize>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const room = useMemo(
+    () => picture && new PhotoRoom(page, picture, smallestScale),
+    [page, picture, smallestScale],
+  );
+  if (hasFailed) {
+    return (
+      <View style={styles.failure}>
+        <AppText style={styles.text}>{photoTexts.failed}</AppText>
+      </View>
+    );
+  }
+  return (
+    <Flight from={from} page={page}>
+      <ZoomArea {...area} page={page} room={room}>
+        <View style={page}>
+          <NetworkPicture
+            source={source}
+            fit="contain"
+            alignment="center"
+            onLoad={setPicture}
+            onError={() => setHasFailed(true)}
+          />
+        </View>
+      </ZoomArea>
+    </Flight>
+  );
+}
+
+/** Lets what it holds grow from a place on the screen to all of it. */
+function Flight({
+  from,
+  page,
+  children,
+}: {
+  from: ScreenPlace | undefined;
+  page: Size;
+  children: ReactNode;
+}) {
+  const isReduced = useReducedMotion();
+  const flies = from !== undefined && !isReduced;
+  const [progress] = useState(() => new Animated.Value(flies ? 0 : 1));
+  useEffect(() => {
+    if (flies) glideTo(progress, 1, flightTime).start();
+  }, [flies, progress]);
+  const between = (start: number, end: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
+  const { height, width, x, y } = from ?? { x: 0, y: 0, ...page };
+  return (
+    <Animated.View
+      style={[
+        styles.flight,
+        {
+          transform: [
+            { translateX: between(x + (width - page.width) / 2, 0) },
+            { translateY: between(y + (height - page.height) / 2, 0) },
+            { scale: between(width / page.width, 1) },
+          ],
+        },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flight: { flex: 1 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 48 },
+  text: { color: 'white', textAlign: 'center' },
+});

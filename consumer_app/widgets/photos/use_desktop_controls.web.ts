@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import type { DesktopControls } from './use_desktop_controls';
+
+const keyFactor = 1.5;
+const wheelSpeed = 0.002;
+
+/** The arrow keys turn to another photo. Plus, minus and the wheel of the mouse zoom. */
+export function useDesktopControls(controls: DesktopControls): void {
+  const latest = useRef(controls);
+  useEffect(() => {
+    latest.current = controls;
+  });
+  useEffect(() => {
+    const onKeyDown = (event: KeyboardEvent) => {
+      const { turn, zoom } = latest.current;
+      const actions: Record<string, (() => void) | undefined> = {
+        ArrowLeft: () => turn(-1),
+        ArrowRight: () => turn(1),
+        '+': () => zoom(keyFactor),
+        '=': () => zoom(keyFactor),
+        '-': () => zoom(1 / keyFactor),
+      };
+      const action = actions[event.key];
+      if (!action || event.ctrlKey || event.metaKey || event.altKey) return;
+      // The row would also scroll by itself.
+      event.preventDefault();
+      action();
+    };
+    const onWheel = (event: WheelEvent) => {
+      // Sideways it turns to another photo.
+      if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
+      event.preventDefault();
+      latest.current.zoom(Math.exp(-event.deltaY * wheelSpeed), {
+        x: event.clientX - innerWidth / 2,
+        y: event.clientY - innerHeight / 2,
+      });
+    };
+    window.addEventListener('keydown', onKeyDown);
+    window.addEventListener('wheel', onWheel, { passive: false });
+    return () => {
+      window.removeEventListener('keydown', onKeyDown);
+      window.removeEventListener('wheel', onWheel);
+    };
+  }, []);
+}

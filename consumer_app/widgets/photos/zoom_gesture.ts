@@ -1,0 +1,104 @@
+import { Animated, PanResponder } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { glideTo } from '../ui_library/motion/motion';
+import { wholePhoto } from './photo_place';
+import type { PhotoRoom, Point, Size } from './photo_place';
+
+const doubleTapTime = 300;
+const tapDistance = 8;
+const zoomTime = 150;
+
+type Touches = GestureResponderEvent['nativeEvent']['touches'];
+
+const distanceOf = ([one, other]: Touches) =>
+  one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 1;
+
+/** Two fingers zoom the photo, and one moves it while it is large. So does the mouse. */
+export class ZoomGesture {
+  readonly scale = new Animated.Value(1);
+  readonly x = new Animated.Value(0);
+  readonly y = new Animated.Value(0);
+  private room: PhotoRoom | undefined;
+  private onZoomed: (isZoomed: boolean) => void = () => {};
+  private place = wholePhoto;
+  private touches: Touches = [];
+  private hasPinched = false;
+  private lastTap = 0;
+
+  constructor(private readonly page: Size) {}
+
+  /** Without a picture there is nothing to zoom. */
+  enter(room: PhotoRoom | undefined): void {
+    this.room = room;
+  }
+
+  /** Tells whether the photo needs the fingers for itself. */
+  listen(onZoomed: (isZoomed: boolean) => void): void {
+    this.onZoomed = onZoomed;
+  }
+
+  /** While the photo is small, one finger turns to the next one. */
+  private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
+    touches.length > 1 || this.place.scale > 1;
+
+  readonly responder = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onStartShouldSetPanResponderCapture: this.needsFingers,
+    onMoveShouldSetPanResponderCapture: this.needsFingers,
+    onShouldBlockNativeResponder: this.needsFingers,
+    onPanResponderTerminationRequest: (event) => !this.needsFingers(event),
+    onPanResponderGrant: () => {
+      this.touches = [];
+      this.hasPinched = false;
+    },
+    onPanResponderMove: ({ nativeEvent }) => this.follow([...nativeEvent.touches]),
+    onPanResponderRelease: ({ nativeEvent }, { dx, dy }) => {
+      this.onZoomed(this.place.scale > 1);
+      if (!this.hasPinched && Math.hypot(dx, dy) < tapDistance) this.tap(nativeEvent);
+    },
+    onPanResponderTerminate: () => this.onZoomed(this.place.scale > 1),
+  });
+
+  /** For the second of two quick taps, the keyboard and the wheel. */
+  readonly zoom = (factor: number, point: Point = { x: 0, y: 0 }): void => {
+    if (!this.room) return;
+    this.place = this.room.zoom(this.place, factor, point);
+    for (const part of ['scale', 'x', 'y'] as const) {
+      glideTo(this[part], this.place[part], zoomTime).start();
+    }
+    this.onZoomed(this.place.scale > 1);
+  };
+
+  private follow(touches: Touches): void {
+    const former = this.touches;
+    this.touches = touches;
+    if (touches.length > 1 && !this.hasPinched) {
+      this.hasPinched = true;
+      this.onZoomed(true);
+    }
+    // A finger more or less moves their middle, not the photo.
+    if (!this.room || touches.length !== former.length) return;
+    const from = this.middleOf(former);
+    const to = this.middleOf(touches);
+    const moved = this.room.move(this.place, { x: to.x - from.x, y: to.y - from.y });
+    this.place = this.room.zoom(moved, distanceOf(touches) / distanceOf(former), to);
+    for (const part of ['scale', 'x', 'y'] as const) this[part].setValue(this.place[part]);
+  }
+
+  private tap({ pageX, pageY }: { pageX: number; pageY: number }): void {
+    const isSecond = Date.now() - this.lastTap < doubleTapTime;
+    this.lastTap = isSecond ? 0 : Date.now();
+    if (!isSecond) return;
+    const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
+    this.zoom(factor, this.middleOf([{ pageX, pageY }]));
+  }
+
+  /** Measured from the middle of the page, which fills the screen. */
+  private middleOf(touches: readonly { pageX: number; pageY: number }[]): Point {
+    const mean = (values: number[]) => values.reduce((sum, each) => sum + each, 0) / values.length;
+    return {
+      x: mean(touches.map(({ pageX }) => pageX)) - this.page.width / 2,
+      y: mean(touches.map(({ pageY }) => pageY)) - this.page.height / 2,
+    };
+  }
+}

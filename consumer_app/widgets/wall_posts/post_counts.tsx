@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { coreRoutes } from '../../routes/core_routes';
+import { brandBlue, darkGrey } from '../../shared/app_colors';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { postTexts as texts } from '../../strings/uk/wall_post_texts';
+import { AppIcon } from '../icons/app_icon';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
+
+const marks = [
+  { mark: 'favourite', icon: 'favouriteOn', label: texts.favourite },
+  { mark: 'pinned', icon: 'pinned', label: texts.pinned },
+  { mark: 'unsubscribed', icon: 'unsubscribed', label: texts.unsubscribed },
+] as const;
+
+/** How many people like a post and have replied to it, and what the customer has marked it as. */
+export const PostCounts = ({
+  post,
+  onShowReplies,
+}: {
+  post: WallPost;
+  /** Without it the replies are not counted: they stand below the post, or there can be none. */
+  onShowReplies?: (() => void) | undefined;
+}) => (
+  <View style={styles.row}>
+    <View style={styles.counts}>
+      <Count
+        count={post.likes}
+        words={texts.likes}
+        onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+      />
+      {onShowReplies && (
+        <Count count={post.replyCount} words={texts.replies} onTap={onShowReplies} />
+      )}
+    </View>
+    {marks.map(
+      ({ icon, label, mark }) =>
+        post[mark] && <AppIcon key={mark} name={icon} size={20} color="black" label={label} />,
+    )}
+  </View>
+);
+
+function Count({
+  count = 0,
+  words,
+  onTap,
+}: {
+  count: number | undefined;
+  words: { one: string; many: string };
+  onTap: () => void;
+}) {
+  const text = `${count} ${count === 1 ? words.one : words.many}`;
+  if (count < 1)
+    return (
+      <AppText role="titleSmall" style={{ color: darkGrey }}>
+        {text}
+      </AppText>
+    );
+  return (
+    <PressableSurface role="button" onPress={onTap} slop={12}>
+      <AppText role="titleSmall" style={{ color: brandBlue }}>
+        {text}
+      </AppText>
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  counts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 8 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { WallMedia } from '../../model/wall_posts/wall_media';
+import { WallService } from '../../services/wall_service';
+import { postTexts as texts } from '../../strings/uk/wall_post_texts';
+import { AppIcon } from '../icons/app_icon';
+import { CoverImage } from '../pictures/cover_image';
+import { AppText } from '../ui_library/text/app_text';
+import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
+
+const stillOf = (film: WallMedia) => film.getVideoThumbnailUrl(WallService.instance().kVideoPath);
+
+/** A film on a wall, as its still. It plays in the thread. */
+export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => void }) =>
+  film.getVideoMediaUrl(WallService.instance().kVideoPath) === undefined ? (
+    <UnreadyFilm film={film} />
+  ) : (
+    <WallMediaThumbnail address={stillOf(film)} label={texts.playFilm} onTap={onPlay}>
+      <AppIcon name="playArrow" color="white" style={styles.play} />
+    </WallMediaThumbnail>
+  );
+
+/** In a thread a film plays in its place. */
+export const PostFilm = ({ film }: { film: WallMedia; autoPlay: boolean }) => (
+  <FilmStill film={film} onPlay={() => {}} />
+);
+
+/** The service that keeps films may still be at work on it. */
+const UnreadyFilm = ({ film }: { film: WallMedia }) => (
+  <View style={styles.unready}>
+    <CoverImage
+      address={stillOf(film)}
+      width={thumbnailSize}
+      height={thumbnailSize}
+      greyPlaceholder
+    />
+    <AppText style={styles.text}>{texts.filmNotReady}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  play: { position: 'absolute', alignSelf: 'center' },
+  unready: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { WallMedia } from '../../model/wall_posts/wall_media';
+import { wallRoutes } from '../../routes/wall_routes';
+import { WallService } from '../../services/wall_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { postTexts } from '../../strings/uk/wall_post_texts';
+import { fill } from '../../strings_config';
+import type { ScreenPlace } from '../photos/screen_place';
+import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
+
+const margin = 8;
+
+/** The photos of a post, side by side. Those beyond the screen come once the row is moved. */
+export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
+  const { width } = useWindowDimensions();
+  const [hasMoved, setHasMoved] = useState(false);
+  const loaded = hasMoved ? photos.length : Math.ceil(width / (thumbnailSize + 2 * margin));
+  const { kImagePath } = WallService.instance();
+  const addresses = photos.map((photo) => photo.getWallImageUrl(kImagePath));
+  const open = (index: number, from: ScreenPlace) =>
+    void rootNavigator.push(wallRoutes.photos, { addresses, index, from }, 'fade');
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onScroll={() => setHasMoved(true)}
+      scrollEventThrottle={100}
+      style={styles.row}
+    >
+      {addresses.map((address, index) => (
+        <View key={index} style={styles.place}>
+          {index < loaded && (
+            <WallMediaThumbnail
+              address={address}
+              label={fill(postTexts.photo, {
+                number: String(index + 1),
+                count: String(photos.length),
+              })}
+              onTap={(from) => open(index, from)}
+            />
+          )}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: thumbnailSize, flexGrow: 0, marginHorizontal: -margin },
+  place: { width: thumbnailSize, marginHorizontal: margin },
+});

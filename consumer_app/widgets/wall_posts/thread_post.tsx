@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { WallPoster } from '../comment/wall_poster';
+import { LinkedText } from '../linkify/linkify_text';
+import { PostButtons } from './post_buttons';
+import { PostCounts } from './post_counts';
+import { PostFilm } from './post_film';
+import { PostExtras } from './post_extras';
+import { postText } from './post_text';
+
+/** A post in its thread, whole: the first one or a reply. The bar below all of them answers the first. */
+export const ThreadPost = ({
+  post,
+  bloc,
+  isFirst = false,
+  autoPlayVideo = false,
+}: {
+  post: WallPost;
+  bloc: WallPostBloc;
+  isFirst?: boolean;
+  autoPlayVideo?: boolean;
+}) => (
+  <View style={styles.post}>
+    <WallPoster poster={post} post={post} showDate showWherePosted={isFirst} />
+    <LinkedText elements={postText(post).whole} />
+    <PostExtras post={post} />
+    {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
+    <PostCounts post={post} />
+    <PostButtons post={post} bloc={bloc} />
+  </View>
+);
+
+const styles = StyleSheet.create({ post: { gap: 16, paddingVertical: 16 } });

@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import type { ComponentRef, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { View } from 'react-native';
+import type { ScreenPlace } from '../photos/screen_place';
+import { CoverImage } from '../pictures/cover_image';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+
+export const thumbnailSize = 100;
+
+/** A small photo, or the still of a film. A tap tells where it stands, so that the large one can come from there. */
+export function WallMediaThumbnail({
+  address,
+  label,
+  onTap,
+  children,
+}: {
+  address: string;
+  label: string;
+  onTap: (place: ScreenPlace) => void;
+  /** Lies above the picture. */
+  children?: ReactNode;
+}) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const open = () =>
+    view.current?.measureInWindow((x, y, width, height) => onTap({ x, y, width, height }));
+  return (
+    <PressableSurface
+      ref={view}
+      role="button"
+      aria-label={label}
+      onPress={open}
+      style={styles.thumbnail}
+    >
+      <CoverImage address={address} width={thumbnailSize} height={thumbnailSize} greyPlaceholder />
+      {children}
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  thumbnail: { width: thumbnailSize, height: thumbnailSize, justifyContent: 'center' },
+});
