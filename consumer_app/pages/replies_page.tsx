@@ -11,6 +11,7 @@ import { ReplyBar } from '../widgets/comment/reply_bar';
 import { usePage } from '../widgets/navigation/page_state';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
 import { ListPage } from '../widgets/ui_library/page/list_page';
+import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { ThreadPost } from '../widgets/wall_posts/thread_post';
 import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_listener';
 
@@ -86,6 +87,9 @@ function Thread({
           onLoad={fetch}
           renderItem={renderReply}
           keyOf={({ id }, index) => String(id ?? `reply ${index}`)}
+          renderScrollComponent={PageScrollView}
+          // The page already ends above the keyboard, with the bar at its end.
+          overrideProps={{ automaticallyAdjustKeyboardInsets: false }}
           keyboardShouldPersistTaps="handled"
           header={
             first && (

@@ -68,4 +68,4 @@ export function ReplyBar({
   );
 }
 
-const styles = StyleSheet.create({ row: { alignItems: 'flex-end' } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'flex-end' } });

@@ -44,19 +44,21 @@ export function GalleryPhoto({
     );
   }
   return (
-    <Flight from={from} page={page}>
-      <ZoomArea {...area} page={page} room={room}>
-        <View style={page}>
-          <NetworkPicture
-            source={source}
-            fit="contain"
-            alignment="center"
-            onLoad={setPicture}
-            onError={() => setHasFailed(true)}
-          />
-        </View>
-      </ZoomArea>
-    </Flight>
+    <View style={styles.page}>
+      <Flight from={from} page={page}>
+        <ZoomArea {...area} page={page} room={room}>
+          <View style={page}>
+            <NetworkPicture
+              source={source}
+              fit="contain"
+              alignment="center"
+              onLoad={setPicture}
+              onError={() => setHasFailed(true)}
+            />
+          </View>
+        </ZoomArea>
+      </Flight>
+    </View>
   );
 }
 
@@ -98,6 +100,8 @@ function Flight({
 }
 
 const styles = StyleSheet.create({
+  // A large photo stays clear of the next one.
+  page: { flex: 1, overflow: 'hidden' },
   flight: { flex: 1 },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 48 },
   text: { color: 'white', textAlign: 'center' },

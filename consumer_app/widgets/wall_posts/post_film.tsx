@@ -19,13 +19,8 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
     </WallMediaThumbnail>
   );
 
-/** In a thread a film plays in its place. */
-export const PostFilm = ({ film }: { film: WallMedia; autoPlay: boolean }) => (
-  <FilmStill film={film} onPlay={() => {}} />
-);
-
 /** The service that keeps films may still be at work on it. */
-const UnreadyFilm = ({ film }: { film: WallMedia }) => (
+export const UnreadyFilm = ({ film }: { film: WallMedia }) => (
   <View style={styles.unready}>
     <CoverImage
       address={stillOf(film)}

@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { WallMedia } from '../../model/wall_posts/wall_media';
 import type { WallPost } from '../../model/wall_posts/wall_post';
+import { WallService } from '../../services/wall_service';
 import { WallPoster } from '../comment/wall_poster';
+import { EmbedVideoPlayer } from '../films/embed_video_player';
 import { LinkedText } from '../linkify/linkify_text';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
-import { PostFilm } from './post_film';
 import { PostExtras } from './post_extras';
+import { UnreadyFilm } from './post_film';
 import { postText } from './post_text';
 
 /** A post in its thread, whole: the first one or a reply. The bar below all of them answers the first. */
@@ -31,4 +34,17 @@ export const ThreadPost = ({
   </View>
 );
 
-const styles = StyleSheet.create({ post: { gap: 16, paddingVertical: 16 } });
+function PostFilm({ film, autoPlay }: { film: WallMedia; autoPlay: boolean }) {
+  const address = film.getVideoMediaUrl(WallService.instance().kVideoPath);
+  if (address === undefined) return <UnreadyFilm film={film} />;
+  return (
+    <View style={styles.film}>
+      <EmbedVideoPlayer address={address} autoPlay={autoPlay} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { gap: 16, paddingVertical: 16 },
+  film: { height: 200, backgroundColor: 'black' },
+});

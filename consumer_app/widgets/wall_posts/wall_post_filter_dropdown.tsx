@@ -43,6 +43,7 @@ export function WallPostFilterDropdown({ bloc, wall }: WallControl) {
       applied={filter !== undefined}
       eventName="show_filter_wall_posts_bottom_sheet"
       onPressed={choose}
+      style={{ alignSelf: 'flex-start' }}
     >
       {wallControlTexts.filter}
     </CustomButton>

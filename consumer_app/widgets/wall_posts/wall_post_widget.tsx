@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { wallRoutes } from '../../routes/wall_routes';
@@ -38,15 +39,15 @@ export function WallPostWidget({
       <Pressable
         accessible={false}
         tabIndex={-1}
-        disabled={!hasMore}
-        onPress={() => openThread()}
-        style={styles.content}
+        // A disabled one would disable the photos in it, too.
+        onPress={hasMore ? () => openThread() : undefined}
+        style={[styles.content, !hasMore && styles.still]}
       >
         <WallPoster poster={post} post={post} showDate showWherePosted={showWherePosted} />
         <LinkedText elements={opening ?? whole} />
         {opening && (
           <View style={styles.more}>
-            <TextLink text={texts.seeMore} onTap={() => openThread()} />
+            <TextLink text={texts.seeMore} style={styles.bold} onTap={() => openThread()} />
           </View>
         )}
         <PostExtras post={post} />
@@ -63,5 +64,7 @@ export function WallPostWidget({
 const styles = StyleSheet.create({
   card: { gap: 16, paddingVertical: 16 },
   content: { gap: 16 },
+  bold: { fontFamily: fonts.robotoBold },
+  still: { cursor: 'auto' },
   more: { alignItems: 'flex-end', padding: 8, marginVertical: -8 },
 });

@@ -31,8 +31,10 @@ export function CommunityHeader({ bloc, wall }: { bloc: WallPostBloc; wall: Wall
       <AppText role="displayLarge" isHeading style={styles.title}>
         {texts.wall}
       </AppText>
-      <AddCommentSection bloc={bloc} wall={wall} prompt={texts.prompt} />
-      <WallpostDropdownMenus bloc={bloc} wall={wall} showFilter />
+      <View style={styles.controls}>
+        <AddCommentSection bloc={bloc} wall={wall} prompt={texts.prompt} />
+        <WallpostDropdownMenus bloc={bloc} wall={wall} showFilter />
+      </View>
       <Separator />
     </View>
   );
@@ -60,6 +62,8 @@ const Tiles = () => (
           backgroundColor="white"
           textColor="black"
           bordered
+          fit="contain"
+          pictureStyle={styles.picture}
           onTap={trackedTap({ eventName }, open)}
         />
       </View>
@@ -72,5 +76,8 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 16 },
   column: { flexDirection: 'column' },
   tile: { flex: 1 },
+  // Towards the right, below the title.
+  picture: { top: 'auto', left: 'auto', right: 8, bottom: 0, width: '65%', height: '65%' },
+  controls: { gap: 8 },
   title: { marginTop: 24, marginBottom: 16 },
 });

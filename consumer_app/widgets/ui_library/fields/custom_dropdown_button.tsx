@@ -78,7 +78,7 @@ export function CustomDropdownButton<T>({
         onPress={open}
         style={[styles.button, boxed && [styles.box, { borderColor }]]}
       >
-        <View style={isExpanded && styles.fill}>
+        <View style={isExpanded ? styles.fill : styles.shrinking}>
           <Words style={{ color: shownColor }}>{selected?.child ?? shown}</Words>
         </View>
         <AppIcon name="chevronDown" size={20} color={shownColor} />
@@ -88,7 +88,7 @@ export function CustomDropdownButton<T>({
 }
 
 const styles = StyleSheet.create({
-  narrow: { alignSelf: 'flex-start' },
+  narrow: { alignSelf: 'flex-start', maxWidth: '100%' },
   button: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   box: {
     minHeight: 50,
@@ -98,4 +98,5 @@ const styles = StyleSheet.create({
     backgroundColor: argb(0xffffffff),
   },
   fill: { flex: 1 },
+  shrinking: { flexShrink: 1 },
 });

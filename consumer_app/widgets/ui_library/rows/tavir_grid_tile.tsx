@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { ImageProps } from 'react-native';
+import type { ImageProps, ImageStyle, StyleProp } from 'react-native';
 import { pictures } from '../../../images';
 import { searchPictures } from '../../../images/search_pictures';
 import type { Category } from '../../../model/search/category';
@@ -17,6 +17,7 @@ export function TavirGridTile({
   imagePath = category.image,
   fit = 'cover',
   bordered = false,
+  pictureStyle,
 }: {
   category: Pick<Category, 'image' | 'title'>;
   onTap: () => void;
@@ -25,6 +26,8 @@ export function TavirGridTile({
   imagePath?: string;
   fit?: ImageProps['resizeMode'];
   bordered?: boolean;
+  /** For a picture that leaves room for the title. */
+  pictureStyle?: StyleProp<ImageStyle>;
 }) {
   const isTablet = useIsTablet();
   const picture = searchPictures[imagePath] ?? pictures[imagePath];
@@ -35,7 +38,12 @@ export function TavirGridTile({
       style={[styles.tile, { backgroundColor }, bordered && styles.border]}
     >
       {picture && (
-        <Image source={picture.source} resizeMode={fit} aria-hidden style={styles.picture} />
+        <Image
+          source={picture.source}
+          resizeMode={fit}
+          aria-hidden
+          style={[styles.picture, pictureStyle]}
+        />
       )}
       <View style={styles.title}>
         <AppText role="headlineMedium" style={{ color: textColor, fontSize: isTablet ? 18 : 16 }}>
