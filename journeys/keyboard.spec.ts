@@ -5,7 +5,7 @@ const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [
 
 /** Presses the key until the control has the focus, and looks at every stop on the way. */
 async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
-  for (let stop = 0; stop < 30; stop++) {
+  for (let stop = 0; stop < 60; stop++) {
     await page.keyboard.press(key);
     await expect(unreachable(page)).toHaveCount(0);
     if (await control.evaluate((element) => element === document.activeElement)) return;
