@@ -23,7 +23,6 @@ import {
   SubscriptionEventFetchSwapBottles,
   SubscriptionEventFetchWines,
   SubscriptionEventGetSubscription,
-  SubscriptionEventSwapBottle,
   SubscriptionEventUpdateTempCart,
 } from './events/bloc_subscription_event';
 import type { SubscriptionEvent } from './events/bloc_subscription_event';
@@ -34,14 +33,15 @@ import { NextCaseLoader } from './subscription/next_case_loader';
 import { OfferLoader } from './subscription/offer_loader';
 import { SignupDetails } from './subscription/signup_details';
 import { Signups } from './subscription/signups';
+import { SubscriptionChanges } from './subscription/subscription_changes';
 import { SubscriptionStore } from './subscription/subscription_store';
 
 const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: number | undefined) =>
-  all?.find((each) => each.id === id);
+  id === undefined ? undefined : all?.find((each) => each.id === id);
 
 /**
  * The customer's subscriptions. Views read the fields, and find what they show by its own id or code:
- * the states come from everybody's requests. A panel that wants states of its own makes another bloc.
+ * the states come from everybody's requests. Whoever changes something finds in `changes` what came of it.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
@@ -66,7 +66,9 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
-  private readonly swaps = new BottleSwaps(this, this.store);
+  private readonly swaps = new BottleSwaps(this);
+  /** What comes of each change that the customer makes. */
+  readonly changes = new SubscriptionChanges(this, this.store);
 
   protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
     if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);
@@ -84,8 +86,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     else if (event instanceof SubscriptionEventCheckSignup) yield* this.signups.check(event);
     else if (event instanceof SubscriptionEventClearTempState) yield new SubscriptionState();
     else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.swaps.fetch(event);
-    else if (event instanceof SubscriptionEventSwapBottle) yield* this.swaps.swap(event);
-    else event satisfies never;
+    else yield* this.changes.make(event);
   }
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
@@ -93,6 +94,16 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     if (event instanceof SubscriptionEventFetchSignupDetails)
       this.signupDetails.isIncomplete = true;
     return new SubscriptionState({ hasNetworkFailure: true });
+  }
+
+  listedSubscription(id: number | undefined): CustomerSubscription | undefined {
+    return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
+  }
+
+  /** As it is now: whoever shows one may hold an older record of it. */
+  subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {
+    const nextCase = id === undefined ? undefined : this.subscriptionWinesCache.get(id);
+    return nextCase?.customerSubscription ?? this.listedSubscription(id);
   }
 
   getSubscriptionShippingAddress({ shipAddressId }: CustomerSubscription): Address | undefined {

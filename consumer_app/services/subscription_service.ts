@@ -1,5 +1,4 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import type { Swap } from '../blocs/events/bloc_subscription_event';
 import type { Product } from '../model/product/product';
 import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
@@ -14,8 +13,6 @@ import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
-import { changeAtBackEnd } from './http/changes';
-import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { replyJson } from './http/reply_json';
 import type { CheckOptions, Failure } from './http/reply_checks';
 import type { GetOptions } from './http_service';
@@ -137,25 +134,6 @@ export class SubscriptionService {
     return callBackEnd(caller, 'get', path`account/subscriptions/${id ?? ''}/products/swap`, {
       query: { free },
       read: (data) => SubscriptionSwapOptions.fromJson(data),
-    });
-  }
-
-  /** Puts the other bottle into the next case. */
-  swapBottle(
-    { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
-    caller: Caller,
-    options?: ChangeOptions,
-  ): Promise<ChangeOutcome> {
-    const { id } = customerSubscription;
-    return changeAtBackEnd(caller, 'post', path`account/subscriptions/${id ?? ''}/products/swap`, {
-      ...options,
-      query: { ...(id !== undefined && { id }) },
-      body: {
-        newProductId: newProduct.id,
-        originalProductId: replacedProduct.id,
-        free: String(free),
-      },
-      allowRetry: false,
     });
   }
 

@@ -3,6 +3,7 @@ import type { Product } from '../../model/product/product';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { BlocEvent } from '../bloc_event_state_base';
+import type { SubscriptionChangeEvent } from './bloc_subscription_change_event';
 import type {
   SubscriptionEventCheckSignup,
   SubscriptionEventPostSubscription,
@@ -109,22 +110,6 @@ export class SubscriptionEventFetchSwapBottles extends BlocEvent {
   }
 }
 
-export interface Swap {
-  readonly replacedProduct: Product;
-  readonly newProduct: Product;
-  readonly customerSubscription: CustomerSubscription;
-  readonly free?: boolean;
-}
-
-/** Puts another bottle into the next case. */
-export class SubscriptionEventSwapBottle extends BlocEvent {
-  protected readonly _kind = 'swapBottle';
-
-  constructor(readonly swap: Swap) {
-    super();
-  }
-}
-
 export type SubscriptionEvent =
   | SubscriptionEventFetch
   | SubscriptionEventFetchWines
@@ -136,4 +121,4 @@ export type SubscriptionEvent =
   | SubscriptionEventUpdateTempCart
   | SubscriptionEventClearTempState
   | SubscriptionEventFetchSwapBottles
-  | SubscriptionEventSwapBottle;
+  | SubscriptionChangeEvent;

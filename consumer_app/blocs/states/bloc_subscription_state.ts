@@ -3,6 +3,8 @@ import type { Address } from '../../model/checkout/address';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { Subscription } from '../../model/subscription/subscription';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { ChangeOutcome } from '../../services/http/changes';
+import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
 import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
@@ -22,8 +24,10 @@ export class SubscriptionState extends blocState({
   /** Nobody can tell yet whether the customer has joined. */
   isSignupUnclear: false,
   isFetchingSwapBottles: false,
-  isSwappingBottle: false,
-  swapped: false,
+  /** The change that this state is about. */
+  change: absent<SubscriptionChangeEvent>(),
+  /** Together with `change`: what came of it. */
+  outcome: absent<ChangeOutcome>(),
   subscription: absent<Subscription>(),
   subscriptionWines: absent<SubscriptionWinesResponse>(),
   addresses: absent<Address[]>(),

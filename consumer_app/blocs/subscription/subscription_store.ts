@@ -1,3 +1,4 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import { SubscriptionService } from '../../services/subscription_service';
@@ -56,16 +57,41 @@ export class SubscriptionStore {
     // The case of another subscription is none of this one's.
     const wines = reply?.customerSubscription?.id === id ? reply : undefined;
     if (!isWanted()) return undefined;
-    if (wines && answer.keep()) cache.set(id, wines);
-    else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
+    if (wines && answer.keep()) {
+      const listed = this.bloc.listedSubscription(id);
+      if (listed && wines.customerSubscription) takeOver(listed, wines.customerSubscription);
+      cache.set(id, wines);
+      this.shareSubscription(id);
+    } else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
     return wines && cache.get(id);
   }
 
   /** The list and the next case share one object, so that a change of it shows in both. */
   shareSubscription(id: number | undefined): void {
-    const { subscriptionsResponse, subscriptionWinesCache } = this.bloc;
+    const { subscriptionWinesCache } = this.bloc;
     const wines = id === undefined ? undefined : subscriptionWinesCache.get(id);
-    const listed = subscriptionsResponse?.customerSubscriptionList?.find((each) => each.id === id);
+    const listed = this.bloc.listedSubscription(id);
     if (wines && listed) wines.customerSubscription = listed;
   }
+
+  /**
+   * Takes over what a newer answer says of a subscription, wherever it is held. What was asked for before counts
+   * no longer: it could still have the former settings.
+   */
+  keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
+    const held = new Set([
+      given,
+      this.bloc.subscriptionWithId(id),
+      this.bloc.listedSubscription(id),
+    ]);
+    for (const each of held) if (each && newer) takeOver(each, newer);
+    if (this.bloc.subscriptionsResponse) this.lists.begin().keep();
+    if (this.bloc.subscriptionWinesCache.get(id)) this.nextCases.get(id)?.begin().keep();
+  }
+}
+
+/** An answer can lack what does not change. */
+function takeOver(target: CustomerSubscription, source: CustomerSubscription): void {
+  const known = Object.entries(source).filter(([, value]) => value !== undefined);
+  Object.assign(target, Object.fromEntries(known));
 }

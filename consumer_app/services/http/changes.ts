@@ -1,8 +1,10 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
+import type { JsonObject } from '../../shared/json_model';
 import type { Path } from '../../shared/web_address';
 import { HttpService } from '../http_service';
 import { strings } from '../string_service';
+import { replyJson } from './reply_json';
 import { requestBackEnd } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
 import { envelopeCode } from './envelope_code';
@@ -27,6 +29,10 @@ export interface ChangeOptions extends RequestOptions {
   readonly refusals?: Readonly<Record<number, string>>;
   /** Shows in the page itself, rather than in a dialog, why the back end does not confirm the change. */
   readonly showRefusal?: (text: string) => void;
+  /** Failures with these codes are shown that way, too. */
+  readonly refusalCodes?: readonly number[];
+  /** Whether the content of a good answer is a yes as well. One that it cannot read leaves that open. */
+  readonly accepts?: (data: unknown) => boolean;
 }
 
 /** Everything that the customer changes goes through here. */
@@ -36,13 +42,21 @@ export async function changeAtBackEnd(
   path: Path,
   options: ChangeOptions = {},
 ): Promise<ChangeOutcome> {
-  const { holds, needsConfirmation = true, refusals = {}, showRefusal, ...request } = options;
+  const {
+    accepts,
+    holds,
+    needsConfirmation = true,
+    refusalCodes = [],
+    refusals = {},
+    showRefusal,
+    ...request
+  } = options;
   let failure: Failure | undefined;
   const onFailure = (found: Failure, tell?: () => void) => {
     failure = found;
     return (found !== 'lost' || !holds) && (options.onFailure?.(found, tell) ?? true);
   };
-  const codes = Object.keys(refusals).map(Number);
+  const codes = [...Object.keys(refusals).map(Number), ...refusalCodes];
   const reply = await requestBackEnd(caller, method, path, {
     ...request,
     onFailure,
@@ -53,9 +67,10 @@ export async function changeAtBackEnd(
     const code = envelopeCode(reply);
     const refusal = refusals[code ?? reply.status];
     const isConfirmed = needsConfirmation ? code === 200 : (code ?? reply.status) < 300;
-    if (refusal === undefined && isConfirmed) return 'done';
-    // Any other code says no. Without one nobody knows.
-    const isRefused = refusal !== undefined || code !== undefined;
+    const isAccepted = refusal === undefined && isConfirmed && isYes(reply, accepts);
+    if (isAccepted) return 'done';
+    // Any other code says no. Without one, or with content that says nothing, nobody knows.
+    const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
     const isToTell = onFailure(isRefused ? 'refused' : 'lost');
     if (isRefused && isToTell) showRefusal?.(refusal ?? textOf(reply));
     HttpService.instance().handleNetworkError(refusal, reply, caller, undefined, {
@@ -72,6 +87,15 @@ export async function changeAtBackEnd(
   if (await holds()) return 'done';
   if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
   return 'lost';
+}
+
+function isYes(reply: HttpReply, accepts: ChangeOptions['accepts']): boolean | undefined {
+  if (!accepts) return true;
+  try {
+    return accepts((replyJson(reply) as JsonObject | undefined)?.responseData);
+  } catch {
+    return undefined;
+  }
 }
 
 function textOf({ body }: HttpReply): string {

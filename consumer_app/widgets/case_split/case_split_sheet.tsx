@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
+import { withOwnSplit } from '../../model/subscription/with_own_split';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
@@ -34,14 +35,6 @@ export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): Customer
     ),
   });
 
-/** With entries of its own: a request that is sent again must find the former ones unchanged. */
-const copyOf = (original: CustomerSubscription): CustomerSubscription =>
-  Object.assign(new CustomerSubscription(), original, {
-    customerSubscriptionDefinedSplitTypes: original.customerSubscriptionDefinedSplitTypes?.map(
-      (entry) => Object.assign(new SubscriptionSplitType(), entry),
-    ),
-  });
-
 function CaseSplitSubscriptionSheet({
   customerSubscription,
   quantity,
@@ -49,7 +42,7 @@ function CaseSplitSubscriptionSheet({
   close,
 }: CaseSplitSubscriptionSheetProps & { close: (chosen: CustomerSubscription) => void }) {
   const paddingHorizontal = useHorizontalPagePadding();
-  const [edited] = useState(() => copyOf(customerSubscription));
+  const [edited] = useState(() => withOwnSplit(customerSubscription));
   const [, redraw] = useReducer((changes: number) => changes + 1, 0);
   const status = edited.getCaseSplitStatus(false, quantity);
   return (

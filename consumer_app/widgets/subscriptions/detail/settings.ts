@@ -3,10 +3,10 @@ import type { Address } from '../../../model/checkout/address';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { toldInWords, wayToEdit } from '../../../model/subscription/ways_to_edit';
+import type { SettingName, WayToEdit } from '../../../model/subscription/ways_to_edit';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { fill } from '../../../strings_config';
-
-const toldInWords = -99;
 
 export interface Subscribed {
   readonly customerSubscription: CustomerSubscription;
@@ -16,9 +16,10 @@ export interface Subscribed {
 }
 
 export interface Setting {
-  readonly name: 'address' | 'card' | 'bottles' | 'frequency' | 'priceRange';
+  readonly name: SettingName;
   readonly value: string | undefined;
-  readonly canBeEdited: boolean;
+  /** None while it cannot be changed. */
+  readonly wayToEdit?: WayToEdit | undefined;
 }
 
 function frequencyOf(subscription: CustomerSubscription): string | undefined {
@@ -40,9 +41,8 @@ const filled = (text: string, name: string, value: string | undefined) =>
  * can go elsewhere than those after it, and be paid by another card.
  */
 export function settingsOf({ customerSubscription, winesResponse, addresses, cards }: Subscribed) {
-  const { batchMembership, casePending, caseSkipped, subscription: offer } = winesResponse;
-  const { creditCardId, frequency, isStelvo, isWineCellaro, quantity, shipAddressId } =
-    customerSubscription;
+  const { batchMembership, caseSkipped } = winesResponse;
+  const { creditCardId, isWineCellaro, quantity, shipAddressId } = customerSubscription;
   const ofNextCase = [batchMembership?.shippingAddressId, batchMembership?.creditCardId];
   const ofAllCases = [shipAddressId, creditCardId];
   const [first, second] = caseSkipped ? [ofAllCases, ofNextCase] : [ofNextCase, ofAllCases];
@@ -54,7 +54,6 @@ export function settingsOf({ customerSubscription, winesResponse, addresses, car
     {
       name: 'address',
       value: addresses.find(({ id }) => id === addressId)?.singleLine,
-      canBeEdited: true,
     },
     {
       name: 'card',
@@ -63,25 +62,21 @@ export function settingsOf({ customerSubscription, winesResponse, addresses, car
         'lastFourDigits',
         cards.find(({ id }) => id === cardId)?.lastDigits,
       ),
-      canBeEdited: true,
     },
     {
       name: 'bottles',
       value: bottleQuantity?.toString(),
-      canBeEdited: (offer?.subscriptionNumberOfProducts?.length ?? 0) > 1,
     },
     {
       name: 'frequency',
       value: filled(texts.every, 'frequency', frequencyOf(customerSubscription)),
-      canBeEdited: !isStelvo && frequency !== toldInWords,
     },
     {
       name: 'priceRange',
       value: isWineCellaro ? customerSubscription.selectedPricePoint?.description : undefined,
-      canBeEdited: true,
     },
   ];
   return settings
     .filter(({ value }) => value !== undefined)
-    .map((setting) => ({ ...setting, canBeEdited: setting.canBeEdited && !casePending }));
+    .map((setting) => ({ ...setting, wayToEdit: wayToEdit(setting.name, winesResponse) }));
 }

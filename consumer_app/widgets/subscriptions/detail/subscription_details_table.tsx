@@ -9,14 +9,12 @@ import type { Subscribed } from './settings';
 /** The settings of a subscription, each with the way to change it. */
 export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
   <View style={styles.table}>
-    {settingsOf(subscribed).map(({ canBeEdited, name, value = '' }) => (
+    {settingsOf(subscribed).map(({ name, value = '', wayToEdit }) => (
       <DetailRow
         key={name}
         label={subscriptionPageTexts[name]}
         value={value}
-        onEdit={
-          canBeEdited ? () => void rootNavigator.push(coreRoutes.notAvailable, {}) : undefined
-        }
+        onEdit={wayToEdit ? () => void rootNavigator.push(coreRoutes.notAvailable, {}) : undefined}
       />
     ))}
   </View>

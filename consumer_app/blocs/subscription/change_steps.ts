@@ -1,0 +1,162 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { filledUpdateRequest } from '../../model/subscription/filled_update_request';
+import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
+import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { SubscriptionChangeService } from '../../services/subscription_change_service';
+import type {
+  NextCaseDetails,
+  SubscriptionChangeOptions,
+} from '../../services/subscription_change_service';
+import type { Caller } from '../bloc_event_state_base';
+import type { Swap } from '../events/bloc_subscription_change_event';
+import type { SubscriptionBloc } from '../subscription_bloc';
+
+/** One request of a change. */
+export interface ChangeStep {
+  send(caller: Caller, options: SubscriptionChangeOptions): Promise<ChangeOutcome>;
+  /** Whether what was loaded says that it is done. */
+  isDone(): boolean;
+  /** Writes down what the back end does not send back. */
+  keep?(): void;
+}
+
+type Request = (
+  request: SubscriptionUpdateRequest,
+  caller: Caller,
+  options: SubscriptionChangeOptions,
+) => Promise<ChangeOutcome>;
+
+/** The reason that counts when the customer gives none. */
+const noReason = 29;
+
+/** What each change asks of the back end, for one subscription as it is now. */
+export class ChangeSteps {
+  private readonly service = SubscriptionChangeService.instance();
+
+  constructor(
+    private readonly bloc: SubscriptionBloc,
+    private readonly id: number,
+    private readonly given: CustomerSubscription,
+  ) {}
+
+  private get subscription(): CustomerSubscription {
+    return this.bloc.subscriptionWithId(this.id) ?? this.given;
+  }
+
+  private get nextCase() {
+    return this.bloc.subscriptionWinesCache.get(this.id);
+  }
+
+  /** All cases that have not been made up yet. */
+  settings(values: SubscriptionValues): ChangeStep {
+    const { service } = this;
+    return {
+      ...this.posting(values, service.updateCustomerSubscription.bind(service)),
+      isDone: () => this.hasSettings(values),
+    };
+  }
+
+  /** The next case alone. */
+  nextCaseDetails(details: NextCaseDetails): ChangeStep {
+    const membership = () => this.nextCase?.batchMembership;
+    return {
+      send: (caller, options) =>
+        this.service.updateNextCaseDetails(this.id, details, caller, options),
+      isDone: () => hasAll(membership(), details),
+      keep: () => assignKnown(membership(), details),
+    };
+  }
+
+  skip(): ChangeStep {
+    const { service } = this;
+    return {
+      ...this.posting({}, service.skipSubscription.bind(service)),
+      isDone: () => this.nextCase?.caseSkipped === true,
+      keep: () => {
+        this.subscription.skipped = true;
+      },
+    };
+  }
+
+  unskip(): ChangeStep {
+    const { service } = this;
+    return {
+      ...this.posting({}, service.unskipSubscription.bind(service)),
+      isDone: () => this.nextCase?.caseSkipped === false,
+      keep: () => {
+        this.subscription.skipped = false;
+        const membership = this.nextCase?.batchMembership;
+        if (membership?.statusCode === 'S') membership.statusCode = undefined;
+      },
+    };
+  }
+
+  postpone(date: number): ChangeStep {
+    const membership = () => this.nextCase?.batchMembership;
+    return {
+      send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
+      isDone: () => membership()?.postponeDate === date,
+      keep: () => assignKnown(membership(), { postponeDate: date, statusCode: 'P' }),
+    };
+  }
+
+  cancel(cancellationReasonId = noReason): ChangeStep {
+    const { service } = this;
+    const values = { cancellationReasonId };
+    return {
+      ...this.posting(values, service.cancelSubscription.bind(service)),
+      isDone: () => this.bloc.subscriptionWithId(this.id)?.isCancelled ?? true,
+      keep: () => {
+        this.subscription.statusCode = 'Cancelled';
+      },
+    };
+  }
+
+  /** Done once the case has one more of the new bottle than now, and one fewer of the other. */
+  swap(swap: Swap): ChangeStep {
+    const { newProduct, replacedProduct } = swap;
+    const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
+    const [more = 0, fewer = 0] = count();
+    return {
+      send: (caller, options) => this.service.swapBottle(swap, caller, options),
+      isDone() {
+        const [added = 0, left = 0] = count();
+        return added > more && left < fewer;
+      },
+    };
+  }
+
+  private posting(values: SubscriptionValues, post: Request): Pick<ChangeStep, 'send'> {
+    const request = filledUpdateRequest(this.subscription, values);
+    return { send: (caller, options) => post(request, caller, options) };
+  }
+
+  private hasSettings({ definedSplitTypes: split, ...values }: SubscriptionValues): boolean {
+    const { subscription } = this;
+    const hasSplit =
+      !split ||
+      (subscription.definedSplitTypes ?? []).every((type) => {
+        const wanted = split.find(({ definedSplitType }) => definedSplitType?.id === type.id);
+        return subscription.quantityForSplitType(type) === (wanted?.quantity ?? 0);
+      });
+    return hasSplit && hasAll(subscription, values);
+  }
+
+  private countOf(productId: number | undefined, isFree = false): number {
+    const lines = this.nextCase?.batchCase?.batchCaseLines ?? [];
+    return lines
+      .filter(({ free = false, product }) => product?.id === productId && free === isFree)
+      .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
+  }
+}
+
+const known = (values: object) => Object.entries(values).filter(([, value]) => value !== undefined);
+
+const hasAll = (target: object | undefined, values: object): boolean =>
+  target !== undefined &&
+  known(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);
+
+function assignKnown(target: object | undefined, values: object): void {
+  if (target) Object.assign(target, Object.fromEntries(known(values)));
+}

@@ -1,0 +1,79 @@
+import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
+import {
+  SubscriptionEventCancel,
+  SubscriptionEventCancelFeedback,
+  SubscriptionEventChangeCaseDetails,
+  SubscriptionEventChangeDetails,
+  SubscriptionEventChangeNextCaseDetails,
+  SubscriptionEventEdit,
+  SubscriptionEventPostpone,
+  SubscriptionEventSkip,
+  SubscriptionEventSwapBottle,
+  SubscriptionEventUnskip,
+} from '../events/bloc_subscription_change_event';
+import type {
+  DeliveryDetails,
+  SubscriptionChangeEvent,
+} from '../events/bloc_subscription_change_event';
+import type { SubscriptionBloc } from '../subscription_bloc';
+import { ChangeSteps } from './change_steps';
+import type { ChangeStep } from './change_steps';
+
+type Steps = Generator<ChangeStep, void>;
+
+/** The requests of a change. Each one is made up once the one before it is done. */
+export function* stepsOf(
+  event: SubscriptionChangeEvent,
+  bloc: SubscriptionBloc,
+  id: number,
+): Steps {
+  const steps = new ChangeSteps(bloc, id, event.customerSubscription);
+  if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
+  else if (event instanceof SubscriptionEventChangeDetails) {
+    const { quantity, definedSplitTypes } = event.details;
+    yield steps.settings({ ...idsOf(event.details), quantity, definedSplitTypes });
+  } else if (event instanceof SubscriptionEventChangeNextCaseDetails) {
+    yield steps.nextCaseDetails(nextCaseIdsOf(event.details));
+  } else if (event instanceof SubscriptionEventChangeCaseDetails) {
+    yield* caseDetails(event, steps);
+  } else if (event instanceof SubscriptionEventSkip) yield steps.skip();
+  else if (event instanceof SubscriptionEventUnskip) yield steps.unskip();
+  else if (event instanceof SubscriptionEventPostpone) yield steps.postpone(event.postponeDate);
+  else if (event instanceof SubscriptionEventCancel) yield steps.cancel(event.reasonId);
+  else if (event instanceof SubscriptionEventCancelFeedback) {
+    const { reasonId, reasonText } = event;
+    yield steps.settings({ cancellationReasonId: reasonId, cancellationReasonText: reasonText });
+  } else if (event instanceof SubscriptionEventSwapBottle) yield steps.swap(event.swap);
+  else event satisfies never;
+}
+
+/** A case that has been made up no longer follows its subscription: it is told by itself. */
+function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
+  const { changeForAllDeliveries, details, subscriptionWines } = event;
+  const { batchMembership, casePending, caseVisible } = subscriptionWines;
+  const { billingAddressId, creditCardId, shippingAddressId } = batchMembership ?? {};
+  if (!caseVisible || changeForAllDeliveries) yield steps.settings(idsOf(details));
+  if (!caseVisible && !casePending) return;
+  const wanted = nextCaseIdsOf(details);
+  yield steps.nextCaseDetails({
+    billingAddressId: wanted.billingAddressId ?? billingAddressId,
+    shippingAddressId: wanted.shippingAddressId ?? shippingAddressId,
+    creditCardId: wanted.creditCardId ?? creditCardId,
+  });
+}
+
+const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails): SubscriptionValues => ({
+  billAddressId: billingAddress?.id,
+  shipAddressId: shippingAddress?.id,
+  creditCardId: card?.id,
+});
+
+const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails) => ({
+  billingAddressId: billingAddress?.id,
+  shippingAddressId: shippingAddress?.id,
+  creditCardId: card?.id,
+});
+
+/** Whether a refusal can be about the address that the customer has chosen. */
+export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
+  'details' in event && event.details.shippingAddress !== undefined;

@@ -1,0 +1,138 @@
+import { HttpService } from '../../services/http_service';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { quietly } from '../../services/http/back_end_call';
+import { reportError } from '../../shared/error_reporter';
+import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
+import { BlocEvent } from '../bloc_event_state_base';
+import type { Caller } from '../bloc_event_state_base';
+import { SubscriptionEventCancel } from '../events/bloc_subscription_change_event';
+import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
+import { SubscriptionState } from '../states/bloc_subscription_state';
+import type { SubscriptionBloc } from '../subscription_bloc';
+import type { ChangeStep } from './change_steps';
+import { sendsAddress, stepsOf } from './steps_of_event';
+import type { SubscriptionStore } from './subscription_store';
+
+/** How a change stands. */
+export interface ChangeProgress {
+  /** None while it is being made. */
+  readonly outcome?: ChangeOutcome;
+  /** Why it was refused, for the place where it was made. Anything else the customer reads in a dialog. */
+  readonly refusal?: string;
+}
+
+/** The laws of the state that a subscription goes to. The rest of such a text is for its developers. */
+const lawsBroken = /^(Invalid state subscription settings|New address must be in same state)/;
+
+/** Makes the customer's changes, those of one subscription one after another: each is sent with all its settings. */
+export class SubscriptionChanges {
+  private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
+  private readonly onTheirWay = new Set<SubscriptionChangeEvent>();
+  private readonly latest = new Map<number, Promise<unknown>>();
+  /** A change of these got no answer, and may still be made. Nothing is sent before that is known. */
+  private readonly inDoubt = new Set<number>();
+
+  constructor(
+    private readonly bloc: SubscriptionBloc,
+    private readonly store: SubscriptionStore,
+  ) {}
+
+  progressOf(event: SubscriptionChangeEvent | undefined): ChangeProgress | undefined {
+    return event && this.progress.get(event);
+  }
+
+  /** A second tap while the same change is on its way does nothing. */
+  async *make(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
+    const { id } = event.customerSubscription;
+    if (id === undefined) throw new Error('This subscription has no id');
+    if ([...this.onTheirWay].some((other) => isSame(event, other))) return;
+    this.onTheirWay.add(event);
+    this.progress.set(event, {});
+    const work = (this.latest.get(id) ?? Promise.resolve()).then(() => this.sendAll(id, event));
+    this.latest.set(id, work);
+    yield new SubscriptionState({ change: event });
+    const progress = await work;
+    this.onTheirWay.delete(event);
+    this.progress.set(event, progress);
+    const { outcome } = progress;
+    const isLoaded = outcome === 'done';
+    yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
+
+    // What the shop makes of the change, such as the next date.
+    if (!isLoaded || this.bloc.subscriptionWithId(id)?.isCancelled) return;
+    const subscriptionWines = await this.store.loadNextCase(id, this.callerOf(event), quietly);
+    if (subscriptionWines) yield new SubscriptionState({ isLoaded: true, subscriptionWines });
+  }
+
+  private callerOf = (event: SubscriptionChangeEvent): Caller => ({ event, bloc: this.bloc });
+
+  /** Nothing follows a request that failed. An error must not keep back the changes after this one. */
+  private async sendAll(id: number, event: SubscriptionChangeEvent): Promise<ChangeProgress> {
+    try {
+      for (const step of stepsOf(event, this.bloc, id)) {
+        const progress = await this.send(id, event, step);
+        if (progress.outcome !== 'done') return progress;
+      }
+      return { outcome: 'done' };
+    } catch (error) {
+      reportError(error);
+      return { outcome: 'lost' };
+    }
+  }
+
+  private async send(
+    id: number,
+    event: SubscriptionChangeEvent,
+    step: ChangeStep,
+  ): Promise<ChangeProgress> {
+    const caller = this.callerOf(event);
+    const holds = () => this.look(id, event, step);
+    if (this.inDoubt.has(id)) {
+      const isDone = await holds();
+      if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
+      if (isDone !== false) return { outcome: isDone ? 'done' : 'lost' };
+    }
+    let refusal: string | undefined;
+    const outcome = await step.send(caller, {
+      holds,
+      onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
+      showRefusal(text) {
+        const own = sendsAddress(event) ? texts.address : texts.settings;
+        refusal = lawsBroken.test(text) ? own : text;
+      },
+    });
+    if (outcome === 'lost') this.inDoubt.add(id);
+    else this.inDoubt.delete(id);
+    if (outcome === 'done') {
+      step.keep?.();
+      this.store.keepChange(id, event.customerSubscription);
+    }
+    return { outcome, ...(refusal !== undefined && { refusal }) };
+  }
+
+  /** Reads the subscription again. A cancelled one has no next case, so its list tells. */
+  private async look(
+    id: number,
+    event: SubscriptionChangeEvent,
+    step: ChangeStep,
+  ): Promise<boolean | undefined> {
+    const caller = this.callerOf(event);
+    const loaded =
+      event instanceof SubscriptionEventCancel
+        ? await this.store.loadList(caller, quietly)
+        : await this.store.loadNextCase(id, caller, quietly);
+    return loaded && step.isDone();
+  }
+}
+
+/** Whether both ask for the same. */
+function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (!isPlain(one) || !isPlain(other) || one.constructor !== other.constructor) return false;
+  const names = Object.keys({ ...one, ...other }) as (keyof typeof one)[];
+  return names.every((name) => isSame(one[name], other[name]));
+}
+
+/** Records are the same only when they are one. */
+const isPlain = (value: unknown): value is object =>
+  value instanceof BlocEvent || (value instanceof Object && value.constructor === Object);

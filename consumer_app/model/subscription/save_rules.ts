@@ -1,0 +1,60 @@
+import type { CustomerSubscription } from './customer_subscription';
+
+/** Whether something was chosen that is not so already. */
+export const isChanged = (now: object, chosen: object): boolean =>
+  Object.entries(chosen).some(
+    ([name, value]) => value !== undefined && value !== (now as Record<string, unknown>)[name],
+  );
+
+export type CaseBuilderPreference = 'mixMyOwn' | 'surpriseMe';
+
+export interface CaseMix {
+  /** The customer came to change how many bottles there are, not only their mix. */
+  readonly editsQuantity: boolean;
+  readonly offersSurprise: boolean;
+  readonly preference: CaseBuilderPreference;
+  readonly quantity: number | undefined;
+  /** With the mix as the customer has it on the screen. */
+  readonly edited: CustomerSubscription;
+}
+
+/** Whether the number of bottles and their mix can be saved. */
+export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
+  const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;
+  const hasNewQuantity = quantity !== saved.quantity;
+  if (!hasNewQuantity && offersSurprise) return false;
+  if (hasNewQuantity && preference === 'surpriseMe') return true;
+  if (!edited.getCaseSplitStatus(false, quantity).isComplete) return false;
+  if (editsQuantity && hasNewQuantity) return true;
+  return (edited.definedSplitTypes ?? []).some(
+    (type) => edited.quantityForSplitType(type) !== saved.quantityForSplitType(type),
+  );
+}
+
+interface DeliveryIds {
+  readonly address?: number | undefined;
+  readonly card?: number | undefined;
+  readonly billingAddress?: number | undefined;
+}
+
+export interface DeliveryEdit {
+  /** What the customer read before they picked anything. */
+  readonly now: DeliveryIds;
+  readonly picked: DeliveryIds;
+  /** What holds for all cases, where the customer can choose between these and the next one alone. */
+  readonly ofAllCases?: DeliveryIds | undefined;
+  readonly isForAll: boolean;
+  /** As the latest save had it. */
+  readonly wasForAll: boolean;
+  /** The back end has refused the address, and no other one was picked since. */
+  readonly isRefused: boolean;
+}
+
+/** Whether the place and the payment of deliveries can be saved. */
+export function canSaveDelivery(edit: DeliveryEdit): boolean {
+  const { isForAll, isRefused, now, ofAllCases = now, picked, wasForAll } = edit;
+  if (isRefused) return false;
+  // What holds for the next case only can be meant for all.
+  const isToSpread = isForAll && isChanged(ofAllCases, now);
+  return isChanged(now, picked) || isForAll !== wasForAll || isToSpread;
+}

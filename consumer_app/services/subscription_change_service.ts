@@ -1,0 +1,168 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Swap } from '../blocs/events/bloc_subscription_change_event';
+import type { CustomerSubscription } from '../model/subscription/customer_subscription';
+import { SubscriptionEditResponse } from '../model/subscription/subscription_edit_response';
+import type { SubscriptionUpdateRequest } from '../model/subscription/subscription_update_request';
+import { path } from '../shared/web_address';
+import type { Path } from '../shared/web_address';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+
+export interface SubscriptionChangeOptions extends ChangeOptions {
+  /** Takes the subscription as the back end has it after the change. */
+  readonly onChanged?: (subscription: CustomerSubscription) => void;
+}
+
+type Changed = Promise<ChangeOutcome>;
+
+export interface NextCaseDetails {
+  readonly billingAddressId?: number | undefined;
+  readonly shippingAddressId?: number | undefined;
+  readonly creditCardId?: number | undefined;
+}
+
+/** The refusals that are told where the customer has made the change. */
+const refusalCodes = [400, 500];
+
+/** Changes what customers have subscribed to. */
+export class SubscriptionChangeService {
+  private static readonly shared = new SubscriptionChangeService();
+
+  static instance(): SubscriptionChangeService {
+    return this.shared;
+  }
+
+  /** Changes all cases that have not been made up yet. */
+  updateCustomerSubscription(
+    request: SubscriptionUpdateRequest,
+    caller: Caller,
+    options?: SubscriptionChangeOptions,
+  ): Changed {
+    return this.change(path`account/update-customer-subscription`, request, caller, options);
+  }
+
+  /** Changes the next case alone. */
+  updateNextCaseDetails(
+    customerSubscriptionId: number,
+    body: NextCaseDetails,
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Changed {
+    const address = path`account/subscriptions/${customerSubscriptionId}/details`;
+    return changeAtBackEnd(caller, 'put', address, {
+      refusalCodes,
+      needsConfirmation: false,
+      ...options,
+      body,
+    });
+  }
+
+  skipSubscription(
+    request: SubscriptionUpdateRequest,
+    caller: Caller,
+    options?: SubscriptionChangeOptions,
+  ): Changed {
+    const once = { ...options, allowRetry: false };
+    return this.change(path`account/skip-customer-subscription`, request, caller, once);
+  }
+
+  unskipSubscription(
+    request: SubscriptionUpdateRequest,
+    caller: Caller,
+    options?: SubscriptionChangeOptions,
+  ): Changed {
+    const address = path`account/unskip-customer-subscription.json`;
+    return this.change(address, request, caller, { ...options, allowRetry: false });
+  }
+
+  postponeSubscription(
+    customerSubscriptionId: number,
+    postponeDate: number,
+    caller: Caller,
+    options?: SubscriptionChangeOptions,
+  ): Changed {
+    const body = { deliveryDateStart: null, postponeDate };
+    const address = path`account/subscriptions/${customerSubscriptionId}/postpone`;
+    return this.change(address, body, caller, { ...options, allowRetry: false });
+  }
+
+  /** Some answers look like a yes, and name a subscription that goes on. */
+  cancelSubscription(
+    request: SubscriptionUpdateRequest,
+    caller: Caller,
+    options?: SubscriptionChangeOptions,
+  ): Changed {
+    const address = path`account/cancel-customer-subscription`;
+    const once = { ...options, allowRetry: false };
+    return this.change(address, request, caller, once, ({ isCancelled }) => isCancelled);
+  }
+
+  /** Puts the other bottle into the next case. */
+  swapBottle(
+    { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Changed {
+    const { id } = customerSubscription;
+    return changeAtBackEnd(caller, 'post', path`account/subscriptions/${id ?? ''}/products/swap`, {
+      refusalCodes,
+      ...options,
+      query: { ...(id !== undefined && { id }) },
+      body: {
+        newProductId: newProduct.id,
+        originalProductId: replacedProduct.id,
+        free: String(free),
+      },
+      allowRetry: false,
+    });
+  }
+
+  /** Has another card pay for several subscriptions. */
+  updateSubscriptionCard(
+    customerSubscriptionsIds: readonly number[],
+    creditCardId: number,
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Changed {
+    return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
+      needsConfirmation: false,
+      ...options,
+      body: { creditCardId, customerSubscriptionsIds },
+    });
+  }
+
+  /** Sends several subscriptions to another address. */
+  updateSubscriptionAddress(
+    customerSubscriptionsIds: readonly number[],
+    [oldAddressId, newAddressId]: readonly [from: number | undefined, to: number],
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Changed {
+    return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
+      needsConfirmation: false,
+      ...options,
+      body: { newAddressId, customerSubscriptionsIds, oldAddressId },
+    });
+  }
+
+  private change(
+    address: Path,
+    body: object,
+    caller: Caller,
+    { onChanged, ...options }: SubscriptionChangeOptions = {},
+    isAccepted: (subscription: CustomerSubscription) => boolean = () => true,
+  ): Changed {
+    return changeAtBackEnd(caller, 'post', address, {
+      refusalCodes,
+      ...options,
+      body,
+      accepts(data) {
+        const { customerSubscription } = SubscriptionEditResponse.fromJson(data);
+        if (!customerSubscription) throw new Error('The answer names no subscription');
+        const isYes = isAccepted(customerSubscription);
+        if (isYes) onChanged?.(customerSubscription);
+        return isYes;
+      },
+    });
+  }
+}

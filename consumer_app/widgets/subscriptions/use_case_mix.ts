@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { SubscriptionEventChangeDetails } from '../../blocs/events/bloc_subscription_change_event';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { canSaveMix } from '../../model/subscription/save_rules';
+import type { CaseBuilderPreference } from '../../model/subscription/save_rules';
+import type { SubscriptionDefinedSplitType } from '../../model/subscription/subscription_defined_split_type';
+import { copyOfSplit, withOwnSplit } from '../../model/subscription/with_own_split';
+import { useProvider } from '../../shared/provider_container';
+import { useSubscriptionChange } from './use_subscription_change';
+
+/** The number of bottles and their mix. Without `editsQuantity` the customer has come for the mix alone. */
+export function useCaseMix(customerSubscription: CustomerSubscription, editsQuantity: boolean) {
+  const { change, ...progress } = useSubscriptionChange();
+  const saved =
+    useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
+    customerSubscription;
+  const [edited, setEdited] = useState(() => withOwnSplit(saved));
+  const [offersSurprise] = useState(
+    () => editsQuantity && !saved.customerSubscriptionDefinedSplitTypes?.length,
+  );
+  const [preference, setPreference] = useState<CaseBuilderPreference>(
+    offersSurprise && saved.customerSubscriptionDefinedSplitTypes ? 'surpriseMe' : 'mixMyOwn',
+  );
+  const [quantity, setQuantity] = useState<number>();
+  const mix = { edited, editsQuantity, offersSurprise, preference, quantity };
+
+  const step = (by: 'increment' | 'decrement') => (splitType: SubscriptionDefinedSplitType) =>
+    setEdited((before) => {
+      const next = withOwnSplit(before);
+      next[`${by}SplitTypeQuantity`](splitType);
+      return next;
+    });
+  return {
+    ...progress,
+    ...mix,
+    quantity: quantity ?? saved.quantity,
+    /** Somebody who has come for the number of bottles first chooses that. */
+    showsCaseBuilder: !editsQuantity || quantity !== undefined,
+    status: edited.getCaseSplitStatus(false, quantity ?? saved.quantity),
+    onIncrement: step('increment'),
+    onDecrement: step('decrement'),
+    setPreference,
+    setQuantity,
+    canSave: !progress.isSaving && canSaveMix(saved, mix),
+    save() {
+      const split = edited.customerSubscriptionDefinedSplitTypes ?? [];
+      const definedSplitTypes = preference === 'surpriseMe' ? [] : copyOfSplit(split);
+      change(new SubscriptionEventChangeDetails(saved, { quantity, definedSplitTypes }));
+    },
+  };
+}

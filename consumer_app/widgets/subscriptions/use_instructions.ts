@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { SubscriptionEventEdit } from '../../blocs/events/bloc_subscription_change_event';
+import type { Instructions } from '../../blocs/events/bloc_subscription_change_event';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { isChanged } from '../../model/subscription/save_rules';
+import type { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
+import { useProvider } from '../../shared/provider_container';
+import { useSubscriptionChange } from './use_subscription_change';
+
+/** How many bottles somebody wants, how often and at what price, for a panel with one of these or a row with all. */
+export function useInstructions(customerSubscription: CustomerSubscription) {
+  const { change, ...progress } = useSubscriptionChange();
+  const subscription =
+    useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
+    customerSubscription;
+  const [chosen, setChosen] = useState<Omit<Instructions, 'definedSplitTypes'>>({});
+  const { frequency, pricePointId, quantity } = subscription;
+  const shown = {
+    quantity: chosen.quantity ?? quantity,
+    frequency: chosen.frequency ?? frequency,
+    pricePointId: chosen.pricePointId ?? pricePointId,
+  };
+  return {
+    ...progress,
+    /** As it is now. */
+    subscription,
+    shown,
+    chosen,
+    choose: (values: typeof chosen) => setChosen((before) => ({ ...before, ...values })),
+    canSave: !progress.isSaving && isChanged(subscription, chosen),
+    /** The mix no longer fits the case: ask for another one, and save that, too. */
+    needsSplit: !subscription.getCaseSplitStatus(true, shown.quantity).isComplete,
+    save: (definedSplitTypes?: readonly SubscriptionSplitType[]) =>
+      change(new SubscriptionEventEdit(subscription, { ...chosen, definedSplitTypes })),
+  };
+}

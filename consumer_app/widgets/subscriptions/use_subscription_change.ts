@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import type { SubscriptionChangeEvent } from '../../blocs/events/bloc_subscription_change_event';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+
+/**
+ * For whatever changes a subscription: a panel, a sheet, a row or a single button. It follows its own latest
+ * change only, and sends one at a time. What is shown elsewhere follows by itself.
+ */
+export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
+  const bloc = useProvider(subscriptionBlocProvider);
+  useBlocState(bloc);
+  const [latest, setLatest] = useState<SubscriptionChangeEvent>();
+  const sent = useRef<SubscriptionChangeEvent>(undefined);
+  const { outcome, refusal } = bloc.changes.progressOf(latest) ?? {};
+
+  useBlocEffect(
+    bloc,
+    ({ change, outcome: settled }) => {
+      if (settled && change === sent.current) onSettled?.(settled);
+    },
+    { replay: false },
+  );
+  return {
+    isSaving: latest !== undefined && outcome === undefined,
+    /** What came of the latest change. */
+    outcome,
+    /** Why it was refused, in words for the customer. Other failures have had a dialog. */
+    refusal,
+    change: (event: SubscriptionChangeEvent) => {
+      const isOnItsWay = sent.current && !bloc.changes.progressOf(sent.current)?.outcome;
+      if (isOnItsWay) return;
+      sent.current = event;
+      setLatest(event);
+      bloc.emitEvent(event);
+    },
+  };
+}
