@@ -17,8 +17,8 @@ test('from the profile to a case on its way, and back to where the list was', as
   await expect(page.getByText('14 Larkfield Buildings')).toBeVisible();
 
   await page.getByRole('link', { name: 'Edit address' }).click();
-  await expect(page.getByText('Not available yet')).toBeVisible();
-  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: 'Update delivery address' })).toBeVisible();
+  await button(page, 'Close').click();
   await page.getByText('Track my wine').click();
   const parcel = page.frameLocator('iframe').getByRole('heading', { name: 'Your parcel' });
   await expect(parcel).toBeVisible();

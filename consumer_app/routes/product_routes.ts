@@ -1,26 +1,18 @@
 import type { CasePageProps, OtherProductPageProps } from '../services/route_service';
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** The pages of all that is sold. */
+const notAvailable = async () => (await import('../pages/not_available_page')).NotAvailablePage;
+
+/** The pages of all that is sold. Other products and pre-orders have none yet. */
 export const productRoutes = {
   product: pageRoute(
     'product',
     async () => (await import('../pages/product_detail_page')).ProductDetailPage,
   ),
-  otherProduct: pageRoute<OtherProductPageProps>(
-    'other_product',
-    async () => (await import('../pages/other_product_detail_page')).OtherProductDetailPage,
-  ),
+  otherProduct: pageRoute<OtherProductPageProps>('other_product', notAvailable),
   productCase: pageRoute<CasePageProps>(
     'case',
     async () => (await import('../pages/case_detail_page')).CaseDetailPage,
   ),
-  preorder: pageRoute<{ caseUrl: string }>(
-    'preorder',
-    async () => (await import('../pages/preorder_detail_page')).PreorderDetailPage,
-  ),
-  preorders: pageRoute(
-    'preorders',
-    async () => (await import('../pages/preorders_page')).PreordersPage,
-  ),
+  preorder: pageRoute<{ caseUrl: string }>('preorder', notAvailable),
 };

@@ -85,7 +85,7 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
           {customerSubscription?.isUkVellara && <CatchUpWithOrloTile />}
         </TileGroup>
         {customerSubscription?.isWineCellaro && <TasteTiles winesResponse={winesResponse} />}
-        <CancelSubscriptionButton subscription={customerSubscription?.friendlySubscriptionName} />
+        <CancelSubscriptionButton winesResponse={winesResponse} />
       </PageScrollView>
     </View>
   );

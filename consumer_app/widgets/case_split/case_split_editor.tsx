@@ -12,6 +12,7 @@ import type { IconName } from '../icons/icon_shapes';
 import { SheetScrollView } from '../sheet/sheet_body';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
+import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 
@@ -30,34 +31,41 @@ export function CaseSplitEditor({
 }: SplitActions & {
   /** Above the kinds. It scrolls away with them. */
   heading?: ReactNode;
-  status: CaseSplitStatus;
+  /** Without it the bottles are left to the shop, and there is nothing to share out. */
+  status: CaseSplitStatus | undefined;
   /** Below it all. Large texts leave the kinds no other room, so it scrolls with them. */
   button: ReactNode;
 }) {
   const isStacked = useHasLargeText();
-  useVoiceOver(status.message);
+  useVoiceOver(status?.message);
   return (
     <View style={styles.editor}>
       <SheetScrollView>
         {heading}
-        <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
-          <View style={styles.kinds}>
-            {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
-              <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
-                <SplitEditor {...actions} splitType={splitType} />
+        {status && (
+          <FadeInWidget milliseconds={300}>
+            <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
+              <View style={styles.kinds}>
+                {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
+                  <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
+                    <SplitEditor {...actions} splitType={splitType} />
+                  </View>
+                ))}
               </View>
-            ))}
-          </View>
-        </NarrowTextRoom>
+            </NarrowTextRoom>
+          </FadeInWidget>
+        )}
         {isStacked && <View style={styles.button}>{button}</View>}
       </SheetScrollView>
-      <AppText
-        role="titleSmall"
-        aria-live="polite"
-        style={[styles.status, { color: status.isComplete ? completeGreen : alertRed }]}
-      >
-        {status.message}
-      </AppText>
+      {status && (
+        <AppText
+          role="titleSmall"
+          aria-live="polite"
+          style={[styles.status, { color: status.isComplete ? completeGreen : alertRed }]}
+        >
+          {status.message}
+        </AppText>
+      )}
       {!isStacked && <View style={styles.button}>{button}</View>}
     </View>
   );

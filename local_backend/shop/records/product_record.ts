@@ -20,7 +20,6 @@ const keptKeys: Keys = [
   'competitors',
   'electronic',
   'arrivesIn',
-  'hasNoPreOrderPrice',
   'contents',
 ];
 
@@ -75,7 +74,7 @@ function preOrderKeys(item: WineCase): object {
   const expectedDate = daysFromNow(item.arrivesIn);
   return {
     expectedDate,
-    preOrderPrice: item.hasNoPreOrderPrice ? null : preOrderPrice,
+    preOrderPrice,
     preOrderProduct: {
       ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts, ...unknownToPreOrders]),
       productId: item.id,

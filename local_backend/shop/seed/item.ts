@@ -79,8 +79,6 @@ export interface WineCase extends ItemBase {
   freeDelivery?: boolean;
   discounted?: boolean;
   preOrder?: boolean;
-  /** It is not known yet what it will cost. */
-  hasNoPreOrderPrice?: boolean;
   /** How many days from now it arrives. */
   arrivesIn?: number;
   contents: CaseLine[];

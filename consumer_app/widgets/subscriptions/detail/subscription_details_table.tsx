@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { coreRoutes } from '../../../routes/core_routes';
-import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
+import { editSetting } from '../panels/edit_setting';
 import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
 import type { Subscribed } from './settings';
@@ -14,7 +13,7 @@ export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
         key={name}
         label={subscriptionPageTexts[name]}
         value={value}
-        onEdit={wayToEdit ? () => void rootNavigator.push(coreRoutes.notAvailable, {}) : undefined}
+        onEdit={wayToEdit && (() => void editSetting(wayToEdit, subscribed.winesResponse))}
       />
     ))}
   </View>

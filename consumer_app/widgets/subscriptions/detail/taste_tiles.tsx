@@ -4,9 +4,7 @@ import { WineProfileEventFetchProfile } from '../../../blocs/events/bloc_wine_pr
 import { wineProfileBlocProvider } from '../../../blocs/wine_profile_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import type { WineProfile } from '../../../model/wine_profile/wine_profile';
-import { coreRoutes } from '../../../routes/core_routes';
 import { useBlocState } from '../../../shared/bloc_hooks';
-import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useProvider } from '../../../shared/provider_container';
 import { wineWheelTexts } from '../../../strings/uk/wine_wheel_texts';
@@ -18,6 +16,8 @@ import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_t
 import { WineWheel } from '../../wine_wheel/wine_wheel';
 import { WineWheelProfile } from '../../wine_wheel/wine_wheel_profile';
 import { wheelWidth } from '../../wine_wheel/wheel_geometry';
+import { EditSubscriptionQuantityAndCaseSplit } from '../panels/mix_panel';
+import { showPanels } from '../panels/show_panels';
 import { TileGroup } from './tiles';
 
 /** The taste that a case is made for, once it is known. */
@@ -35,7 +35,7 @@ export function TasteTiles({
   return (
     <TileGroup>
       <WineProfileTile wineProfile={wineProfile} />
-      {canMix && <MixYourCaseTile />}
+      {canMix && <MixYourCaseTile winesResponse={winesResponse} />}
     </TileGroup>
   );
 }
@@ -74,11 +74,23 @@ function WineProfileSheet() {
   );
 }
 
-export const MixYourCaseTile = () => (
+export const MixYourCaseTile = ({
+  winesResponse,
+}: {
+  winesResponse: SubscriptionWinesResponse;
+}) => (
   <TrailingIconListTile
     title={wineWheelTexts.mixYourCase}
     imagePath="images/subscriptions/mix_your_case.svg"
     eventName="view_case_split_bottom_sheet"
-    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+    onTap={() =>
+      void showPanels(winesResponse, () => (
+        <EditSubscriptionQuantityAndCaseSplit
+          customerSubscription={winesResponse.customerSubscription!}
+          offer={winesResponse.subscription}
+          editQuantity={false}
+        />
+      ))
+    }
   />
 );

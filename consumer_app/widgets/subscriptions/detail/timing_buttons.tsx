@@ -1,42 +1,58 @@
+import { SubscriptionEventUnskip } from '../../../blocs/events/bloc_subscription_change_event';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
-import { coreRoutes } from '../../../routes/core_routes';
 import { brandBlue } from '../../../shared/app_colors';
-import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { Refusal } from '../panels/choice_field';
+import { NotTheRightTime } from '../panels/not_the_right_time';
+import { showPanels } from '../panels/show_panels';
+import { Unskipped } from '../panels/unskipped_panel';
+import { useSubscriptionChange } from '../use_subscription_change';
 
-const look = {
-  type: ButtonType.secondary,
-  size: ButtonSize.small,
-  color: brandBlue,
-  onPressed: () => void rootNavigator.push(coreRoutes.notAvailable, {}),
-};
+interface ButtonProps {
+  winesResponse: SubscriptionWinesResponse;
+}
+
+const look = { type: ButtonType.secondary, size: ButtonSize.small, color: brandBlue };
 
 /** For a case that comes at the wrong time. */
-const NotTheRightTimeButton = () => (
-  <CustomButton {...look} eventName="tap_not_right_time">
+const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
+  <CustomButton
+    {...look}
+    eventName="tap_not_right_time"
+    onPressed={() =>
+      void showPanels(winesResponse, () => <NotTheRightTime winesResponse={winesResponse} />)
+    }
+  >
     {texts.notTheRightTime}
   </CustomButton>
 );
 
-const UnskipButton = ({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) => (
-  <CustomButton
-    {...look}
-    eventName="unskip_subscription"
-    eventProperties={() => ({ product: winesResponse.customerSubscription?.subscriptionName })}
-  >
-    {texts.unskip}
-  </CustomButton>
-);
-
 /** What the customer can do about the time of the next case, if anything. */
-export function TimingButton({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
+export function TimingButton({ winesResponse }: ButtonProps) {
+  // The button itself is gone by the time that its answer is there.
+  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+    if (outcome !== 'done') return;
+    void showPanels(winesResponse, () => <Unskipped winesResponse={winesResponse} />);
+  });
   const { canPostponeSubscription, canSkipSubscription, canUnskipSubscription } = winesResponse;
+  const subscription = winesResponse.customerSubscription;
   if (!canPostponeSubscription && !canSkipSubscription && !canUnskipSubscription) return null;
-  return winesResponse.customerSubscription?.skipped ? (
-    <UnskipButton winesResponse={winesResponse} />
-  ) : (
-    <NotTheRightTimeButton />
+  if (!subscription?.skipped) return <NotTheRightTimeButton winesResponse={winesResponse} />;
+  return (
+    <>
+      <CustomButton
+        {...look}
+        eventName="unskip_subscription"
+        eventProperties={() => ({ product: subscription.subscriptionName })}
+        disabled={isSaving}
+        onPressed={() => change(new SubscriptionEventUnskip(subscription))}
+      >
+        {isSaving ? <ButtonFetchingIndicator color={brandBlue} /> : texts.unskip}
+      </CustomButton>
+      <Refusal>{refusal}</Refusal>
+    </>
   );
 }

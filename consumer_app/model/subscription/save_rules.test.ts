@@ -1,0 +1,58 @@
+import { CustomerSubscription } from './customer_subscription';
+import { canSaveDelivery, canSaveMix, isChanged } from './save_rules';
+
+const kinds = [{ id: 1 }, { id: 2 }];
+const mixOf = (...bottles: number[]) =>
+  CustomerSubscription.fromJson({
+    quantity: 6,
+    definedSplitTypes: kinds,
+    customerSubscriptionDefinedSplitTypes: bottles.map((quantity, index) => ({
+      quantity,
+      definedSplitType: kinds[index],
+    })),
+  });
+
+const [own, surprise] = ['mixMyOwn', 'surpriseMe'] as const;
+
+describe('"Save changes" for a mix of six bottles', () => {
+  test.each([
+    // from, saved, on the screen, size, preference, offered a surprise, works
+    ['tile', [4, 2], [4, 2], 6, own, false, false],
+    ['tile', [4, 2], [3, 3], 6, own, false, true],
+    ['tile', [4, 2], [5, 2], 6, own, false, false],
+    ['row', [4, 2], [4, 2], 6, own, false, false],
+    ['row', [4, 2], [4, 2], 12, own, false, false],
+    ['row', [4, 2], [8, 4], 12, own, false, true],
+    ['row', [], [], 6, surprise, true, false],
+    ['row', [], [], 12, surprise, true, true],
+    ['row', [], [6, 0], 12, own, true, false],
+    ['row', [], [6, 6], 12, own, true, true],
+  ] as const)(
+    'from the %s, %j as %j in a case of %i, %s',
+    (from, saved, shown, quantity, preference, offersSurprise, works) => {
+      const edited = mixOf(...shown);
+      const mix = { edited, editsQuantity: from === 'row', offersSurprise, preference, quantity };
+      expect(canSaveMix(mixOf(...saved), mix)).toBe(works);
+    },
+  );
+});
+
+describe('"Save changes" for a delivery', () => {
+  const usual = { now: { address: 1 }, picked: {}, isForAll: true, wasForAll: true };
+  test.each([
+    ['nothing', {}, false],
+    ['the same address again', { picked: { address: 1 } }, false],
+    ['another address', { picked: { address: 2 } }, true],
+    ['only for which cases it is', { isForAll: false }, true],
+    ['for all what holds for the next case alone', { ofAllCases: { address: 3 } }, true],
+    ['an address that was refused', { picked: { address: 2 }, isRefused: true }, false],
+  ])('with %s chosen', (_, edit, works) => {
+    expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);
+  });
+});
+
+test('a choice is a change only when it differs', () => {
+  const now = { frequency: 2 };
+  const choices = [{}, { frequency: undefined }, { frequency: 2 }, { frequency: 3 }];
+  expect(choices.map((chosen) => isChanged(now, chosen))).toEqual([false, false, false, true]);
+});

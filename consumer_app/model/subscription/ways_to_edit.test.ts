@@ -1,0 +1,42 @@
+import { SubscriptionWinesResponse } from './subscription_wines_response';
+import { wayToEdit } from './ways_to_edit';
+import type { SettingName } from './ways_to_edit';
+
+const settings: SettingName[] = ['address', 'card', 'bottles', 'frequency', 'priceRange'];
+
+const kinds = {
+  cellaro: { subscriptionName: 'WineCellaro', frequency: 2 },
+  club: { subscriptionName: 'Brasko Twelve', frequency: 3 },
+  clubWithPeriod: { subscriptionName: 'Vellara', frequency: -99 },
+  stelvo: { subscriptionName: 'Stelvo', frequency: 12 },
+};
+
+/** "!" before a panel: the customer first hears that it is too late for the next case. */
+function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities = [6, 12]) {
+  const wines = SubscriptionWinesResponse.fromJson({
+    customerSubscription: kinds[kind],
+    batchMembership: { batchRun: { casesStatusCode } },
+    subscription: { subscriptionNumberOfProducts: quantities.map((quantity) => ({ quantity })) },
+  });
+  return settings
+    .map((name) => wayToEdit(name, wines))
+    .map((way) => (way ? `${way.isCaseLocked ? '!' : ''}${way.panel}` : '-'))
+    .join(' ');
+}
+
+test.each([
+  ['cellaro', undefined, 'address card quantityAndCaseSplit frequency pricePoint'],
+  ['cellaro', 'VISIBLE', 'address card !quantityAndCaseSplit !frequency !pricePoint'],
+  ['cellaro', 'LOCKED', '!address !card !quantityAndCaseSplit !frequency !pricePoint'],
+  ['cellaro', 'PENDING', '- - - - -'],
+  ['club', undefined, 'address card quantity frequency -'],
+  ['club', 'VISIBLE', 'address card !quantity !frequency -'],
+  ['clubWithPeriod', undefined, 'address card quantity - -'],
+  ['stelvo', 'LOCKED', '!address !card !quantity - -'],
+] as const)('what may be changed of a %s with its next case %s', (kind, state, expected) => {
+  expect(panels(kind, state)).toBe(expected);
+});
+
+test('with one size of case there is no other to choose', () => {
+  expect(panels('club', undefined, [6])).toBe('address card - frequency -');
+});

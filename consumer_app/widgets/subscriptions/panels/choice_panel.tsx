@@ -1,0 +1,120 @@
+import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
+import type { Choice } from '../../../model/choice';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { Subscription } from '../../../model/subscription/subscription';
+import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
+import { SubscriptionPricePoint } from '../../../model/subscription/subscription_price_point';
+import { SubscriptionQuantity } from '../../../model/subscription/subscription_quantity';
+import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
+import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
+import { fill } from '../../../strings_config';
+import { useInstructions } from '../use_instructions';
+import { ChoiceField, Refusal } from './choice_field';
+import { EditSubscriptionSheet, Question } from './edit_subscription_sheet';
+import { SaveChangesButton } from './save_changes_button';
+
+type Value = number | undefined;
+
+interface PanelProps {
+  customerSubscription: CustomerSubscription;
+}
+
+/** A panel that changes one setting, for which there are a few choices. */
+function ChoicePanel({
+  customerSubscription,
+  setting,
+  texts: { label, question, title, ...hint },
+  picture,
+  items,
+  eventName,
+  eventProperties,
+}: PanelProps & {
+  setting: 'quantity' | 'frequency' | 'pricePointId';
+  texts: { title: string; question: string; label: string; hint?: string };
+  picture: string;
+  items: readonly Choice<Value>[];
+  eventName: string;
+  eventProperties: (chosen: string | undefined, present: string | undefined) => EventProperties;
+}) {
+  const instructions = useInstructions(customerSubscription);
+  const { choose, chosen, outcome, refusal, save, shown, subscription } = instructions;
+  return (
+    <EditSubscriptionSheet
+      title={title}
+      closeButton
+      button={
+        <SaveChangesButton
+          {...instructions}
+          eventName={eventName}
+          eventProperties={() =>
+            eventProperties(chosen[setting]?.toString(), subscription[setting]?.toString())
+          }
+          onPressed={() => save()}
+        />
+      }
+    >
+      <Question picture={picture}>{question}</Question>
+      <ChoiceField
+        {...hint}
+        label={label}
+        items={items}
+        value={shown[setting]}
+        isRed={outcome === 'refused' || outcome === 'lost'}
+        onChanged={(value) => choose({ [setting]: value })}
+      />
+      <Refusal>{refusal}</Refusal>
+    </EditSubscriptionSheet>
+  );
+}
+
+/** How many bottles a case holds. */
+export const EditSubscriptionQuantity = ({
+  customerSubscription,
+  offer,
+}: PanelProps & { offer: Subscription | undefined }) => (
+  <ChoicePanel
+    customerSubscription={customerSubscription}
+    setting="quantity"
+    texts={texts.quantity}
+    picture="whats_in_the_box"
+    items={SubscriptionQuantity.menuItems(offer?.subscriptionNumberOfProducts ?? [])}
+    eventName="edit_subscription_quantity"
+    eventProperties={(quantity) => ({
+      subscription: customerSubscription.friendlySubscriptionName,
+      quantity,
+    })}
+  />
+);
+
+const everySoOften = (months: Value) =>
+  fill(subscriptionPageTexts.every, {
+    frequency: SubscriptionFrequency.getFrequencyText(months, { lowercase: true }),
+  });
+
+/** How often a case comes. */
+export const EditSubscriptionFrequency = ({ customerSubscription }: PanelProps) => (
+  <ChoicePanel
+    customerSubscription={customerSubscription}
+    setting="frequency"
+    texts={texts.frequency}
+    picture="frequency"
+    items={SubscriptionFrequency.frequencyMenuItems(customerSubscription.subscriptionFrequencies, {
+      textMapper: everySoOften,
+    })}
+    eventName="edit_subscription_frequency"
+    eventProperties={(chosen, present) => ({ old_frequency: present, new_frequency: chosen })}
+  />
+);
+
+/** What the bottles of a Wine Cellaro case cost. */
+export const EditSubscriptionPricePoint = ({ customerSubscription }: PanelProps) => (
+  <ChoicePanel
+    customerSubscription={customerSubscription}
+    setting="pricePointId"
+    texts={texts.pricePoint}
+    picture="price_range"
+    items={SubscriptionPricePoint.pricePointMenuItems(customerSubscription.pricePoints)}
+    eventName="edit_subscription_price_point"
+    eventProperties={(chosen, present) => ({ old_price_point: present, new_price_point: chosen })}
+  />
+);

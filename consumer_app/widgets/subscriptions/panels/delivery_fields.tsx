@@ -1,0 +1,71 @@
+import type { CreditCard } from '../../../model/cards/credit_card';
+import type { Address } from '../../../model/checkout/address';
+import { cardRoutes } from '../../../routes/card_routes';
+import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
+import { askForAddress } from '../../addresses/ask_for_address';
+import { useNavigator } from '../../navigation/page_context';
+import { showSnackBar } from '../../ui_library/messages/snack_bar';
+import { TextLink } from '../../ui_library/text/text_link';
+import { ChoiceField } from './choice_field';
+
+interface FieldProps<T> {
+  label: string;
+  value: T | undefined;
+  isRed?: boolean;
+  onChanged: (chosen: T) => void;
+}
+
+/** The addresses that cases can go to, or be billed to. */
+export const AddressField = ({
+  addresses,
+  value,
+  ...props
+}: FieldProps<Address> & { addresses: readonly Address[] }) => (
+  <ChoiceField
+    {...props}
+    // A newer list has other records of the same addresses.
+    value={addresses.find(({ id }) => id === value?.id)}
+    items={addresses.map((address) => ({ value: address, text: address.singleLine }))}
+    hint={texts.address.hint}
+  />
+);
+
+/** The cards that can pay for cases. */
+export const CardField = ({
+  cards,
+  hint,
+  value,
+  ...props
+}: FieldProps<CreditCard> & { cards: readonly CreditCard[]; hint: string }) => (
+  <ChoiceField
+    {...props}
+    value={cards.find(({ id }) => id === value?.id)}
+    items={cards.map((card) => ({ value: card, text: card.formattedDescription }))}
+    hint={hint}
+  />
+);
+
+/** What was chosen before stays chosen, and the new one joins the others. */
+export function AddAddressLink({ onAdded }: { onAdded: () => void }) {
+  const navigator = useNavigator();
+  const add = async () => {
+    if (await askForAddress(navigator)) onAdded();
+  };
+  return <TextLink text={texts.address.add} onTap={() => void add()} />;
+}
+
+export function AddCardLink({
+  keepOpenOnFailure = false,
+  onAdded,
+}: {
+  keepOpenOnFailure?: boolean;
+  onAdded: () => void;
+}) {
+  const navigator = useNavigator();
+  const add = async () => {
+    const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure });
+    if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
+    onAdded();
+  };
+  return <TextLink text={texts.card.add} onTap={() => void add()} />;
+}

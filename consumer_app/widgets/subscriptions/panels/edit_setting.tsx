@@ -1,0 +1,55 @@
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import type { WayToEdit } from '../../../model/subscription/ways_to_edit';
+import { coreRoutes } from '../../../routes/core_routes';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import type { SheetBuilder } from '../../sheet/variable_height_modal';
+import { EditSubscriptionCaseLocked } from './case_locked_panel';
+import {
+  EditSubscriptionFrequency,
+  EditSubscriptionPricePoint,
+  EditSubscriptionQuantity,
+} from './choice_panel';
+import { EditSubscriptionAddress, EditSubscriptionCreditCard } from './delivery_panels';
+import { EditSubscriptionQuantityAndCaseSplit } from './mix_panel';
+import { refreshNextCase } from './show_panels';
+
+const show = <R,>(builder: SheetBuilder<R>) =>
+  showVariableModalBottomSheet(builder, { showHandle: false });
+
+/** Lets the customer change a setting. Where that comes too late for the next case, they hear so first. */
+export async function editSetting(
+  { isCaseLocked, panel }: WayToEdit,
+  winesResponse: SubscriptionWinesResponse,
+): Promise<void> {
+  if (isCaseLocked) {
+    const changesFutureCases = await show<boolean>((close) => (
+      <EditSubscriptionCaseLocked close={close} />
+    ));
+    if (changesFutureCases === false) await rootNavigator.push(coreRoutes.notAvailable, {});
+    if (!changesFutureCases) return;
+  }
+  await show(() => panelOf(panel, winesResponse));
+  refreshNextCase(winesResponse);
+}
+
+function panelOf(
+  panel: WayToEdit['panel'],
+  { customerSubscription, subscription: offer }: SubscriptionWinesResponse,
+) {
+  const held = { customerSubscription: customerSubscription! };
+  switch (panel) {
+    case 'address':
+      return <EditSubscriptionAddress {...held} />;
+    case 'card':
+      return <EditSubscriptionCreditCard {...held} />;
+    case 'quantity':
+      return <EditSubscriptionQuantity {...held} offer={offer} />;
+    case 'quantityAndCaseSplit':
+      return <EditSubscriptionQuantityAndCaseSplit {...held} offer={offer} editQuantity />;
+    case 'frequency':
+      return <EditSubscriptionFrequency {...held} />;
+    case 'pricePoint':
+      return <EditSubscriptionPricePoint {...held} />;
+  }
+}

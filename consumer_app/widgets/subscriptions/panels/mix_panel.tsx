@@ -1,0 +1,137 @@
+import { StyleSheet, View } from 'react-native';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { CaseBuilderPreference } from '../../../model/subscription/save_rules';
+import type { Subscription } from '../../../model/subscription/subscription';
+import { SubscriptionQuantity } from '../../../model/subscription/subscription_quantity';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
+import { CaseSplitEditor } from '../../case_split/case_split_editor';
+import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { RadioGroup } from '../../ui_library/fields/radio_group';
+import { RadioRow } from '../../ui_library/fields/radio_row';
+import { AppText } from '../../ui_library/text/app_text';
+import { useCaseMix } from '../use_case_mix';
+import { ChoiceField, Refusal } from './choice_field';
+import { Question } from './edit_subscription_sheet';
+import { SaveChangesButton } from './save_changes_button';
+
+/** How many bottles a Wine Cellaro case holds, and of which kinds. The tile asks only for the kinds. */
+export function EditSubscriptionQuantityAndCaseSplit({
+  customerSubscription,
+  offer,
+  editQuantity,
+}: {
+  customerSubscription: CustomerSubscription;
+  offer: Subscription | undefined;
+  editQuantity: boolean;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const mix = useCaseMix(customerSubscription, editQuantity);
+  const { outcome, preference, refusal, showsCaseBuilder, status } = mix;
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar
+        title={editQuantity ? texts.quantity.title : texts.mix.title}
+        closeButton
+        elevated
+      />
+      <View style={[styles.content, { paddingHorizontal }]}>
+        <CaseSplitEditor
+          customerSubscription={mix.edited}
+          status={showsCaseBuilder && preference === 'mixMyOwn' ? status : undefined}
+          onDecrement={mix.onDecrement}
+          onIncrement={mix.onIncrement}
+          heading={
+            <View style={styles.heading}>
+              {editQuantity && (
+                <EditSubscriptionQuantityComponent
+                  offer={offer}
+                  quantity={mix.quantity}
+                  isRed={outcome === 'refused' || outcome === 'lost'}
+                  onChanged={mix.setQuantity}
+                />
+              )}
+              {editQuantity && showsCaseBuilder && (
+                <CaseBuilderPreferenceSelector
+                  preference={preference}
+                  showSurpriseMe={mix.offersSurprise}
+                  onChosen={mix.setPreference}
+                />
+              )}
+              <Refusal>{refusal}</Refusal>
+            </View>
+          }
+          button={
+            <SaveChangesButton
+              {...mix}
+              eventName="save_subscription_case_splits_sheet"
+              onPressed={() => mix.save()}
+            />
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const EditSubscriptionQuantityComponent = ({
+  offer,
+  quantity,
+  isRed,
+  onChanged,
+}: {
+  offer: Subscription | undefined;
+  quantity: number | undefined;
+  isRed: boolean;
+  onChanged: (quantity: number | undefined) => void;
+}) => (
+  <>
+    <Question picture="whats_in_the_box">{texts.quantity.question}</Question>
+    <ChoiceField
+      label={texts.quantity.label}
+      hint={texts.quantity.hint}
+      items={SubscriptionQuantity.menuItems(offer?.subscriptionNumberOfProducts ?? [])}
+      value={quantity}
+      isRed={isRed}
+      onChanged={onChanged}
+    />
+  </>
+);
+
+/** Whether the customer shares out the bottles, or leaves that to the shop. */
+function CaseBuilderPreferenceSelector({
+  preference,
+  showSurpriseMe,
+  onChosen,
+}: {
+  preference: CaseBuilderPreference;
+  showSurpriseMe: boolean;
+  onChosen: (preference: CaseBuilderPreference) => void;
+}) {
+  const { mix } = texts;
+  const choices = [
+    { label: mix.mixMyOwn, value: 'mixMyOwn' as const },
+    ...(showSurpriseMe ? [{ label: mix.surpriseMe, value: 'surpriseMe' as const }] : []),
+  ];
+  return (
+    <View>
+      <AppText>{showSurpriseMe ? mix.questionOrSkip : mix.question}</AppText>
+      <RadioGroup label={mix.label}>
+        {choices.map((choice) => (
+          <RadioRow<CaseBuilderPreference>
+            {...choice}
+            key={choice.value}
+            groupValue={preference}
+            onChanged={onChosen}
+          />
+        ))}
+      </RadioGroup>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: 'white' },
+  content: { flexShrink: 1, paddingVertical: 8 },
+  heading: { gap: 16, paddingVertical: 16 },
+});

@@ -1,0 +1,15 @@
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { useProvider } from '../../../shared/provider_container';
+import { fill } from '../../../strings_config';
+import { customerProvider } from '../../../top_level_providers';
+
+export const useFirstName = (): string => useProvider(customerProvider)?.firstName ?? '';
+
+/** Speaks to the customer by name. Where that is not known, "All done, #firstName." becomes "All done." */
+export const speakTo = (firstName: string, text: string): string =>
+  fill(firstName === '' ? text.replaceAll(', #firstName', '') : text, { firstName });
+
+export const nameSubscription = (
+  { friendlySubscriptionName: subscriptionName = '' }: CustomerSubscription,
+  text: string,
+): string => fill(text, { subscriptionName });

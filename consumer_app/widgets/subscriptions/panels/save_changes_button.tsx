@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
+import { NetworkState } from '../../../blocs/states/network_state';
+import type { ChangeOutcome } from '../../../services/http/changes';
+import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { SaveButtonContent } from '../../ui_library/buttons/save_button_content';
+
+/** Saves what a panel shows. For a moment after that it says so, and the panel stays open. */
+export function SaveChangesButton({
+  isSaving,
+  outcome,
+  canSave,
+  eventName,
+  eventProperties,
+  onPressed,
+}: {
+  isSaving: boolean;
+  outcome: ChangeOutcome | undefined;
+  canSave: boolean;
+  eventName: string;
+  eventProperties?: () => EventProperties;
+  onPressed: () => void;
+}) {
+  const state = useMemo(
+    () => new NetworkState({ isFetching: isSaving, isLoaded: outcome === 'done' }),
+    [isSaving, outcome],
+  );
+  return (
+    <CustomButton
+      type={ButtonType.primary}
+      eventName={eventName}
+      eventProperties={eventProperties}
+      disabled={!canSave}
+      onPressed={onPressed}
+    >
+      <SaveButtonContent
+        state={state}
+        successTest={() => true}
+        text={texts.save}
+        successText={texts.saved}
+        indicatorColor="white"
+      />
+    </CustomButton>
+  );
+}

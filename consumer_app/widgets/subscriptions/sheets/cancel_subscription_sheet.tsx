@@ -1,0 +1,155 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
+import { BottomNavigationBloc } from '../../../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../../../blocs/events/bloc_bottom_navigation_event';
+import { SubscriptionEventCancel } from '../../../blocs/events/bloc_subscription_change_event';
+import { CancellationReason } from '../../../model/subscription/cancellation_reason';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import type { ChangeOutcome } from '../../../services/http/changes';
+import { darkGrey } from '../../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
+import { SheetScrollView } from '../../sheet/sheet_body';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { TickPoints } from '../../subscription_signup/points';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { ButtonPair } from '../../ui_library/buttons/button_pair';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
+import { AppText } from '../../ui_library/text/app_text';
+import { InlineLink } from '../../ui_library/text/inline_link';
+import { Refusal } from '../panels/choice_field';
+import { speakTo, useFirstName } from '../panels/named_texts';
+import { useSubscriptionChange } from '../use_subscription_change';
+
+const { cancel, reason, sheet: texts } = cancelTexts;
+
+/** Reminds the customer of what they can change, asks why they leave, and cancels. */
+export const cancelSubscription = (winesResponse: SubscriptionWinesResponse) =>
+  showVariableModalBottomSheet((close) => (
+    <CancelSubscription winesResponse={winesResponse} close={() => close()} />
+  ));
+
+function CancelSubscription({
+  winesResponse: { cancellationReasons, customerSubscription },
+  close,
+}: {
+  winesResponse: SubscriptionWinesResponse;
+  close: () => void;
+}) {
+  const { change, ...progress } = useSubscriptionChange();
+  return (
+    <CancelSubscriptionSheet
+      progress={progress}
+      subscriptionType="stelvo"
+      reasons={cancellationReasons}
+      cancel={(reasonId) => change(new SubscriptionEventCancel(customerSubscription!, reasonId))}
+      close={close}
+    />
+  );
+}
+
+interface CancelSheetProps {
+  progress: {
+    readonly isSaving: boolean;
+    readonly outcome: ChangeOutcome | undefined;
+    readonly refusal?: string | undefined;
+  };
+  /** For analytics. */
+  subscriptionType: string;
+  reasons?: readonly CancellationReason[] | undefined;
+  cancel: (reasonId: number | undefined) => void;
+  close: () => void;
+}
+
+/** For whatever the customer can cancel, be it a subscription or the older wine plan. */
+export const CancelSubscriptionSheet = (props: CancelSheetProps) =>
+  props.progress.outcome === 'done' ? <DidCancel {...props} /> : <CancelConfirm {...props} />;
+
+function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: CancelSheetProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const firstName = useFirstName();
+  const [showsReasons, setShowsReasons] = useState(false);
+  const [reasonId, setReasonId] = useState<number>();
+  const isToChoose = reasons.length > 0;
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const { isSaving, refusal } = progress;
+  return (
+    <SheetScrollView
+      ref={scrollView}
+      // The reasons appear below what can be seen.
+      onContentSizeChange={() => showsReasons && scrollView.current?.scrollToEnd()}
+      contentContainerStyle={[styles.sheet, { paddingHorizontal }]}
+    >
+      <AppText role="displaySmall" isHeading>
+        {speakTo(firstName, texts.heading)}
+      </AppText>
+      <AppText>{texts.lead}</AppText>
+      <TickPoints points={texts.points.map((text) => ({ text }))} />
+      <AppText>{texts.text}</AppText>
+      {showsReasons && (
+        <CustomDropdownButton
+          label={reason}
+          items={CancellationReason.menuItems(reasons)}
+          value={reasonId}
+          onChanged={setReasonId}
+        />
+      )}
+      <Refusal>{refusal}</Refusal>
+      <ButtonPair
+        buttons={[
+          {
+            label: cancel,
+            type: ButtonType.secondary,
+            color: darkGrey,
+            eventName: 'cancel_subscription',
+            isBusy: isSaving,
+            disabled: isSaving || (showsReasons && reasonId === undefined),
+            onPressed: () =>
+              isToChoose && !showsReasons ? setShowsReasons(true) : onCancel(reasonId),
+          },
+          {
+            label: texts.adjust,
+            type: ButtonType.primary,
+            eventName: 'abort_cancel',
+            onPressed: close,
+          },
+        ]}
+      />
+    </SheetScrollView>
+  );
+}
+
+function DidCancel({ close, subscriptionType }: CancelSheetProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const firstName = useFirstName();
+  const [before, link = '', after] = texts.search.split(/[{}]/);
+  const search = () => {
+    close();
+    BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/explore']));
+  };
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading>
+        {speakTo(firstName, texts.done)}
+      </AppText>
+      <AppText>{texts.sorry}</AppText>
+      <AppText>
+        {before}
+        <InlineLink words={link} onPress={search} />
+        {after}
+      </AppText>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="dismiss_cancel_confirmation"
+        eventProperties={() => ({ subscription_type: subscriptionType })}
+        onPressed={close}
+      >
+        {texts.thanks}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import {
+  deliveryAndPaymentTexts as texts,
+  subscriptionPanelTexts,
+} from '../../../strings/uk/subscription_panel_texts';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { AppText } from '../../ui_library/text/app_text';
+import { Refusal } from '../panels/choice_field';
+import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/delivery_fields';
+import { useDeliveryEdit } from '../use_delivery_edit';
+
+interface SheetProps {
+  /** The next case alone, or all of the subscription's. */
+  scope: 'nextCase' | 'subscription';
+  customerSubscription: CustomerSubscription;
+}
+
+/** Changes where cases go and who pays them, in one step. Answers with true once that is saved. */
+export const changeDeliveryAndPayment = (props: SheetProps) =>
+  showVariableModalBottomSheet<boolean>((close) => (
+    <DeliveryAndPaymentSheet {...props} close={close} />
+  ));
+
+function DeliveryAndPaymentSheet({
+  scope,
+  customerSubscription,
+  close,
+}: SheetProps & { close: (isSaved: boolean) => void }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const delivery = useDeliveryEdit(scope, customerSubscription, (outcome) => {
+    if (outcome === 'done') close(true);
+  });
+  const { addresses, canSave, cards, isSaving, refusal, reload, shown } = delivery;
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading>
+        {texts.title}
+      </AppText>
+      {scope === 'nextCase' && <AppText>{texts.nextCaseOnly}</AppText>}
+      <AddressField
+        label={texts.address}
+        addresses={addresses}
+        value={shown.shippingAddress}
+        isRed={refusal !== undefined}
+        onChanged={(shippingAddress) => delivery.pick({ shippingAddress })}
+      />
+      <AddAddressLink onAdded={reload} />
+      <CardField
+        label={texts.card}
+        hint={texts.selectCard}
+        cards={cards}
+        value={shown.card}
+        isRed={refusal !== undefined}
+        onChanged={(card) => delivery.pick({ card })}
+      />
+      <AddCardLink keepOpenOnFailure onAdded={reload} />
+      <Refusal>{refusal}</Refusal>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="update_subscription_details"
+        disabled={!canSave}
+        onPressed={() => delivery.save()}
+      >
+        {isSaving ? <ButtonFetchingIndicator color="white" /> : subscriptionPanelTexts.save}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });

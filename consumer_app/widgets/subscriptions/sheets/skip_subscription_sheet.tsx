@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { SubscriptionEventSkip } from '../../../blocs/events/bloc_subscription_change_event';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { brandBlue } from '../../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { caseTimingTexts } from '../../../strings/uk/subscription_panel_texts';
+import { fill } from '../../../strings_config';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { Separator } from '../../ui_library/rows/separator';
+import { AppText } from '../../ui_library/text/app_text';
+import { Refusal } from '../panels/choice_field';
+import { nameSubscription, speakTo, useFirstName } from '../panels/named_texts';
+import { useSubscriptionChange } from '../use_subscription_change';
+
+const texts = caseTimingTexts.skipSheet;
+
+interface SheetProps {
+  subscription: CustomerSubscription;
+  close: (isSkipped: boolean) => void;
+}
+
+/** Asks whether the next case is really to be skipped. Answers with false when it stays. */
+export const skipNextCase = (subscription: CustomerSubscription) =>
+  showVariableModalBottomSheet<boolean>((close) => (
+    <SkipSubscriptionSheet subscription={subscription} close={close} />
+  ));
+
+function SkipSubscriptionSheet(props: SheetProps) {
+  const { close, subscription } = props;
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { change, isSaving, outcome, refusal } = useSubscriptionChange();
+  const eventProperties = () => ({ subscription_name: subscription.subscriptionName });
+  if (outcome === 'done') return <SkipSubscriptionConfirmedSheet {...props} />;
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading>
+        {nameSubscription(subscription, texts.question)}
+      </AppText>
+      <Refusal>{refusal}</Refusal>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="skip_subscription"
+        eventProperties={eventProperties}
+        disabled={isSaving}
+        onPressed={() => change(new SubscriptionEventSkip(subscription))}
+      >
+        {isSaving ? <ButtonFetchingIndicator color="white" /> : texts.confirm}
+      </CustomButton>
+      <Separator />
+      <CustomButton
+        type={ButtonType.secondary}
+        color={brandBlue}
+        eventName="cancel_skip_subscription"
+        eventProperties={eventProperties}
+        disabled={isSaving}
+        onPressed={() => close(false)}
+      >
+        {texts.keep}
+      </CustomButton>
+    </View>
+  );
+}
+
+function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const firstName = useFirstName();
+  const wine = subscription.mobileProduct?.familyName;
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="headlineMedium" isHeading>
+        {speakTo(firstName, nameSubscription(subscription, texts.done))}
+      </AppText>
+      <AppText>{wine ? fill(texts.doneTextOf, { wine }) : texts.doneText}</AppText>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="dismiss_subscription_skipped_sheet"
+        onPressed={() => close(true)}
+      >
+        {texts.thanks}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });
