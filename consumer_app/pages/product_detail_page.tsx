@@ -6,11 +6,11 @@ import { productRoutes } from '../routes/product_routes';
 import { HeapService } from '../services/heap_service';
 import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
-import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePage } from '../widgets/navigation/page_state';
-import { confirmWishlistChange } from '../widgets/product_detail/added_to_wishlist_sheet';
+import { useWishlistConfirmation } from '../widgets/product_detail/added_to_wishlist_sheet';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
@@ -34,14 +34,7 @@ export function ProductDetailPage(props: ProductPageProps) {
       properties: () => ({ ...opened.eventProperties?.(), ...own }),
     });
   }, [opened]);
-  useBlocEffect(
-    bloc,
-    ({ addedToWishlist }) => {
-      const changed = bloc.productDetailResponse?.product;
-      if (addedToWishlist && changed) confirmWishlistChange(changed, true);
-    },
-    { replay: false },
-  );
+  useWishlistConfirmation(bloc);
 
   if (state?.hasNetworkFailure) {
     return (

@@ -1,18 +1,26 @@
 import type { CasePageProps, OtherProductPageProps } from '../services/route_service';
 import { pageRoute } from '../shared/navigation/page_route';
 
-const notAvailable = async () => (await import('../pages/not_available_page')).NotAvailablePage;
-
-/** The pages of all that is sold. Other products and pre-orders have none yet. */
+/** The pages of all that is sold. */
 export const productRoutes = {
   product: pageRoute(
     'product',
     async () => (await import('../pages/product_detail_page')).ProductDetailPage,
   ),
-  otherProduct: pageRoute<OtherProductPageProps>('other_product', notAvailable),
+  otherProduct: pageRoute<OtherProductPageProps>(
+    'other_product',
+    async () => (await import('../pages/other_product_detail_page')).OtherProductDetailPage,
+  ),
   productCase: pageRoute<CasePageProps>(
     'case',
     async () => (await import('../pages/case_detail_page')).CaseDetailPage,
   ),
-  preorder: pageRoute<{ caseUrl: string }>('preorder', notAvailable),
+  preorder: pageRoute<{ caseUrl: string }>(
+    'preorder',
+    async () => (await import('../pages/preorder_detail_page')).PreorderDetailPage,
+  ),
+  preorders: pageRoute(
+    'preorders',
+    async () => (await import('../pages/preorders_page')).PreordersPage,
+  ),
 };

@@ -70,7 +70,8 @@ export const catalogueRoutes = [
 
   route('GET', 'preorders', ({ shop, customer }) =>
     ok({
-      preorders: shop.catalogue.items
+      // Whatever is short goes to members first.
+      preorders: (customer.details.sorvin ? shop.catalogue.items : [])
         .filter((item): item is WineCase => item.productType === 'case' && item.preOrder === true)
         .map((item) => caseRecord(item, customer)),
       preorderPrice: String(preOrderPrice),
@@ -81,6 +82,8 @@ export const catalogueRoutes = [
     const maker = shop.catalogue.makerAt(params.url);
     if (!maker) return refused(404, 'There is no such winemaker.');
     const withProducts = query.get('loadProducts') === 'true';
-    return ok({ maker: makerRecord(maker, withProducts, customer, shop.catalogue) });
+    return ok({
+      maker: makerRecord(maker, withProducts, customer, shop.catalogue, shop.longShelf),
+    });
   }),
 ];

@@ -4,6 +4,7 @@ export const productPageTexts = {
   fineWine: 'Fine Wine',
   byMaker: 'By #maker',
   aboutThisWine: 'About this wine',
+  aboutThisProduct: 'About this product',
   meetTheWinemaker: 'Meet the winemaker - #maker',
 
   marketPrice: 'Market Price ',
@@ -46,6 +47,12 @@ export const casePageTexts = {
   meetTheBeers: 'Meet the beers in the case...',
   aboutTheCase: 'About the case',
   aboutThisPreorder: 'About this pre-order',
+};
+
+export const preorderTexts = {
+  title: 'Pre-orders',
+  none: 'No pre-orders available, tap to reload.',
+  sorvins: 'Sorvins',
 };
 
 export const priceSheetTexts = {

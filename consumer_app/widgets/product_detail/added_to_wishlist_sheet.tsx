@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
+import { useBlocEffect } from '../../shared/bloc_hooks';
 import { StaticComponent } from '../detail_page/static_component';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { ProductCard } from '../product_cards/product_card';
@@ -44,3 +46,14 @@ export function confirmWishlistChange(product: Product, added: boolean): void {
 }
 
 const styles = StyleSheet.create({ card: { marginTop: 24, marginBottom: 32 } });
+
+/** Says at the top of a product's page that the product has been added. */
+export const useWishlistConfirmation = (bloc: ProductDetailBloc): void =>
+  useBlocEffect(
+    bloc,
+    ({ addedToWishlist }) => {
+      const changed = bloc.productDetailResponse?.product;
+      if (addedToWishlist && changed) confirmWishlistChange(changed, true);
+    },
+    { replay: false },
+  );

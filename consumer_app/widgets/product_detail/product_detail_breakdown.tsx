@@ -127,7 +127,7 @@ function Match({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-  centred: { alignItems: 'center', gap: 16 },
+  centred: { alignItems: 'center', gap: 24 },
   words: { gap: 16, paddingTop: 8 },
   beside: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
-import type { Product } from '../seed/item.ts';
+import type { Item, Product } from '../seed/item.ts';
 import type { Producer } from '../seed/makers/all_makers.ts';
 import { pick } from '../seed/words.ts';
 import { productRecord } from './product_record.ts';
@@ -10,10 +10,13 @@ export function makerRecord(
   withProducts: boolean,
   customer: CustomerState,
   { items }: Catalogue,
+  longShelf?: Item[],
 ) {
-  const products = items.filter(
+  const products = (longShelf ?? items).filter(
     (item): item is Product =>
-      item.productType !== 'case' && item.winemakerUrl === maker.urlString && item.stockLevel > 0,
+      item.productType !== 'case' &&
+      (item.winemakerUrl === maker.urlString || longShelf !== undefined) &&
+      item.stockLevel > 0,
   );
   const [firstName = '', ...lastNames] = maker.name.split(' ');
   const isFollowed = customer.followed.has(`winemaker/${maker.urlString}`);
@@ -24,7 +27,8 @@ export function makerRecord(
     country: maker.country,
     type: 'Winemaker',
     description: `<p>${maker.land}</p>`,
-    producerStory: `${maker.name}&#39;s Story\n\n"${maker.story} ${maker.land} ${maker.cellar}"`,
+    producerStory:
+      maker.story && `${maker.name}&#39;s Story\n\n"${maker.story} ${maker.land} ${maker.cellar}"`,
     videoUrl: maker.film,
     wineStyles: products.map(({ wineStyle }) => wineStyle ?? 'Other').join(', '),
     followers: 180 + pick(maker.name, 9000) + Number(isFollowed),

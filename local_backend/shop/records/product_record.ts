@@ -20,6 +20,7 @@ const keptKeys: Keys = [
   'competitors',
   'electronic',
   'arrivesIn',
+  'hasNoPreOrderPrice',
   'contents',
 ];
 
@@ -74,7 +75,7 @@ function preOrderKeys(item: WineCase): object {
   const expectedDate = daysFromNow(item.arrivesIn);
   return {
     expectedDate,
-    preOrderPrice,
+    preOrderPrice: item.hasNoPreOrderPrice ? null : preOrderPrice,
     preOrderProduct: {
       ...without(item, [...keptKeys, ...onlyInCases, ...onlyInProducts, ...unknownToPreOrders]),
       productId: item.id,

@@ -79,6 +79,8 @@ export interface WineCase extends ItemBase {
   freeDelivery?: boolean;
   discounted?: boolean;
   preOrder?: boolean;
+  /** It is not known yet what it will cost. */
+  hasNoPreOrderPrice?: boolean;
   /** How many days from now it arrives. */
   arrivesIn?: number;
   contents: CaseLine[];

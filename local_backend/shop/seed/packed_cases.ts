@@ -175,6 +175,25 @@ export const packedCases: PackedCase[] = [
     header: 'Grown-up wines for people who have stopped counting grape varieties',
     contents: lines(2, 'Rich White', 'Smooth Red', 'Big Red'),
   },
+  {
+    urlString: 'case-pre-order-sold-out',
+    name: 'Iker Zubialdea’s Barrel Nine',
+    caseType: 'Red',
+    header: 'One barrel, fifty cases, and every one of them has a name on it',
+    contents: [{ product: productAt('wine-one-left'), quantity: 6 }],
+    preOrder: true,
+    arrivesIn: 90,
+    stockLevel: 0,
+  },
+  {
+    urlString: 'case-pre-order-no-price',
+    name: 'The Harvest Surprise',
+    header: 'Twelve wines that have yet to be picked. The price comes with the grapes',
+    contents: lines(2, 'Fruity Red', 'Big Red', 'Smooth Red', 'Crisp White', 'Rich White', 'Rose'),
+    preOrder: true,
+    arrivesIn: 300,
+    hasNoPreOrderPrice: true,
+  },
 ];
 
 /** One line for each style asked for, from wines that nothing is special about. */

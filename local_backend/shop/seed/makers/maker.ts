@@ -7,7 +7,7 @@ export interface SeedProducer {
   region: string;
   land: string;
   cellar: string;
-  story: string;
+  story?: string;
   /** The address of a film about them. */
   film?: string;
 }

@@ -29,4 +29,12 @@ export const otherProducers: SeedProducer[] = [
     story:
       'Hollowmere’s distiller repaired church organs before he built a still out of the spare pipes. It hums a little in F sharp.',
   },
+  // Sent the shop one bottle and hardly a word.
+  {
+    name: 'Fernhollow Liqueurs',
+    country: 'England',
+    region: 'Shropshire',
+    land: 'An orchard, a shed and a great many ferns.',
+    cellar: 'What is in the recipe stays in the shed.',
+  },
 ];

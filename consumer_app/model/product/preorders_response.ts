@@ -1,0 +1,16 @@
+import { jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { Case } from './case';
+
+/** The cases that can be ordered before they arrive. */
+export class PreordersResponse extends jsonModel({
+  preorders: sparseList(record(() => Case)),
+  /** A number that holds for all of them. */
+  preorderPrice: text,
+}) {
+  get pricedCases(): Case[] {
+    const cases = this.preorders?.filter((preorder) => preorder !== undefined) ?? [];
+    const price = Number(this.preorderPrice?.trim() || NaN);
+    if (Number.isFinite(price)) for (const each of cases) each.preOrderPrice = price;
+    return cases;
+  }
+}

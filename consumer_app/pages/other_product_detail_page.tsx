@@ -1,0 +1,92 @@
+import { Fragment, useEffect, useState } from 'react';
+import type { ReactElement } from 'react';
+import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
+import { ProductDetailBloc } from '../blocs/product_detail_bloc';
+import type { Product } from '../model/product/product';
+import { ProductType } from '../model/product/product_type';
+import { HeapService } from '../services/heap_service';
+import type { OtherProductPageProps } from '../services/route_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { productPageTexts as texts } from '../strings/uk/product_page_texts';
+import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
+import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { AboutProduct } from '../widgets/product_detail/about_product';
+import { useWishlistConfirmation } from '../widgets/product_detail/added_to_wishlist_sheet';
+import { InteractionOptions } from '../widgets/product_detail/interaction_options';
+import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
+import { ProductDetailIntro } from '../widgets/product_detail/product_detail_intro';
+import { ProductDetailIntroPanel } from '../widgets/product_detail/product_detail_intro_panel';
+import { ShimmerOtherProductDetail } from '../widgets/product_detail/shimmer_other_product_detail';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+/** The page of a beer, and of what is no drink at all. */
+export function OtherProductDetailPage(props: OtherProductPageProps) {
+  const { productUrl, isBeer, eventPath, eventProperties } = props;
+  usePage({ pageName: 'other_product_detail', pageRoute: eventPath });
+  const load = () => new ProductDetailEventFetch(productUrl);
+  const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
+  const { state } = useBlocState(bloc);
+  const [opened] = useState({
+    product_url: productUrl,
+    is_beer: String(isBeer),
+    event_path: eventPath,
+  });
+  useEffect(() => {
+    HeapService.instance().track('view_other_product_detail_page', { properties: () => opened });
+  }, [opened]);
+  useWishlistConfirmation(bloc);
+
+  if (state?.hasNetworkFailure) {
+    const retry = () => bloc.emitEvent(load());
+    return <FailedPage message={texts.couldNotBeRetrieved} onRetry={retry} />;
+  }
+  const { product, competitorProducts = [] } = bloc.productDetailResponse ?? {};
+  if (!product) return detailPageOutline(<ShimmerOtherProductDetail />);
+  return (
+    <DetailPage
+      title={product.name}
+      header={<ProductDetailHeader product={product} showWouldBuyAgain />}
+      pageItems={sectionsOf(product, { ...props, bloc })}
+      footer={
+        isBeer ? undefined : (
+          <AbstractProductFooter
+            product={product}
+            competitorProducts={competitorProducts.filter((offer) => offer !== undefined)}
+            path="other_product_detail_page"
+            eventProperties={eventProperties}
+          />
+        )
+      }
+    />
+  );
+}
+
+function sectionsOf(
+  product: Product,
+  props: OtherProductPageProps & { bloc: ProductDetailBloc },
+): ReactElement[] {
+  const { bloc, eventPath, eventProperties } = props;
+  return [
+    <StaticComponent key="intro">
+      <ProductDetailIntro product={product} />
+    </StaticComponent>,
+    <ProductDetailIntroPanel key="film" product={product} />,
+    <DetailDivider key="film divider" />,
+    ...(product.productTypeEnum === ProductType.NonWine
+      ? []
+      : [
+          <Fragment key="options">
+            <StaticComponent>
+              <InteractionOptions {...{ product, bloc, eventPath, eventProperties }} />
+            </StaticComponent>
+            <DetailDivider />
+          </Fragment>,
+        ]),
+    <StaticComponent key="about" tabletOnly>
+      <AboutProduct product={product} bloc={bloc} title={texts.aboutThisProduct} />
+    </StaticComponent>,
+  ];
+}

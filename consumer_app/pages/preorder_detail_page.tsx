@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { CaseDetailBloc } from '../blocs/case_detail_bloc';
+import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
+import { HeapService } from '../services/heap_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { productPageTexts } from '../strings/uk/product_page_texts';
+import { AboutCase } from '../widgets/case_detail/about_case';
+import { CaseBreakdown } from '../widgets/case_detail/case_breakdown';
+import { CaseDetailHeader } from '../widgets/case_detail/case_detail_header';
+import { CaseDetailIntro } from '../widgets/case_detail/case_detail_intro';
+import { PreorderFooter } from '../widgets/case_detail/preorder_footer';
+import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+/** The page of a case that can be ordered before it arrives. */
+export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
+  usePage({ pageName: 'preorder_detail' });
+  const fetch = () => new CaseDetailEventFetch(caseUrl);
+  const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    HeapService.instance().track('view_preorder_detail_page', {
+      properties: () => ({ case_url: caseUrl }),
+    });
+  }, [caseUrl]);
+
+  if (state?.hasNetworkFailure) {
+    const retry = () => bloc.emitEvent(fetch());
+    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  }
+  const product = state?.caseProduct;
+  if (!product) return detailPageOutline();
+  const hasContents = (product.caseContents ?? []).length > 0;
+  return (
+    <DetailPage
+      title={product.name}
+      header={<CaseDetailHeader product={product} isBeer={false} />}
+      pageItems={[
+        <StaticComponent key="intro">
+          <CaseDetailIntro product={product} isPreorder isBeer={false} />
+        </StaticComponent>,
+        <DetailDivider key="intro divider" />,
+        ...(hasContents
+          ? [
+              <StaticComponent key="breakdown">
+                <CaseBreakdown product={product} isBeer={false} />
+              </StaticComponent>,
+              <DetailDivider key="breakdown divider" />,
+            ]
+          : []),
+        <StaticComponent key="about" tabletOnly>
+          <AboutCase product={product} isPreorder />
+        </StaticComponent>,
+      ]}
+      footer={
+        <StaticComponent>
+          <PreorderFooter product={product} />
+        </StaticComponent>
+      }
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PreordersBloc, PreordersEventFetch } from '../blocs/preorders_bloc';
+import type { Case } from '../model/product/case';
+import { productRoutes } from '../routes/product_routes';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { preorderTexts as texts } from '../strings/uk/product_page_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import { CaseCard } from '../widgets/product_cards/case_card';
+import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
+import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../widgets/ui_library/rows/separator';
+
+/** The cases that can be ordered before they arrive. */
+export function PreordersPage() {
+  usePage({ pageName: 'browse_preorders' });
+  const bloc = useOwnedBloc(
+    () => new PreordersBloc(),
+    () => new PreordersEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  const load = useCallback(() => bloc.emitEvent(new PreordersEventFetch()), [bloc]);
+  return (
+    <ListPage
+      title={texts.title}
+      header={<Separator spacingMultiplier={2} />}
+      list={{
+        items: bloc.preorders,
+        hasMore: false,
+        // Cards that are there stay when a reload fails.
+        hasFailed: !bloc.preorders && (state?.hasNetworkFailure ?? false),
+      }}
+      onLoad={load}
+      renderItem={renderPreorder}
+      keyOf={keyOf}
+      outline={<FetchingIndicator />}
+      nothing={<ErrorText message={texts.none} onTap={load} />}
+    />
+  );
+}
+
+const keyOf = ({ urlString }: Case, index: number) => urlString ?? String(index);
+
+function renderPreorder(product: Case) {
+  const { name, urlString = '' } = product;
+  return (
+    <View style={styles.card}>
+      <CaseCard
+        product={product}
+        soldOut
+        showOutOfStock
+        path="preorders_page"
+        confirmationType={ConfirmationType.snackBar}
+        eventName="view_preorder_detail_page"
+        eventProperties={() => ({ preorder: name, preorder_url: urlString })}
+        onTap={() => void rootNavigator.push(productRoutes.preorder, { caseUrl: urlString })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { paddingBottom: 8 } });
