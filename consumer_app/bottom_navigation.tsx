@@ -45,7 +45,12 @@ export function BottomNavigation() {
       freeBottleBloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true }));
       HeapService.instance().track('view_basket_tab');
     }
-    if (item === TabItem.profile) HeapService.instance().track('view_profile_tab');
+    if (item === TabItem.profile) {
+      import('./profile_tab')
+        .then(({ onProfileTabSelected }) => onProfileTabSelected(tabArguments))
+        .catch(reportError);
+      HeapService.instance().track('view_profile_tab');
+    }
     if (item === TabItem.search) {
       const isCurrent = item === selected.current;
       import('./search_tab')

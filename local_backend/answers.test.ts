@@ -1,3 +1,4 @@
+import { AccountBalance } from '../consumer_app/model/account/account_balance.ts';
 import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
 import { Cart } from '../consumer_app/model/checkout/cart.ts';
 import { CartSummary } from '../consumer_app/model/checkout/cart_summary.ts';
@@ -74,6 +75,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['cart/details', { cart: Cart }],
   ['cart/summary', { cart: CartSummary }],
   ['customer/details', { customer: Customer }],
+  ['customer/account/balance', AccountBalance],
   ['cart/checkoutdetails', Checkout],
   ['checkout/hold-locations?shippingAddressId=310551', HoldLocationsResponse],
   ['customer/addresses', MyAddressesResponse],

@@ -4,6 +4,7 @@ import { ButtonsSection } from '../widgets/gallery/buttons_section';
 import { CardsSection } from '../widgets/gallery/cards_section';
 import { demoEvent } from '../widgets/gallery/demo_button';
 import { FieldsSection } from '../widgets/gallery/fields_section';
+import { FilmsSection } from '../widgets/gallery/films_section';
 import { IconsSection } from '../widgets/gallery/icons_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
@@ -43,6 +44,7 @@ export function ComponentsPage() {
         <ShelvesSection />
         <SignupSection />
         <WallSection />
+        <FilmsSection />
       </ScrollView>
     </View>
   );

@@ -5,6 +5,7 @@ import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
+import { profileRoutes } from './profile_routes';
 import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
 import { wallRoutes } from './wall_routes';
@@ -24,7 +25,7 @@ export const linkedRoutes: LinkedPages = {
   winemaker: makerRoutes.winemaker,
   stelvoProduct: notYet('stelvo_product'),
 
-  accountSettings: notYet('account_settings'),
+  accountSettings: profileRoutes.accountSettings,
   sorvinAccount: notYet('sorvin_account'),
   communicationPreferences: notYet('communication_preferences'),
   addresses: addressRoutes.myAddresses,

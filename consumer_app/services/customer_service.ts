@@ -1,5 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { CountriesStatesResponse } from '../model/add_address/countries_states_response';
+import { AccountBalance } from '../model/account/account_balance';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
@@ -40,6 +41,14 @@ export class CustomerService {
     if (id === undefined) throw new Error('Nobody is signed in');
     return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
       read: (data) => CustomerDetail.fromJson(data).defaultState,
+    });
+  }
+
+  /** Of several requests that find the session expired, this one lets the customer go on, too. */
+  fetchBalance(caller: Caller): Promise<AccountBalance | undefined> {
+    return callBackEnd(caller, 'get', path`customer/account/balance`, {
+      allowReauthCancel: true,
+      read: (data) => AccountBalance.fromJson(data),
     });
   }
 

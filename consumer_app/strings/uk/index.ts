@@ -6,7 +6,6 @@ import { productTexts } from './product_texts';
 import { sessionTexts } from './session_texts';
 import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
-import { tabTexts } from './tab_texts';
 import { tagTexts } from './tag_texts';
 
 /** The region's texts that the start needs. Those of other areas are imported where they are shown. */
@@ -27,7 +26,6 @@ export const ukStrings = {
   cards: cardTexts,
   session: sessionTexts,
   shell: shellTexts,
-  tabs: tabTexts,
   biometrics: biometricTexts,
   tags: tagTexts,
 };

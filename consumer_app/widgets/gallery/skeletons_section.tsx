@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { FormatService } from '../../services/format_service';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerProfile } from '../shimmer/shimmer_profile';
 import { ShimmerBox } from '../shimmer/shimmer_shapes';
 import {
   ShimmerContact,
@@ -36,6 +37,7 @@ export function SkeletonsSection() {
       <ShimmerParagraph />
       <ShimmerContact />
       <ShimmerNotification />
+      <ShimmerProfile />
     </GallerySection>
   );
 }

@@ -28,6 +28,7 @@ export function ResultsView({
   onRetry: () => void;
 }) {
   const [motion] = useState(() => new HeaderMotion());
+  const [onScroll] = useState(() => motion.follow());
   const [headerHeight, setHeaderHeight] = useState(usualHeaderHeight);
   const results = state.searchPageResult?.search?.results ?? [];
   const hasFailed = state.hasNetworkFailure && results.length === 0;
@@ -40,7 +41,7 @@ export function ResultsView({
         bloc={bloc}
         results={results}
         context={context}
-        onScroll={motion.onScroll}
+        onScroll={onScroll}
         header={
           <View style={{ paddingTop: headerHeight }}>
             <View style={styles.promotion}>{promotion}</View>

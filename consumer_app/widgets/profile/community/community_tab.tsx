@@ -13,17 +13,14 @@ import { ShimmerReviews } from '../../shimmer/shimmer_reviews';
 import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
 import { ErrorText } from '../../ui_library/messages/error_text';
 import { LoadedList } from '../../ui_library/page/loaded_list';
-import type { LoadedListProps } from '../../ui_library/page/loaded_list';
 import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { WallPostEventListener } from '../../wall_posts/wall_post_event_listener';
 import { WallPostWidget } from '../../wall_posts/wall_post_widget';
+import type { TabScroll } from '../tab_scroll';
 import { CommunityHeader } from './community_header';
 
 /** The customer's own wall, with the ways to their groups and friends above it. */
-export function CommunityTab({
-  contentContainerStyle,
-  ...scroll
-}: Partial<Pick<LoadedListProps<WallPost>, 'contentContainerStyle' | 'onScroll'>>) {
+export function CommunityTab({ topRoom = 0, onScroll }: TabScroll) {
   const urlString = useProvider(customerProvider)?.urlString ?? '';
   const wall = { wallPostType: WallPostType.customer, urlString };
   const bloc = useOwnedBloc(
@@ -46,9 +43,9 @@ export function CommunityTab({
   );
   return (
     <WallPostEventListener bloc={bloc} onReload={() => fetch({ restart: true })}>
-      <CustomRefreshIndicator onRefresh={refresh}>
+      <CustomRefreshIndicator displacement={topRoom + 40} onRefresh={refresh}>
         <LoadedList
-          {...scroll}
+          onScroll={onScroll}
           list={posts}
           version={version}
           onLoad={() => fetch({ lastPost: posts.items?.at(-1) })}
@@ -59,11 +56,7 @@ export function CommunityTab({
           outline={<ShimmerReviews count={10} />}
           failure={texts.failed}
           nothing={<ErrorText message={texts.nothing} onTap={() => fetch({ restart: true })} />}
-          contentContainerStyle={[
-            { paddingBottom: 16 },
-            contentContainerStyle,
-            { paddingHorizontal },
-          ]}
+          contentContainerStyle={{ paddingHorizontal, paddingTop: topRoom, paddingBottom: 16 }}
         />
       </CustomRefreshIndicator>
     </WallPostEventListener>

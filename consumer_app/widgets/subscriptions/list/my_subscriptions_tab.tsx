@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
@@ -18,14 +17,14 @@ import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator'
 import { Separator } from '../../ui_library/rows/separator';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 import { WineWheelProfile } from '../../wine_wheel/wine_wheel_profile';
+import type { TabScroll } from '../../profile/tab_scroll';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
 /** All that the customer has subscribed to, and what else there is. It brings its own heading. */
-export function MySubscriptionsTab() {
+export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);
   const isMember = useProvider(customerProvider)?.sorvin ?? true;
-  const { bottom } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
   useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
@@ -33,8 +32,12 @@ export function MySubscriptionsTab() {
   useBlocState(bloc);
 
   return (
-    <CustomRefreshIndicator onRefresh={() => refresh(bloc)}>
-      <PageScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 8 }]}>
+    <CustomRefreshIndicator displacement={topRoom + 40} onRefresh={() => refresh(bloc)}>
+      <PageScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={1}
+        contentContainerStyle={[styles.content, { paddingTop: topRoom + 16 }]}
+      >
         <LoadedView
           data={bloc.subscriptionsResponse}
           hasFailed={bloc.hasListFailed}
@@ -103,4 +106,4 @@ const refresh = (bloc: SubscriptionBloc) =>
     bloc.emitEvent(new SubscriptionEventFetch());
   });
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 16 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 16, paddingBottom: 8 } });

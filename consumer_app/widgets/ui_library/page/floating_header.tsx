@@ -16,16 +16,20 @@ export class HeaderMotion {
   private offset = 0;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
-  readonly onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    const offset = Math.max(0, nativeEvent.contentOffset.y);
-    const step = offset - this.offset;
-    this.offset = offset;
-    clearTimeout(this.rest);
-    if (step < 0) this.show();
-    else this.hideBy(step);
-    const isHalfHidden = this.hiddenBy > 0 && this.hiddenBy < this.height;
-    if (isHalfHidden) this.rest = setTimeout(() => this.settle(), restTime);
-  };
+  /** Where several lists scroll below one header, each of them has a place of its own. */
+  follow(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
+    let former = 0;
+    return ({ nativeEvent }) => {
+      const offset = Math.max(0, nativeEvent.contentOffset.y);
+      const step = offset - former;
+      former = this.offset = offset;
+      clearTimeout(this.rest);
+      if (step < 0) this.show();
+      else this.hideBy(step);
+      const isHalfHidden = this.hiddenBy > 0 && this.hiddenBy < this.height;
+      if (isHalfHidden) this.rest = setTimeout(() => this.settle(), restTime);
+    };
+  }
 
   readonly show = (): void => this.slideTo(0);
 
@@ -57,7 +61,7 @@ export class HeaderMotion {
 
 /**
  * A bar above a list. It scrolls away with the list, and is back as soon as the customer scrolls towards the
- * top. The list takes `motion.onScroll`, and begins below the height that `onHeight` tells.
+ * top. The list takes what `motion.follow` gives, and begins below the height that `onHeight` tells.
  */
 export function FloatingHeader({
   motion,

@@ -1,16 +1,17 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
-import { SubscriptionBloc } from '../../blocs/subscription_bloc';
-import { subscriptionRoutes } from '../../routes/subscription_routes';
-import { ProviderContainer, ProviderScope } from '../../shared/provider_container';
-import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
-import { localShop } from '../../testing/local_shop';
-import { settle } from '../../testing/settle';
-import { wordsOnScreen } from '../../testing/words_on_screen';
-import { AppNavigation } from '../../widgets/navigation/app_navigation';
+import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
+import { pageRoute } from '../../../shared/navigation/page_route';
+import { ProviderContainer, ProviderScope } from '../../../shared/provider_container';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import type { Answer } from '../../../testing/back_end';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { AppNavigation } from '../../navigation/app_navigation';
+import { MySubscriptionsTab } from './my_subscriptions_tab';
 
 afterEach(() => endLifetime('customer'));
 
@@ -22,7 +23,7 @@ async function open(name: string, answers: Record<string, Answer> = {}) {
   await render(
     <ProviderScope container={new ProviderContainer()}>
       <SafeAreaProvider>
-        <AppNavigation first={subscriptionRoutes.mySubscriptions} />
+        <AppNavigation first={pageRoute('subscriptions', async () => MySubscriptionsTab)} />
       </SafeAreaProvider>
     </ProviderScope>,
   );

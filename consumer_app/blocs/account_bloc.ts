@@ -1,0 +1,38 @@
+import { CustomerService } from '../services/customer_service';
+import { HeapService } from '../services/heap_service';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { AccountEvent } from './events/bloc_account_event';
+import { AccountState } from './states/bloc_account_state';
+
+/** What the customer has to spend, as it was when they last came to their profile. */
+export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> {
+  static readonly instance = singleton('customer', () => new AccountBloc());
+  private latest: AccountEvent | undefined;
+
+  protected async *eventHandler(event: AccountEvent): AsyncGenerator<AccountState> {
+    this.latest = event;
+    const balance = await CustomerService.instance().fetchBalance({ event, bloc: this });
+    // A late answer says nothing about today's balance.
+    if (event !== this.latest) return;
+    if (!balance) {
+      yield new AccountState({ hasNetworkFailure: true });
+      return;
+    }
+    const { accountBalance, voucherBalance } = balance;
+    HeapService.instance().track('fetch_account_balance', {
+      properties: () => ({
+        balance: accountBalance?.toString(),
+        voucher_balance: voucherBalance?.toString(),
+      }),
+    });
+    yield new AccountState({ accountBalance });
+  }
+
+  protected override failureState(): AccountState {
+    return new AccountState({ hasNetworkFailure: true });
+  }
+}
+
+export const accountBlocProvider = singletonProvider(AccountBloc.instance);

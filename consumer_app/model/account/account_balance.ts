@@ -1,0 +1,3 @@
+import { jsonModel, num } from '../../shared/json_model';
+
+export class AccountBalance extends jsonModel({ accountBalance: num, voucherBalance: num }) {}

@@ -1,0 +1,13 @@
+import { pageRoute } from '../shared/navigation/page_route';
+
+export const profileRoutes = {
+  /** What the tab shows once it has been opened. */
+  content: pageRoute(
+    'profile_content',
+    async () => (await import('../widgets/profile/profile_view')).ProfileView,
+  ),
+  accountSettings: pageRoute(
+    'account_settings',
+    async () => (await import('../pages/account_settings_page')).AccountSettingsPage,
+  ),
+};

@@ -1,0 +1,17 @@
+import { ProfileTab } from '../../blocs/states/bloc_profile_state';
+
+export const profileTexts = {
+  tabs: {
+    [ProfileTab.Community]: 'Community',
+    [ProfileTab.MyWines]: 'My wines',
+    [ProfileTab.Subscriptions]: 'Subscriptions',
+  },
+  balance: 'My balance: #balance',
+  notifications: 'View notifications',
+  settings: 'Account settings',
+};
+
+export const accountSettingsTexts = {
+  title: 'Account settings',
+  signedInAs: 'You are signed in as #user',
+};

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { separatorGrey } from '../../shared/app_colors';
+import type { ShelfController } from '../../shared/shelf_controller';
+import { useTheme } from '../../shared/theme_context';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { AutoSizeGroup, useGroupSize } from '../ui_library/text/auto_size_group';
+import { useTextRoom } from '../ui_library/text/text_room';
+import { WidthProbe } from '../ui_library/text/width_probe';
+
+export const tabBarHeight = 48;
+const labelPadding = 16;
+const smallestLabel = 8;
+
+/** The names of the tabs, above the line that moves along with them. */
+export function ProfileTabBar({
+  controller,
+  labels,
+  selected,
+  onSelect,
+}: {
+  controller: ShelfController;
+  labels: readonly string[];
+  selected: number;
+  onSelect: (index: number) => void;
+}) {
+  const { colors } = useTheme();
+  const [width, setWidth] = useState(0);
+  const cellWidth = width / labels.length;
+  const translateX = controller.page.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, cellWidth],
+  });
+  return (
+    <View role="tablist" onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <AutoSizeGroup>
+        <View style={styles.cells}>
+          {labels.map((label, index) => (
+            <PressableSurface
+              key={label}
+              role="tab"
+              aria-selected={index === selected}
+              onPress={() => onSelect(index)}
+              style={[styles.cell, index > 0 && styles.next]}
+            >
+              <TabLabel room={cellWidth - 2 * labelPadding} isSelected={index === selected}>
+                {label}
+              </TabLabel>
+            </PressableSurface>
+          ))}
+        </View>
+      </AutoSizeGroup>
+      <Animated.View
+        style={[
+          styles.indicator,
+          { width: cellWidth, backgroundColor: colors.primary, transform: [{ translateX }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+/** All of them take the size at which the longest one fits. */
+function TabLabel({
+  room,
+  isSelected,
+  children,
+}: {
+  room: number;
+  isSelected: boolean;
+  children: string;
+}) {
+  const { text } = useTheme();
+  const { textScale } = useTextRoom();
+  const [width, setWidth] = useState(0);
+  const { fontSize = 13 } = text.titleMedium;
+  const look = { ...text.titleMedium, fontFamily: fonts.montserratBold };
+  const share = width > 0 && room > 0 ? Math.min(1, room / width) : 1;
+  const size = useGroupSize(Math.max(smallestLabel / textScale, fontSize * share));
+  return (
+    <>
+      <WidthProbe text={children} style={look} onWidth={setWidth} />
+      <Text
+        numberOfLines={1}
+        style={[look, !isSelected && text.titleMedium, styles.label, { fontSize: size }]}
+      >
+        {children}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row' },
+  cell: {
+    flex: 1,
+    height: tabBarHeight,
+    justifyContent: 'center',
+    paddingHorizontal: labelPadding,
+    borderBottomWidth: 1,
+    borderColor: separatorGrey,
+  },
+  next: { borderLeftWidth: 1 },
+  label: { color: 'black', textAlign: 'center' },
+  indicator: { position: 'absolute', left: 0, bottom: 0, height: 2 },
+});

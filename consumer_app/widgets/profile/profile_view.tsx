@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { profileBlocProvider } from '../../blocs/profile_bloc';
+import { ProfileTab } from '../../blocs/states/bloc_profile_state';
+import { profileRoutes } from '../../routes/profile_routes';
+import { HeapService } from '../../services/heap_service';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useProvider } from '../../shared/provider_container';
+import { ShelfController } from '../../shared/shelf_controller';
+import { profileTexts } from '../../strings/uk/profile_texts';
+import { usePage } from '../navigation/page_state';
+import { PageRow } from '../shelves/page_row';
+import { outOfReach } from '../ui_library/out_of_reach';
+import { HeaderMotion } from '../ui_library/page/floating_header';
+import { CommunityTab } from './community/community_tab';
+import { MyWinesTab } from './my_wines_tab';
+import { ProfileHeader, collapseDistance } from './profile_header';
+import { ProfileTabBar } from './profile_tab_bar';
+import { MySubscriptionsTab } from '../subscriptions/list/my_subscriptions_tab';
+import { useProfileTabs } from './use_profile_tabs';
+
+const order = Object.values(ProfileTab);
+const labels = order.map((tab) => profileTexts.tabs[tab]);
+
+/** The customer's own place: who they are, and below it three tabs to swipe between. */
+export function ProfileView() {
+  const bloc = useProvider(profileBlocProvider);
+  const [controller] = useState(() => {
+    const { tab = ProfileTab.Community } = bloc.state.latest ?? {};
+    return new ShelfController(order.indexOf(tab));
+  });
+  const { hold, opened, select, selected } = useProfileTabs(controller, order.length);
+  const [motion] = useState(() => new HeaderMotion());
+  const [tabs] = useState(() =>
+    [CommunityTab, MyWinesTab, MySubscriptionsTab].map((Tab, index) => (
+      <Tab key={order[index]} topRoom={collapseDistance} onScroll={motion.follow()} />
+    )),
+  );
+  const restartTimer = usePage({
+    pageName: 'profile',
+    pageUrl: labels[selected],
+    resetTimersOnInit: false,
+  });
+
+  const shown = useRef(selected);
+  const comeToFront = useEffectEvent(() => {
+    if (shown.current === selected) return;
+    shown.current = selected;
+    restartTimer();
+    motion.show();
+  });
+  useEffect(() => comeToFront(), [selected]);
+
+  const change = (index: number) => {
+    if (index !== selected) {
+      HeapService.instance().track('change_profile_tab', {
+        properties: () => ({ tab_name: labels[index] }),
+      });
+    }
+    select(index);
+  };
+  useBlocEffect(bloc, ({ tab }) => tab && change(order.indexOf(tab)), { replay: true });
+
+  const openSettings = async () => {
+    await rootNavigator.push(profileRoutes.accountSettings, {});
+    restartTimer();
+  };
+  return (
+    <View style={styles.page}>
+      <ProfileHeader motion={motion} onSettings={() => void openSettings()}>
+        <ProfileTabBar
+          controller={controller}
+          labels={labels}
+          selected={selected}
+          onSelect={change}
+        />
+      </ProfileHeader>
+      <PageRow
+        controller={controller}
+        count={order.length}
+        onTouchStart={hold}
+        onScrollBeginDrag={motion.show}
+        renderPage={(index) => (
+          <View {...outOfReach(index !== selected)} style={styles.tab}>
+            {opened.includes(index) && tabs[index]}
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  tab: { flex: 1 },
+});

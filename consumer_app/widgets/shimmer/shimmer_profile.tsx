@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomShimmer } from './custom_shimmer';
+import { ShimmerBox, ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
+
+/** Stands for somebody's profile while it loads. */
+export const ShimmerProfile = () => (
+  <CustomShimmer
+    isLoaded={false}
+    builder={() => (
+      <>
+        <View style={styles.person}>
+          <ShimmerCircle diameter={36} />
+          <ShimmerTextLine />
+        </View>
+        <ShimmerTextLine />
+        <ShimmerBox />
+      </>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 24 },
+});
