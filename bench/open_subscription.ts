@@ -20,7 +20,7 @@ export async function benchOpenSubscription(): Promise<void> {
     const [control, app] = programs;
     await control!.page.getByRole('tab', { name: 'Four' }).tap();
     await app!.page.getByRole('tab', { name: 'Emma' }).tap();
-    await app!.page.getByRole('button', { name: 'My subscriptions' }).tap();
+    await app!.page.getByRole('tab', { name: 'Subscriptions' }).tap();
     const opened = Array.from({ length: rounds }, (_, round) => clubs[round % clubs.length]!);
     const title = 'From the tap on a subscription to its painted page';
     await compareOpening(title, programs, opened, open);

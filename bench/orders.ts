@@ -20,6 +20,7 @@ export async function benchOrders(): Promise<void> {
     const [control, app] = programs.map(({ page }) => page);
     await control!.getByRole('tab', { name: 'Five' }).tap();
     await app!.getByRole('tab', { name: 'Emma' }).tap();
+    await app!.getByRole('tab', { name: 'My wines' }).tap();
     const title = `From the tap on the order history to ${orders} orders`;
     await compareOpening(title, programs, Array.from({ length: rounds }), open);
 

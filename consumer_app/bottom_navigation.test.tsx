@@ -24,7 +24,8 @@ const result = pageRoute('result', async () => ({ close }: Closable<string>) => 
 ));
 const search = tabNavigators[TabItem.search];
 const tab = (name: string) => screen.getByRole('tab', { name });
-const profilePage = () => screen.queryByText('Log out', { includeHiddenElements: true });
+const basketPage = () =>
+  screen.queryByText(/^Your basket is empty/, { includeHiddenElements: true });
 
 async function startTabs() {
   const backEnd = scriptedBackEnd(emptyShop);
@@ -45,16 +46,16 @@ afterEach(() => endLifetime('app'));
 
 test('the other tabs are made behind the first one, or when they are opened', async () => {
   await startTabs();
-  expect(profilePage()).toBeNull();
+  expect(basketPage()).toBeNull();
   await settle(5_000);
-  expect(profilePage()).not.toBeNull();
+  expect(basketPage()).not.toBeNull();
   await screen.unmount();
 
   await startTabs();
-  expect(profilePage()).toBeNull();
-  await userEvent.press(tab('Emma'));
+  expect(basketPage()).toBeNull();
+  await userEvent.press(tab('Basket'));
   await settle(500);
-  expect(profilePage()).not.toBeNull();
+  expect(basketPage()).not.toBeNull();
 });
 
 test('what is opened in a tab that is not there yet waits for it, once', async () => {
@@ -84,12 +85,12 @@ const pagesCounted = (tracked: readonly HeapEvent[]) =>
   );
 
 test('a link that starts the app opens its tab at once, and analytics count that one', async () => {
-  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/account']));
+  BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
   const { tracked } = await startTabs();
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Emma');
-  expect(profilePage()).not.toBeNull();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/Basket/);
+  expect(basketPage()).not.toBeNull();
   await settle(10_000);
-  expect(pagesCounted(tracked)).toEqual(['profile']);
+  expect(pagesCounted(tracked)).toEqual(['basket']);
 });
 
 test('analytics count the tab in front, also after another sign-in', async () => {

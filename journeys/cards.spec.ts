@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openProfile, signIn, test } from './shop.ts';
 
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -50,7 +50,7 @@ test('somebody new adds an address and a card on the way, passes their bank’s 
   await expect(page.getByText('Mastercard ending 5454')).toBeVisible();
 
   await button(page, 'Take me home').click();
-  await page.getByRole('tab', { name: 'Daniel' }).click();
+  await openProfile(page, 'Daniel', 'My wines');
   await expect(button(page, 'View order')).toBeVisible();
   await button(page, 'Order history').click();
   await button(page, /^Order #/).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { demoCustomer, expect, logOut, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -19,8 +19,7 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await expect(wine(page)).toBeVisible(afterSignIn);
 
   await button(page, 'Back').click();
-  await tab(page, 'Emma').click();
-  await button(page, 'Log out').click();
+  await logOut(page, 'Emma');
   await signIn(page);
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
@@ -41,6 +40,16 @@ test('a link leads to its page when the session turns out to have ended', async 
   await expect(page.getByText('Good to see you!')).toBeVisible({ timeout: 15_000 });
   await signIn(page);
   await expect(wine(page)).toBeVisible(afterSignIn);
+});
+
+test('a link opens a tab of the profile, and nothing else there', async ({ page, shop }) => {
+  await page.goto(`${appOrigin}/content/wine-profile/account-profile`);
+  await signIn(page);
+  await expect(page.getByRole('heading', { name: 'My subscriptions' })).toBeVisible(afterSignIn);
+  await expect(tab(page, 'Subscriptions')).toHaveAttribute('aria-selected', 'true');
+  expect(await shop.countCalls('GET', 'newwall/customer/emma-harding')).toBe(0);
+  await tab(page, 'Community').click();
+  await expect(page.getByRole('heading', { name: 'My wall' })).toBeVisible();
 });
 
 test('a link opens a filtered search', async ({ page }) => {

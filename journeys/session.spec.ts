@@ -1,4 +1,4 @@
-import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { demoCustomer, expect, logOut, signIn, test } from './shop.ts';
 
 test('a customer signs in, finds the session after a reload, and signs out', async ({ page }) => {
   await signIn(page);
@@ -7,8 +7,7 @@ test('a customer signs in, finds the session after a reload, and signs out', asy
   await page.reload();
   await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Emma' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await logOut(page, 'Emma');
   await expect(page.getByText('Good to see you!')).toBeVisible();
 
   await page.reload();

@@ -65,10 +65,27 @@ export async function signIn(page: Page, customer = demoCustomer): Promise<void>
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
-/** The profile's tab has the customer's first name. */
-export async function openSubscriptions(page: Page, firstName: string): Promise<void> {
+/** The way to the profile has the customer's first name. */
+export async function openProfile(
+  page: Page,
+  firstName: string,
+  tab: 'Community' | 'My wines' | 'Subscriptions',
+): Promise<void> {
   await page.getByRole('tab', { name: firstName }).click();
-  await page.getByText('My subscriptions').click();
+  await page.getByRole('tab', { name: tab }).click();
+}
+
+export const openSubscriptions = (page: Page, firstName: string): Promise<void> =>
+  openProfile(page, firstName, 'Subscriptions');
+
+export async function openSettings(page: Page, firstName: string): Promise<void> {
+  await page.getByRole('tab', { name: firstName }).click();
+  await page.getByRole('button', { name: 'Account settings' }).click();
+}
+
+export async function logOut(page: Page, firstName: string): Promise<void> {
+  await openSettings(page, firstName);
+  await page.getByRole('button', { name: 'Log out' }).click();
 }
 
 /**

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answer, skipTo } from './quiz.ts';
-import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openProfile, openSubscriptions, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
 const signingUp = { method: 'POST', path: 'customer/subscriptions' };
@@ -82,9 +82,8 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
   expect(await shop.countCalls(signingUp.method, signingUp.path)).toBe(1);
 
   await answer(page, 'View profile');
-  await page.getByText('My subscriptions').click();
   await expect(button(page, /^View .*Wine Cellaro/)).toHaveCount(1);
-  await button(page, 'Back').click();
+  await openProfile(page, 'Daniel', 'My wines');
   await button(page, 'Order history').click();
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });

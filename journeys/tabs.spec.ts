@@ -1,4 +1,4 @@
-import { demoCustomer, expect, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openProfile, openSettings, signIn, test } from './shop.ts';
 
 const newPassword = 'Garnacha8?';
 
@@ -12,14 +12,16 @@ test('the tabs stay as they were left, and the password changes', async ({ page 
   await tab('Search').click();
   await page.getByPlaceholder(/Search by grape/).fill('old vine gar');
 
-  await tab('Emma').click();
-  await page.getByRole('button', { name: 'Change password' }).click();
-  await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
+  await openProfile(page, 'Emma', 'My wines');
   for (const name of ['Scan', 'Basket', 'Home', 'Search']) await tab(name).click();
   await expect(page.getByPlaceholder(/Search by grape/)).toHaveValue('old vine gar');
 
   await tab('Emma').click();
-  await expect(page.getByPlaceholder('Enter password').first()).toHaveValue(demoCustomer.password);
+  await expect(page.getByRole('button', { name: 'Order history' })).toBeInViewport();
+
+  await openSettings(page, 'Emma');
+  await page.getByRole('button', { name: 'Change password' }).click();
+  await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill('Garnacha8!');
   await page.getByRole('button', { name: 'Update password' }).click();
@@ -45,7 +47,7 @@ test('a session that expires in the middle goes on after signing in again', asyn
   page,
   shop,
 }) => {
-  await page.getByRole('tab', { name: 'Emma' }).click();
+  await openSettings(page, 'Emma');
   await page.getByRole('button', { name: 'Change password' }).click();
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);

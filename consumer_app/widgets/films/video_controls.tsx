@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { filmTexts } from '../../strings/uk/film_texts';
 import { AppIcon } from '../icons/app_icon';
+import { PlaySymbol } from './play_symbol';
 
 /** A tap anywhere on the film plays or stops it. */
 export function VideoControls({
@@ -20,7 +21,7 @@ export function VideoControls({
         onPress={onTap}
         style={styles.film}
       >
-        {!isPlaying && <AppIcon name="playArrow" size={24} color="white" />}
+        {!isPlaying && <PlaySymbol size={24} />}
       </Pressable>
       <Pressable
         role="button"

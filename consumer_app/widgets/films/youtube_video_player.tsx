@@ -3,9 +3,9 @@ import { ImageService } from '../../services/image_service';
 import { LayoutService } from '../../services/layout_service';
 import { argb } from '../../shared/app_colors';
 import { filmTexts } from '../../strings/uk/film_texts';
-import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { openOnVideoSite } from './open_on_video_site';
+import { PlaySymbol } from './play_symbol';
 
 /** The still of a film on the video site. A tap plays it there. */
 export function YoutubeVideoPlayer({ videoId }: { videoId: string }) {
@@ -24,7 +24,7 @@ export function YoutubeVideoPlayer({ videoId }: { videoId: string }) {
           style={StyleSheet.absoluteFill}
           aria-hidden
         />
-        <AppIcon name="playArrow" size={40} color="white" />
+        <PlaySymbol size={40} />
       </View>
     </PressableSurface>
   );

@@ -40,6 +40,7 @@ export function ProfileTabBar({
             <PressableSurface
               key={label}
               role="tab"
+              aria-label={label}
               aria-selected={index === selected}
               onPress={() => onSelect(index)}
               style={[styles.cell, index > 0 && styles.next]}

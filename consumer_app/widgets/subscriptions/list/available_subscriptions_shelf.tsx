@@ -65,7 +65,7 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
   return (
     <View style={styles.shelf}>
       <View style={[styles.texts, { paddingHorizontal: inset }]}>
-        <AppText role="headlineMedium" isTitle={!hasSubscriptions} isHeading>
+        <AppText role="headlineMedium" isHeading>
           {hasSubscriptions ? texts.newWays : texts.title}
         </AppText>
         {!hasSubscriptions && <AppText>{texts.none}</AppText>}

@@ -17,7 +17,7 @@ export function SubscriptionsList({
   const isTablet = useIsTablet();
   return (
     <View style={styles.list}>
-      <AppText role="displayMedium" isTitle>
+      <AppText role="displayMedium" isHeading>
         {texts.title}
       </AppText>
       <AppText>{texts.introduction}</AppText>

@@ -1,0 +1,76 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { coreRoutes } from '../routes/core_routes';
+import { NotificationService } from '../services/notification_service';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const wall = 'GET newwall/customer/emma-harding';
+const subscriptions = 'GET account/subscriptions';
+const history = 'GET v1/customer/orders/last';
+const balance = 'GET customer/account/balance';
+
+// Native animations of the tabs do not run here, so what they show counts as hidden.
+const hidden = { includeHiddenElements: true };
+
+const select = async (name: string) => {
+  await userEvent.press(screen.getByRole('tab', { name, ...hidden }));
+  await settle();
+};
+const follow = async (link: string) => {
+  await act(() => void NotificationService.instance().handleAppLink(link));
+  await settle(1_000);
+};
+
+async function start() {
+  const arrival = localShop();
+  await settle();
+  const { calls } = await arrival;
+  await render(<AppNavigation first={coreRoutes.shell} />);
+  await settle(5_000);
+  /** How often each of them was asked for since the last time. */
+  const asked = () => {
+    const made = calls.splice(0).map((call) => call.split('?')[0]!);
+    return [balance, wall, history, subscriptions].filter((call) => made.includes(call));
+  };
+  return { asked };
+}
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+test('each tab of the profile loads when it is first opened, and stays as it was', async () => {
+  const { asked } = await start();
+  expect(asked()).not.toContain(wall);
+  await select('Emma');
+  expect(asked()).toEqual([balance, wall]);
+  expect(screen.getByText('My balance: £42.50')).toBeOnTheScreen();
+
+  await select('Subscriptions');
+  expect(asked()).toEqual([subscriptions]);
+  await select('My wines');
+  expect(asked()).toEqual([history]);
+  await select('Home');
+  await select('Emma');
+  await select('Community');
+  expect(asked()).toEqual([balance]);
+});
+
+test('a link opens its tab alone, also where the profile was never opened', async () => {
+  const { asked } = await start();
+  asked();
+  await follow('tavirwines://account?tab=my_wines');
+  expect(screen.getByText('Order history')).toBeOnTheScreen();
+  expect(asked()).toEqual([balance, history]);
+
+  await follow('tavirwines://account?tab=my_subscriptions');
+  expect(screen.getByRole('header', { name: 'My subscriptions', ...hidden })).toBeOnTheScreen();
+  await select('Community');
+  await follow('tavirwines://account?tab=my_subscriptions');
+  expect(
+    screen.getByRole('tab', { name: 'Subscriptions', selected: true, ...hidden }),
+  ).toBeOnTheScreen();
+});
