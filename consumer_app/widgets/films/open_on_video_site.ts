@@ -1,14 +1,23 @@
 import { deploymentSettings } from '../../deployment_settings';
+import { operatingSystem } from '../../platform/operating_system';
 import { urlLauncher } from '../../platform/url_launcher';
+import { linkedRoutes } from '../../routes/linked_routes';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pathSegment } from '../../shared/web_address';
 import { filmTexts as texts } from '../../strings/uk/film_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Shows a film in the video site's own app, or else in the browser. */
+/** Shows a film in the video site's own app, or else as a web page. */
 export async function openOnVideoSite(videoId: string): Promise<void> {
   const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
+  if (operatingSystem.name === 'ios') {
+    // Its web address would lead out of this app where the site's own is missing.
+    const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
+    if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { address: url });
+    return;
+  }
   if (await urlLauncher.canOpen(url)) {
     HeapService.instance().track('view_youtube_video', { properties: () => ({ url }) });
     if (await urlLauncher.open(url)) return;
