@@ -36,6 +36,7 @@ import { SubscriptionsResponse } from '../consumer_app/model/subscription/subscr
 import { LikersResponse } from '../consumer_app/model/wall_posts/likers_response.ts';
 import { RepliesResponse } from '../consumer_app/model/wall_posts/replies_response.ts';
 import { WallResponse } from '../consumer_app/model/wall_posts/wall_response.ts';
+import { WinePlan, WinePlanSwapOptions } from '../consumer_app/model/wine_plan/wine_plan.ts';
 import { WinePlanModel } from '../consumer_app/model/wine_plan/wine_plan_model.ts';
 import { Profile } from '../consumer_app/model/wine_profile/profile.ts';
 import { contentPages } from './shop/content/all_pages.ts';
@@ -100,6 +101,8 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
     { subscriptionProducts: [SubscriptionProduct] },
   ],
   ['v1/customer/wineplan/model', WinePlanModel],
+  ['v1/customer/wineplan/case', WinePlan],
+  ['v1/customer/wineplan/case/products/20109/swap', WinePlanSwapOptions],
   ['taster/profile', { profile: Profile }],
   ['taster/*/profile', { profile: Profile }, Object.keys(seedTastes)],
   ['products/style/*', AssortmentResponse, Object.keys(styleNames)],

@@ -53,6 +53,10 @@ export const addressRoutes = [
   }),
 
   route('POST', 'customer/remove_address', ({ query, customer }) => {
+    const address = customer.addresses.find(({ id }) => String(id) === query.get('addressId'));
+    if (address && addressRecord(address, customer).isLinkedToSubscription) {
+      return refused(400, 'Your subscriptions still use this address.');
+    }
     if (!takeOut(customer.addresses, query.get('addressId'))) return unknownAddress;
     renewDefaults(customer);
     return ok();

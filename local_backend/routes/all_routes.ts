@@ -21,10 +21,12 @@ import { scanRoutes } from './scans.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
 import { signUpRoutes } from './sign_up.ts';
+import { subscriptionChangeRoutes } from './subscription_changes.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
 import { tasteRoutes } from './taste.ts';
 import { uploadRoutes } from './uploads.ts';
 import { wallRoutes } from './walls.ts';
+import { winePlanRoutes } from './wine_plan.ts';
 
 export const allRoutes: Route[] = [
   ...sessionRoutes,
@@ -45,6 +47,8 @@ export const allRoutes: Route[] = [
   ...ownWineRoutes,
   ...orderRoutes,
   ...subscriptionRoutes,
+  ...subscriptionChangeRoutes,
+  ...winePlanRoutes,
   ...signUpRoutes,
   ...tasteRoutes,
   ...preferenceRoutes,

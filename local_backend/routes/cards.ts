@@ -14,6 +14,10 @@ export const cardRoutes = [
   }),
 
   route('POST', 'customer/remove_card', ({ query, customer }) => {
+    const card = customer.cards.find(({ id }) => String(id) === query.get('creditcardId'));
+    if (card && cardRecord(card, customer).isLinkedToSubscription) {
+      return refused(400, 'Your subscriptions still use this card.');
+    }
     if (!takeOut(customer.cards, query.get('creditcardId'))) return unknownCard;
     renewDefaults(customer);
     return ok();

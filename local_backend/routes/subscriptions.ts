@@ -11,7 +11,6 @@ import {
 import { productRecord } from '../shop/records/product_record.ts';
 import { subscriptionProduct } from '../shop/records/subscription_product.ts';
 import { offerRecord } from '../shop/records/subscription_record.ts';
-import { winePlanRecord } from '../shop/records/wine_plan_record.ts';
 import type { Product } from '../shop/seed/item.ts';
 import { offers } from '../shop/subscriptions/offers.ts';
 import { swapBottle, swapsFor } from '../shop/subscriptions/swaps.ts';
@@ -108,8 +107,4 @@ export const subscriptionRoutes = [
       },
     });
   }),
-
-  route('GET', 'v1/customer/wineplan/model', ({ customer }) =>
-    ok(customer.winePlan ? winePlanRecord(customer.winePlan) : {}),
-  ),
 ];

@@ -13,7 +13,14 @@ export function addressRecord(address: SeedAddress, customer: CustomerState) {
     defaultShipping: address.id === defaults.shipping,
     deliveryInstructionValue: deliveryInstructions.find(({ id }) => id === deliveryInstructionId)
       ?.value,
-    ...linkedSubscriptions(customer, ({ shipAddressId }) => shipAddressId === address.id),
+    ...linkedSubscriptions(customer, ({ billAddressId, nextCase, shipAddressId }) =>
+      [
+        billAddressId,
+        shipAddressId,
+        nextCase.billingAddressId,
+        nextCase.shippingAddressId,
+      ].includes(address.id),
+    ),
   };
 }
 

@@ -14,7 +14,9 @@ export function cardRecord(card: SeedCard, customer: CustomerState) {
     lastFourDigits: hasNoDigits ? null : description.slice(-4),
     billingAddressId: card.billingAddressId ?? defaults.billing,
     defaultCard: id === defaults.card,
-    ...linkedSubscriptions(customer, ({ creditCardId }) => creditCardId === id),
+    ...linkedSubscriptions(customer, ({ creditCardId, nextCase }) =>
+      [creditCardId, nextCase.creditCardId].includes(id),
+    ),
     needsVerification: needsCardCheck && !isVerified,
   };
 }

@@ -1,4 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
+import { seedItems } from '../seed/items.ts';
 import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
 
 /** The running subscriptions that use an address or a card, as these two name them. */
@@ -9,9 +10,10 @@ export function linkedSubscriptions(
   const linked = subscriptions.filter((held) => !held.isCancelled && isLinked(held));
   return {
     isLinkedToSubscription: linked.length > 0,
-    linkedCustomerSubscriptions: linked.map(({ id, offer, frequency, quantity }) => ({
+    linkedCustomerSubscriptions: linked.map(({ id, itemUrl, offer, frequency, quantity }) => ({
       id,
       subscriptionName: offer.name,
+      productName: seedItems.find(({ urlString }) => urlString === itemUrl)?.name,
       frequency,
       quantity,
     })),

@@ -68,12 +68,18 @@ export function nextCaseRecord(
     },
     customerSubscription: fullSubscriptionRecord(held, customer, catalogue),
     subscription: offerRecord(held.offer, customer),
-    cancellationReasons,
+    cancellationReasons: reasonsFor(held),
   };
 }
 
-function membership({ creditCardId, nextCase, shipAddressId }: HeldSubscription) {
-  const { arrivesIn, canBePostponedTo = [], postponedTo, state } = nextCase;
+function reasonsFor({ reasonsToCancel }: HeldSubscription) {
+  if (reasonsToCancel === 'missing') return undefined;
+  return reasonsToCancel === 'none' ? [] : cancellationReasons;
+}
+
+function membership({ billAddressId, creditCardId, nextCase, shipAddressId }: HeldSubscription) {
+  const { canBePostponedTo = [], letter, postponedTo, state } = nextCase;
+  const arrivesIn = letter === 'S' ? undefined : nextCase.arrivesIn;
   const [from, to] = arrivesIn ?? [];
   return {
     batchRun: (state ?? arrivesIn) && {
@@ -84,9 +90,9 @@ function membership({ creditCardId, nextCase, shipAddressId }: HeldSubscription)
     postponeDate: postponedTo === undefined ? null : daysFromNow(postponedTo),
     postponeDates: canBePostponedTo.map(daysFromNow),
     deliveryDateStart: from === undefined ? null : daysFromNow(from),
-    statusCode: nextCase.letter ?? 'A',
+    statusCode: letter ?? 'A',
     shippingAddressId: nextCase.shippingAddressId ?? shipAddressId,
-    billingAddressId: shipAddressId,
-    creditCardId,
+    billingAddressId: nextCase.billingAddressId ?? billAddressId ?? shipAddressId,
+    creditCardId: nextCase.creditCardId ?? creditCardId,
   };
 }

@@ -79,7 +79,7 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     subscriptionId: offer.id,
     statusCode: held.isCancelled ? 'Cancelled' : 'Active',
     frequency: held.frequency ?? unnumbered,
-    billAddressId: held.shipAddressId,
+    billAddressId: held.billAddressId ?? held.shipAddressId,
     shipAddressId: held.shipAddressId,
     creditCardId: held.creditCardId,
     productIdentifier: item?.productFamily.id ?? offer.productFamilyId,

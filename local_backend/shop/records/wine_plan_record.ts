@@ -35,11 +35,13 @@ export function winePlanRecord(plan: WinePlan) {
       winePlanTier: chosen(tiers, plan.tierId),
       winePlanType: chosen(types, plan.typeId),
     },
-    nextBatch: {
-      id: 4101,
-      name: 'Next case',
-      batchDate: daysFromNow(dueIn),
-      cutOffDate: daysFromNow(dueIn - 5),
-    },
+    nextBatch: winePlanBatchRecord(plan),
   };
 }
+
+export const winePlanBatchRecord = ({ dueIn, skips = 0 }: WinePlan) => ({
+  id: 4101 + skips,
+  name: 'Next case',
+  batchDate: daysFromNow(dueIn),
+  cutOffDate: daysFromNow(dueIn - 5),
+});

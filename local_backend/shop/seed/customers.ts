@@ -2,6 +2,7 @@ import { buyers } from './buyers.ts';
 import { address, bornOn, card, customer, sharedPassword } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
 import { joiners } from './joiners.ts';
+import { subscriber } from './subscriber.ts';
 
 /** The customer that the demo and the journeys sign in with. */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
@@ -61,4 +62,5 @@ export const seedCustomers: SeedCustomer[] = [
   }),
   ...buyers,
   ...joiners,
+  subscriber,
 ];

@@ -111,6 +111,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       price: 131.4,
       lines: [...dozen, { url: 'wine-liked', quantity: 1, isFree: true }],
       shippingAddressId: 310_712,
+      billingAddressId: 310_711,
     }),
     cellaro(881_002, { state: 'PENDING', letter: 'S' }, { isSkipped: true, frequency: 1 }),
     club(881_003, 'VELLARA', { letter: 'S', state: 'PENDING' }, { setPrice: 164.5 }),
@@ -143,6 +144,29 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       { state: 'LOCKED', arrivesIn: [2, 4], lines: fineSix },
       { setPrice: 164.5 },
     ),
+  ],
+
+  // Can change nearly everything, within the laws of the island where it goes.
+  'hamish-rennie': [
+    cellaro(
+      884_001,
+      {
+        state: 'VISIBLE',
+        arrivesIn: [11, 15],
+        canBePostponedTo: [39, 67, 95],
+        price: 118.2,
+        lines: [...dozen.slice(0, 5), { url: 'wine-one-left', quantity: 1, isFree: true }],
+      },
+      // One bottle is left to the shop.
+      { quantity: 10, split: { 'Smooth Red': 5, 'Crisp White': 4 } },
+    ),
+    club(
+      884_002,
+      'VELLARA',
+      { state: 'VISIBLE', arrivesIn: [20, 24], lines: fineSix, hasNoSwaps: true },
+      { setPrice: 164.5, reasonsToCancel: 'none' },
+    ),
+    reservation('wine-reservable', 6, {}, { reasonsToCancel: 'missing' }),
   ],
 
   // Subscribes without being a member.

@@ -13,6 +13,12 @@ const plan = (statusCode: WinePlan['statusCode'], dueIn: number): WinePlan => ({
 /** By the customer's address. */
 export const seedWinePlans: Record<string, WinePlan> = {
   'emma-harding': plan('a', 18),
-  'ravi-chandrasekaran': { ...plan('p', 3), sizeId: 3, tierId: 3, price: 289.5 },
+  'ravi-chandrasekaran': {
+    ...plan('p', 3),
+    sizeId: 3,
+    tierId: 3,
+    price: 289.5,
+    keepsDateFromSkips: true,
+  },
   'margaret-pell': { ...plan('x', 6), sizeId: 1, frequencyId: 1, tierId: 1, price: 54.99 },
 };

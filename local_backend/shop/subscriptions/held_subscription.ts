@@ -14,9 +14,14 @@ export interface HeldSubscription {
   setPrice?: number;
   /** Bottles of each kind of wine. */
   split?: Record<string, number>;
-  shipAddressId?: number;
-  creditCardId?: number;
+  shipAddressId?: number | undefined;
+  /** The same, unless the customer has chosen another one. */
+  billAddressId?: number | undefined;
+  creditCardId?: number | undefined;
   isCancelled?: boolean;
+  cancellation?: { reasonId: number; text?: unknown };
+  /** Some back ends have no reasons to offer, and some leave them out. */
+  reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
   /** In days from now, as are all days below. */
   dueIn: number;
@@ -36,8 +41,12 @@ export interface NextCase {
   lines?: { url: string; quantity: number; isFree?: boolean }[];
   /** Their numbers, once they are on their way. */
   parcels?: string[];
-  /** Goes elsewhere than the cases after it. */
-  shippingAddressId?: number;
+  /** Nothing can take the place of a bottle. */
+  hasNoSwaps?: boolean;
+  /** Goes elsewhere than the cases after it, or is paid in another way. */
+  shippingAddressId?: number | undefined;
+  billingAddressId?: number | undefined;
+  creditCardId?: number | undefined;
   /** It has no place among the next cases yet. */
   isUnplanned?: boolean;
 }

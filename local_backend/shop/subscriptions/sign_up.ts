@@ -7,6 +7,8 @@ import type { SeedAddress } from '../seed/customer.ts';
 import type { Shop } from '../shop.ts';
 import type { FirstCase } from './first_case.ts';
 import type { HeldSubscription } from './held_subscription.ts';
+import { takes } from './laws.ts';
+import type { Terms } from './laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
@@ -71,11 +73,6 @@ export function signUp(
   return held;
 }
 
-interface Terms {
-  bottles: number;
-  months: number;
-}
-
 function termsOf(offer: Offer, quantity = 0, frequency = 0): Terms {
   const { frequencies, quantities } = offer;
   if (frequencies.length === 0) return { bottles: quantities[0]!, months: usualMonths };
@@ -83,12 +80,6 @@ function termsOf(offer: Offer, quantity = 0, frequency = 0): Terms {
     refuse('This cannot be chosen.');
   }
   return { bottles: quantity, months: frequency };
-}
-
-function takes({ subscriptionEligibility }: SeedAddress, { bottles, months }: Terms): boolean {
-  if (!subscriptionEligibility) return true;
-  const { subscriptionsAllowed, maxBottles = Infinity, minFrequency = 0 } = subscriptionEligibility;
-  return subscriptionsAllowed && bottles <= maxBottles && months >= minFrequency;
 }
 
 /** The first case is an order like any other. */

@@ -2,7 +2,7 @@ import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscript
 import { misfits } from '../../testing/misfits.ts';
 import { visitor } from '../../testing/visitor.ts';
 
-test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair'])(
+test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
   'the app can read every next case of %s, and each belongs to its subscription',
   async (name) => {
     const { get } = await visitor(`${name}@example.com`);

@@ -11,7 +11,7 @@ export function swapsFor(
   { id, nextCase, offer }: HeldSubscription,
   catalogue: Catalogue,
 ): Product[] {
-  if (!offer.allowProductSwap) return [];
+  if (!offer.allowProductSwap || nextCase.hasNoSwaps) return [];
   const chosen = new Set(nextCase.lines?.map(({ url }) => url));
   return catalogue.items
     .filter(isWineOnSale)

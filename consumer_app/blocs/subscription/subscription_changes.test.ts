@@ -1,0 +1,208 @@
+import { withOwnSplit } from '../../model/subscription/with_own_split';
+import { endLifetime } from '../../shared/singletons';
+import { statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
+import {
+  SubscriptionEventCancel,
+  SubscriptionEventCancelFeedback,
+  SubscriptionEventChangeCaseDetails,
+  SubscriptionEventChangeDetails,
+  SubscriptionEventChangeNextCaseDetails,
+  SubscriptionEventEdit,
+  SubscriptionEventPostpone,
+  SubscriptionEventSkip,
+  SubscriptionEventSwapBottle,
+  SubscriptionEventUnskip,
+} from '../events/bloc_subscription_change_event';
+import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
+import {
+  SubscriptionEventFetch,
+  SubscriptionEventFetchSwapBottles,
+} from '../events/bloc_subscription_event';
+import { SubscriptionBloc } from '../subscription_bloc';
+
+afterEach(() => endLifetime('customer'));
+
+/** Goes to an island with laws of its own, and its next case can be changed in every way. */
+const cellaro = 884_001;
+
+async function hamish(id = cellaro) {
+  const shop = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
+  const bloc = SubscriptionBloc.instance();
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  const wines = () => bloc.subscriptionWinesCache.get(id)!;
+  const subscription = () => wines().customerSubscription!;
+  const send = async (event: SubscriptionChangeEvent) => {
+    await statesAfter(bloc, event);
+    return bloc.changes.progressOf(event);
+  };
+  shop.calls.length = 0;
+  const { allAddresses = [], creditCards = [] } = bloc.subscriptionsResponse!;
+  const changes = () => shop.calls.filter((call) => !call.startsWith('GET'));
+  return { ...shop, allAddresses, bloc, changes, creditCards, send, subscription, wines };
+}
+
+type Hamish = Awaited<ReturnType<typeof hamish>>;
+
+const bottlesOf = ({ wines }: Hamish) =>
+  wines()
+    .batchCase?.batchCaseLines?.map(({ free, product, quantity }) => {
+      return `${quantity} ${product?.id}${free ? ' free' : ''}`;
+    })
+    .join(', ');
+
+async function swapOf({ bloc, subscription, wines }: Hamish) {
+  await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(subscription(), true));
+  const replacedProduct = wines().freeBottle!;
+  const newProduct = bloc.buildSwapOptions(replacedProduct)[1]!;
+  return () =>
+    new SubscriptionEventSwapBottle({
+      replacedProduct,
+      newProduct,
+      customerSubscription: subscription(),
+      free: true,
+    });
+}
+
+type Kind = [
+  path: string,
+  press: (customer: Hamish) => Promise<() => SubscriptionChangeEvent>,
+  read: (customer: Hamish) => unknown,
+];
+
+const kinds: Record<string, Kind> = {
+  skip: [
+    'account/skip-customer-subscription',
+    async ({ subscription }) =>
+      () =>
+        new SubscriptionEventSkip(subscription()),
+    ({ wines }) => wines().caseSkipped,
+  ],
+  swap: [`account/subscriptions/${cellaro}/products/swap`, swapOf, bottlesOf],
+  cancellation: [
+    'account/cancel-customer-subscription',
+    async ({ subscription }) =>
+      () =>
+        new SubscriptionEventCancel(subscription(), 22),
+    ({ subscription }) => subscription().isCancelled,
+  ],
+};
+
+describe.each(Object.keys(kinds))('a %s', (name) => {
+  const [path, prepare, read] = kinds[name]!;
+
+  const refused = { outcome: 'refused', refusal: 'Sorry, we could not do that just now.' };
+
+  test.each([
+    ['is done', undefined, 1, { outcome: 'done' }, 0],
+    ['is refused', { fault: 'code', value: 400 }, 1, refused, 0],
+    ['is done though its answer gets lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
+    ['never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
+    ['is pressed twice', undefined, 2, { outcome: 'done' }, 0],
+  ])('%s', async (_, fault, taps, progress, told) => {
+    const customer = await hamish();
+    const press = await prepare(customer);
+    const before = read(customer);
+    if (fault) await customer.control('fault', { method: 'POST', path, ...fault });
+    const events = Array.from({ length: taps }, press);
+    await Promise.all(events.map(customer.send));
+    expect(customer.bloc.changes.progressOf(events[0])).toEqual(progress);
+    expect(customer.changes()).toHaveLength(1);
+    expect(read(customer) !== before).toBe(progress.outcome === 'done');
+    expect(customer.reports).toHaveLength(told);
+
+    // What is on the screen is what the shop has.
+    const shown = read(customer);
+    await statesAfter(customer.bloc, new SubscriptionEventFetch());
+    expect(read(customer)).toEqual(shown);
+  });
+
+  test('that arrives after the connection has broken is not made again', async () => {
+    const customer = await hamish();
+    const press = await prepare(customer);
+    const before = read(customer);
+    await customer.control('fault', { method: 'POST', path, fault: 'late', value: 20 });
+    expect(await customer.send(press())).toEqual({ outcome: 'lost' });
+    await new Promise((resolve) => setTimeout(resolve, 40));
+    expect(await customer.send(press())).toEqual({ outcome: 'done' });
+    expect(customer.changes()).toHaveLength(1);
+    expect(read(customer)).not.toEqual(before);
+  });
+});
+
+test('each change leaves alone what was changed before it in other places', async () => {
+  const customer = await hamish();
+  const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
+  const [home, farm, shetland] = allAddresses;
+  const [visa, mastercard] = creditCards;
+  const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+  const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
+  const [, date = 0] = wines().batchMembership!.postponeDates!;
+
+  await send(new SubscriptionEventEdit(subscription(), { frequency: 3, pricePointId: 7 }));
+  await send(
+    new SubscriptionEventChangeDetails(subscription(), { quantity: 12, definedSplitTypes }),
+  );
+  for (const [refusedChange, refusal] of [
+    [new SubscriptionEventEdit(subscription(), { quantity: 18 }), texts.settings],
+    [
+      new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress: shetland }, true),
+      texts.address,
+    ],
+  ] as const) {
+    expect(await send(refusedChange)).toEqual({ outcome: 'refused', refusal });
+  }
+  await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress: farm }, true));
+  await send(new SubscriptionEventChangeNextCaseDetails(subscription(), { card: mastercard }));
+  await send(new SubscriptionEventPostpone(subscription(), date));
+
+  const settings = () => {
+    const { batchMembership, customerSubscription: held } = wines();
+    return {
+      instructions: [held!.quantity, held!.frequency, held!.pricePointId],
+      split: held!.customerSubscriptionDefinedSplitTypes?.map(({ quantity }) => quantity),
+      allCases: [held!.shipAddressId, held!.billAddressId, held!.creditCardId],
+      nextCase: [
+        batchMembership!.shippingAddressId,
+        batchMembership!.billingAddressId,
+        batchMembership!.creditCardId,
+        batchMembership!.postponeDate,
+      ],
+    };
+  };
+  const expected = {
+    instructions: [12, 3, 7],
+    split: [12],
+    allCases: [farm!.id, home!.id, visa!.id],
+    nextCase: [farm!.id, home!.id, mastercard!.id, date],
+  };
+  expect(settings()).toEqual(expected);
+  expect(bloc.listedSubscription(cellaro)).toBe(subscription());
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  expect(settings()).toEqual(expected);
+});
+
+test('the first refusal ends a change of all cases, and the next one stays as it was', async () => {
+  const { allAddresses, changes, send, wines } = await hamish();
+  const shippingAddress = allAddresses[3];
+  await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress }, true));
+  expect(changes()).toEqual(['POST account/update-customer-subscription']);
+  expect(wines().batchMembership?.shippingAddressId).toBe(allAddresses[0]!.id);
+});
+
+test('a skipped case can come after all, and the reason for a cancellation ends nothing else', async () => {
+  const { bloc, changes, send, subscription, wines } = await hamish(880_000 + 51_008);
+  await send(new SubscriptionEventSkip(subscription()));
+  expect(wines().canUnskipSubscription).toBe(true);
+  expect(await send(new SubscriptionEventUnskip(subscription()))).toEqual({ outcome: 'done' });
+  expect(wines().caseSkipped).toBe(false);
+
+  const cancelled = subscription();
+  await send(new SubscriptionEventCancel(cancelled));
+  const told = new SubscriptionEventCancelFeedback(cancelled, 23, 'Moving abroad');
+  expect(await send(told)).toEqual({ outcome: 'done' });
+  expect(changes()).toHaveLength(4);
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  expect(bloc.subscriptionsResponse?.runningSubscriptions).toHaveLength(2);
+});

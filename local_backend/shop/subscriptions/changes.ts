@@ -1,0 +1,193 @@
+import { Refusal, refused } from '../../server/reply.ts';
+import type { CustomerState } from '../customer_state.ts';
+import { daysFromNow } from '../records/dates.ts';
+import { splitTypesOf } from '../records/subscription_record.ts';
+import type { HeldSubscription, NextCase } from './held_subscription.ts';
+import { lawsAgainst } from './laws.ts';
+import type { Terms } from './laws.ts';
+
+type Body = Record<string, unknown>;
+
+function refuse(message: string, code = 400): never {
+  throw new Refusal(refused(code, message));
+}
+
+const numberIn = (body: Body, name: string) =>
+  body[name] === undefined || body[name] === null ? undefined : Number(body[name]);
+
+export function findHeld({ subscriptions }: CustomerState, id: unknown): HeldSubscription {
+  const held = subscriptions.find((each) => String(each.id) === String(id));
+  return held ?? refuse('There is no such subscription.', 404);
+}
+
+/** One that can still be changed. */
+export function findRunning(customer: CustomerState, id: unknown): HeldSubscription {
+  const held = findHeld(customer, id);
+  return held.isCancelled ? refuse('This subscription has been cancelled.') : held;
+}
+
+const savedIn = (all: readonly { id: number }[], id: number): number =>
+  all.some((each) => each.id === id) ? id : refuse('This is not one of your addresses or cards.');
+
+const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
+  addresses.find((each) => each.id === id);
+
+/** The period of these is told in words. */
+const usualMonths = 3;
+
+/**
+ * Takes every setting as it comes, also those that the customer has not touched: whoever sends old ones undoes
+ * what was changed meanwhile. The reason for a cancellation comes this way, too.
+ */
+export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
+  const held = findHeld(customer, body['id']);
+  const reasonId = numberIn(body, 'cancellationReasonId');
+  if (held.isCancelled) {
+    if (reasonId === undefined) refuse('This subscription has been cancelled.');
+    held.cancellation = { reasonId, text: body['cancellationReasonText'] };
+    return held;
+  }
+  const { frequencies, pricePoints, quantities } = held.offer;
+  const quantity = numberIn(body, 'quantity') ?? held.quantity;
+  const frequency = frequencies.length > 0 ? numberIn(body, 'frequency') : undefined;
+  const pricePointId = numberIn(body, 'pricePointId');
+  const isOffered =
+    (quantity === held.quantity || quantities.includes(quantity)) &&
+    (frequency === undefined || frequencies.includes(frequency)) &&
+    (pricePointId === undefined || pricePoints?.some(({ id }) => id === pricePointId));
+  if (!isOffered) refuse('This is no longer on offer.');
+
+  const ids = idsIn(customer, body, ['shipAddressId', 'billAddressId', 'creditCardId']);
+  const months = frequency ?? held.frequency;
+  keepLaws(customer, [held.shipAddressId, ids.shipAddressId], { bottles: quantity, months });
+
+  detachNextCase(held);
+  Object.assign(held, {
+    quantity,
+    ...ids,
+    ...(frequency !== undefined && { frequency }),
+    ...(pricePointId !== undefined && { pricePointId }),
+    ...(held.offer.kinds && {
+      split: splitIn(held, body['customerSubscriptionDefinedSplitTypes']),
+    }),
+  });
+  return held;
+}
+
+function splitIn({ offer }: HeldSubscription, rows: unknown): Record<string, number> {
+  const types = splitTypesOf(offer);
+  const split = (Array.isArray(rows) ? (rows as Body[]) : []).map((row) => {
+    const type = types.find(({ id }) => id === row['definedSplitTypeId']);
+    return [
+      type?.description ?? refuse('There is no such wine.'),
+      Number(row['quantity']),
+    ] as const;
+  });
+  return Object.fromEntries(split.filter(([, count]) => count > 0));
+}
+
+/** A case that has been begun keeps what it was begun with. */
+function detachNextCase({
+  billAddressId,
+  creditCardId,
+  nextCase,
+  shipAddressId,
+}: HeldSubscription) {
+  if (!nextCase.state) return;
+  nextCase.shippingAddressId ??= shipAddressId;
+  nextCase.billingAddressId ??= billAddressId ?? shipAddressId;
+  nextCase.creditCardId ??= creditCardId;
+}
+
+type IdName = keyof HeldSubscription | keyof NextCase;
+
+/** Some customers have no card, and some subscriptions no address yet. */
+function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: readonly Name[]) {
+  const found = names.flatMap((name) => {
+    const id = numberIn(body, name);
+    const all = name === 'creditCardId' ? customer.cards : customer.addresses;
+    return id === undefined ? [] : [[name, savedIn(all, id)]];
+  });
+  return Object.fromEntries(found) as Partial<Record<Name, number>>;
+}
+
+function keepLaws(
+  customer: CustomerState,
+  [from, to]: readonly (number | undefined)[],
+  { bottles, months = usualMonths }: Partial<Terms> & Pick<Terms, 'bottles'>,
+): void {
+  const address = addressOf(customer, to);
+  const laws = address && lawsAgainst(addressOf(customer, from), address, { bottles, months });
+  if (laws) refuse(laws, 500);
+}
+
+/** Where the next case goes, and who pays it. */
+export function changeNextCase(customer: CustomerState, id: string, body: Body): void {
+  const held = findRunning(customer, id);
+  const { nextCase, shipAddressId } = held;
+  if (!nextCase.state || nextCase.state === 'LOCKED') refuse('This case cannot be changed now.');
+  const ids = idsIn(customer, body, ['shippingAddressId', 'billingAddressId', 'creditCardId']);
+  const terms = { bottles: held.quantity, months: held.frequency };
+  keepLaws(customer, [nextCase.shippingAddressId ?? shipAddressId, ids.shippingAddressId], terms);
+  Object.assign(nextCase, ids);
+}
+
+const isSkipped = ({ isSkipped: isFlagged, nextCase }: HeldSubscription) =>
+  isFlagged === true || nextCase.letter === 'S';
+
+const monthsBetween = ({ frequency = usualMonths }: HeldSubscription) => frequency * 30;
+
+/** The one after it comes in its own time. */
+export function skip(held: HeldSubscription): void {
+  const { letter, state } = held.nextCase;
+  if (isSkipped(held) || letter === 'P' || state === 'LOCKED')
+    refuse('This case cannot be skipped.');
+  held.isSkipped = true;
+  held.nextCase.letter = 'S';
+  held.dueIn += monthsBetween(held);
+}
+
+export function unskip(held: HeldSubscription): void {
+  if (!isSkipped(held) || held.nextCase.state === 'VISIBLE') refuse('This case is not skipped.');
+  held.isSkipped = false;
+  delete held.nextCase.letter;
+  held.dueIn -= monthsBetween(held);
+}
+
+export function postpone(held: HeldSubscription, date: unknown): void {
+  const { canBePostponedTo = [], state } = held.nextCase;
+  const days = canBePostponedTo.find((each) => daysFromNow(each) === date);
+  const isPossible = held.offer.allowPostpone && state === 'VISIBLE' && !isSkipped(held);
+  if (!isPossible || days === undefined) refuse('This case cannot be postponed to that day.');
+  Object.assign(held.nextCase, { letter: 'P', postponedTo: days });
+}
+
+/** Everything that a card pays, from the next case on. */
+export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknown): void {
+  const creditCardId = savedIn(customer.cards, Number(cardId));
+  for (const held of allRunning(customer, ids)) {
+    held.creditCardId = creditCardId;
+    delete held.nextCase.creditCardId;
+  }
+}
+
+/** Moves what goes to an address, and what is billed there. */
+export function moveToAddress(customer: CustomerState, body: Body): void {
+  const to = savedIn(customer.addresses, Number(body['newAddressId']));
+  const from = numberIn(body, 'oldAddressId');
+  const moved = allRunning(customer, body['customerSubscriptionsIds']);
+  for (const { frequency: months, quantity: bottles } of moved) {
+    keepLaws(customer, [from, to], { bottles, months });
+  }
+  const next = (id: number | undefined) => (from === undefined || id === from ? to : id);
+  for (const held of moved) {
+    const { nextCase } = held;
+    held.billAddressId = next(held.billAddressId ?? held.shipAddressId);
+    held.shipAddressId = next(held.shipAddressId);
+    if (nextCase.shippingAddressId) nextCase.shippingAddressId = next(nextCase.shippingAddressId);
+    if (nextCase.billingAddressId) nextCase.billingAddressId = next(nextCase.billingAddressId);
+  }
+}
+
+const allRunning = (customer: CustomerState, ids: unknown): HeldSubscription[] =>
+  (Array.isArray(ids) ? ids : []).map((id) => findRunning(customer, id));
