@@ -4,10 +4,12 @@ import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_eve
 import { ProductDetailBloc } from '../blocs/product_detail_bloc';
 import type { Product } from '../model/product/product';
 import { ProductType } from '../model/product/product_type';
+import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { HeapService } from '../services/heap_service';
 import type { OtherProductPageProps } from '../services/route_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts as texts } from '../strings/uk/product_page_texts';
+import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
@@ -87,6 +89,10 @@ function sectionsOf(
         ]),
     <StaticComponent key="about" tabletOnly>
       <AboutProduct product={product} bloc={bloc} title={texts.aboutThisProduct} />
+    </StaticComponent>,
+    <DetailDivider key="comments divider" />,
+    <StaticComponent key="comments" tabletOnly>
+      <Reviews wallPostType={WallPostType.product} productUrl={props.productUrl} />
     </StaticComponent>,
   ];
 }

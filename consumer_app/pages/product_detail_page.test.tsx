@@ -1,11 +1,15 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import { showRatingSheet } from '../widgets/rating/rating_sheet';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { pageRoute } from '../shared/navigation/page_route';
 import { scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { ProductDetailPage } from './product_detail_page';
+
+// Its own tests rate wines.
+jest.mock('../widgets/rating/rating_sheet', () => ({ showRatingSheet: jest.fn() }));
 
 const product = { name: 'Rioja', urlString: 'rioja', productType: 'wine', stockLevel: 3 };
 
@@ -15,6 +19,7 @@ async function openPage(answers: Record<string, Answer>) {
     'GET content/assortment/rioja/whatWeThink': { status: 406 },
     'GET content/assortment/rioja/allergyAdvice': { status: 406 },
     'GET products/recommendations': { data: {} },
+    'GET newwall/product/rioja': { data: { wallPosts: [] } },
     ...answers,
   });
   const first = pageRoute('test', async () => () => (
@@ -61,4 +66,28 @@ test('analytics learn which wine the customer is looking at', async () => {
     ['first_page_interaction', 'rioja'],
     ['page_interaction', 'rioja'],
   ]);
+});
+
+test('the first rating of a wine leaves everything below it on the page', async () => {
+  const wine = { ...product, wineStyle: 'Big Red', recommendationScore: 0.75, likeThis: 'like' };
+  const loves = { RED: { RED_BIG: { CLASSIC: 2, MODERN: 2 } } };
+  const { answers, calls } = await openPage({
+    'GET wines/rioja': { data: { product: wine } },
+    'GET taster/profile': { data: { profile: { wineProfile: loves } } },
+  });
+  expect(
+    await screen.findByText('75% match for you, because you love big reds.'),
+  ).toBeOnTheScreen();
+  const loads = () => calls.filter((call) => /newwall|recommendations/.test(call));
+  await waitFor(() => expect(loads()).toHaveLength(2));
+
+  answers['GET wines/rioja'] = {
+    data: { product: wine, customerRating: { rating: 5, sliderRating: 4 } },
+  };
+  await userEvent.press(screen.getByRole('button', { name: 'Rate' }));
+  await act(() => jest.mocked(showRatingSheet).mock.lastCall?.[0].onComplete?.(true));
+  expect(await screen.findByText(/you would buy this wine again!/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Wine profile match' })).toBeCollapsed();
+  for (let section = 0; section < 4; section++) await settle(100);
+  expect(loads()).toHaveLength(2);
 });

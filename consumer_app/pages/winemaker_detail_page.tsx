@@ -4,11 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { WinemakerDetailEventFetch } from '../blocs/events/bloc_winemaker_detail_event';
 import { WinemakerDetailBloc } from '../blocs/winemaker_detail_bloc';
 import type { Maker } from '../model/product/maker';
+import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { HeapService } from '../services/heap_service';
 import { ImageService } from '../services/image_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { makerTexts } from '../strings/uk/maker_texts';
+import { Reviews } from '../widgets/comment/reviews';
 import { DetailHeader } from '../widgets/detail_page/detail_header';
+import { fill } from '../strings_config';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePage } from '../widgets/navigation/page_state';
@@ -90,6 +93,13 @@ function sectionsOf(maker: Maker): ReactElement[] {
           </StaticComponent>,
           <DetailDivider key="activity divider" />,
         ]),
+    <StaticComponent key="activity" tabletOnly>
+      <Reviews
+        wallPostType={WallPostType.maker}
+        productUrl={maker.urlString ?? ''}
+        tileTitle={fill(makerTexts.activityOf, { maker: maker.firstName ?? '' })}
+      />
+    </StaticComponent>,
   ];
 }
 

@@ -6,6 +6,7 @@ import { quietly } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { RatingEventPerformSuggestions } from '../events/bloc_rating_event';
+import { FollowedMakers } from '../winemaker/followed_makers';
 
 type Suggestions = RatingEventPerformSuggestions['suggestions'];
 
@@ -35,5 +36,7 @@ async function follow(winemakerUrl: string, caller: Caller): Promise<boolean> {
     const maker = await MakerService.instance().fetchMaker(winemakerUrl, false, caller, quietly);
     return maker?.iFollowThisMaker;
   };
-  return (await followRatedMaker(winemakerUrl, caller, { holds })) === 'done';
+  const isFollowed = (await followRatedMaker(winemakerUrl, caller, { holds })) === 'done';
+  if (isFollowed) FollowedMakers.instance().noteFollowed(winemakerUrl);
+  return isFollowed;
 }

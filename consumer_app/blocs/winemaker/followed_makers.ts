@@ -1,4 +1,4 @@
-import type { Maker } from '../../model/product/maker';
+import { Maker } from '../../model/product/maker';
 import { follow, unfollow } from '../../services/follow_requests';
 import { quietly } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
@@ -47,6 +47,13 @@ export class FollowedMakers {
       this.state.publish(maker);
       return state();
     });
+  }
+
+  /** The customer has followed this maker elsewhere, as after a rating. */
+  noteFollowed(urlString: string): void {
+    const maker = new Maker({ urlString, iFollowThisMaker: true });
+    this.hold(maker, this.changesMade);
+    this.changes.set(urlString, ++this.changesMade);
   }
 
   /** To be called before a maker is asked for. */

@@ -1,6 +1,8 @@
 import { Fragment } from 'react';
 import type { ReactElement } from 'react';
+import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
+import { Reviews } from '../comment/reviews';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { AboutProduct } from './about_product';
 import { BestMatches } from './best_matches';
@@ -49,6 +51,9 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
     </Section>,
     <Section key="prices" tabletOnly isShown={validPricesOf(product).length > 0}>
       {() => <PriceJustification product={product} />}
+    </Section>,
+    <Section key="comments" tabletOnly>
+      {() => <Reviews wallPostType={WallPostType.product} productUrl={product.urlString ?? ''} />}
     </Section>,
     <DetailDivider key="matches divider" />,
     <BestMatches key="matches" />,
