@@ -56,7 +56,9 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   winePlanModel: WinePlanModel | undefined;
   getSubscriptionResponse: GetSubscriptionResponse | undefined;
   postSubscriptionResponse: PostSubscriptionResponse | undefined;
+  /** For the bottle that was asked about last. */
   swapOptions: SubscriptionSwapOptions | undefined;
+  haveSwapOptionsFailed = false;
   readonly signupDetails = new SignupDetails(this);
 
   private readonly store = new SubscriptionStore(this);
@@ -91,6 +93,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
     if (event instanceof SubscriptionEventFetch) this.list.fail();
+    if (event instanceof SubscriptionEventFetchSwapBottles) this.haveSwapOptionsFailed = true;
     if (event instanceof SubscriptionEventFetchSignupDetails)
       this.signupDetails.isIncomplete = true;
     return new SubscriptionState({ hasNetworkFailure: true });

@@ -32,7 +32,7 @@ export const linkedRoutes: LinkedPages = {
   cards: cardRoutes.myCards,
   orderHistory: orderRoutes.orderHistory,
 
-  nextSubscriptionCase: notYet('next_subscription_case'),
+  nextSubscriptionCase: subscriptionRoutes.nextCase,
   subscription: subscriptionRoutes.subscription,
   wineCellaro: signupRoutes.wineCellaro,
   wineCellaroQuizResults: signupRoutes.wineCellaroQuizResults,

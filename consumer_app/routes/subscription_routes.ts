@@ -6,4 +6,9 @@ export const subscriptionRoutes = {
     async () =>
       (await import('../pages/subscriptions/subscription_detail_page')).SubscriptionDetailPage,
   ),
+  nextCase: pageRoute(
+    'next_subscription_case',
+    async () =>
+      (await import('../pages/subscriptions/next_subscription_case_page')).NextSubscriptionCasePage,
+  ),
 };

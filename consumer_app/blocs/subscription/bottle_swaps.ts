@@ -18,11 +18,13 @@ export class BottleSwaps {
     const wanted = `${customerSubscription.id} ${free}`;
     if (this.shownFor !== wanted) bloc.swapOptions = undefined;
     this.shownFor = wanted;
+    bloc.haveSwapOptionsFailed = false;
     yield new SubscriptionState({ isFetchingSwapBottles: true });
     const service = SubscriptionService.instance();
     const options = await service.fetchSwapOptions(customerSubscription, free, { event, bloc });
     if (!isLatest()) return;
     if (options) bloc.swapOptions = options;
+    bloc.haveSwapOptionsFailed = !options;
     yield new SubscriptionState({ hasNetworkFailure: !options });
   }
 }

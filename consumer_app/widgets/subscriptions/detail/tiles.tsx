@@ -3,12 +3,13 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import type { OrderTracking } from '../../../model/subscription/order_tracking';
-import { coreRoutes } from '../../../routes/core_routes';
 import { linkedRoutes } from '../../../routes/linked_routes';
+import { subscriptionRoutes } from '../../../routes/subscription_routes';
 import { AuthService } from '../../../services/auth_service';
 import { NotificationService } from '../../../services/notification_service';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
+import { showMultipleOrderLinks } from '../../order/multiple_order_links_page';
 import { Separator } from '../../ui_library/rows/separator';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 
@@ -28,12 +29,25 @@ export const TileGroup = ({ children }: { children: ReactNode }) => {
 };
 
 export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTracking }) {
-  const url = orderTracking.secureTrackingUrl ?? '';
+  const { id, secureTrackingUrl: url, trackingUrls } = orderTracking;
+  const look = {
+    title: texts.trackMyWine,
+    smallTitle: true,
+    imagePath: picture('track_my_wine_icon.svg'),
+  };
+  if (url === undefined) {
+    return (
+      <TrailingIconListTile
+        {...look}
+        eventName="show_multiple_orders_page"
+        eventProperties={() => ({ event_path: 'subscription_detail_page' })}
+        onTap={() => void showMultipleOrderLinks({ orderId: id, trackingUrls })}
+      />
+    );
+  }
   return (
     <TrailingIconListTile
-      title={texts.trackMyWine}
-      smallTitle
-      imagePath={picture('track_my_wine_icon.svg')}
+      {...look}
       eventName="track_order_from_subscription_detail_page"
       eventProperties={() => ({ url })}
       onTap={() =>
@@ -44,7 +58,7 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
 }
 
 export const WhatsInTheBoxTile = ({
-  customerSubscription: { id, subscriptionName },
+  customerSubscription,
 }: {
   customerSubscription: CustomerSubscription;
 }) => (
@@ -53,10 +67,15 @@ export const WhatsInTheBoxTile = ({
     imagePath={picture('whats_in_the_box.svg')}
     eventName="view_subscription_next_case_contents"
     eventProperties={() => ({
-      subscription_name: subscriptionName,
-      subscription_id: id?.toString(),
+      subscription_name: customerSubscription.subscriptionName,
+      subscription_id: customerSubscription.id?.toString(),
     })}
-    onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+    onTap={() =>
+      void rootNavigator.push(subscriptionRoutes.nextCase, {
+        customerSubscription,
+        subscriptionId: customerSubscription.subscriptionId,
+      })
+    }
   />
 );
 

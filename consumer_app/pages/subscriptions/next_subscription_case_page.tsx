@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react';
+import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import { HeapService } from '../../services/heap_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { nextCaseTexts as texts } from '../../strings/uk/next_case_texts';
+import { fill } from '../../strings_config';
+import { usePage } from '../../widgets/navigation/page_state';
+import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
+import { InTheCase } from '../../widgets/subscriptions/next_case/in_the_case';
+import { NextCaseOverview } from '../../widgets/subscriptions/next_case/next_case_overview';
+import { BarPage } from '../../widgets/ui_library/page/bar_page';
+import { LoadedView } from '../../widgets/ui_library/page/loaded_view';
+import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../../widgets/ui_library/rows/separator';
+import { AppText } from '../../widgets/ui_library/text/app_text';
+
+interface NextCaseProps extends SubscriptionName {
+  /** For analytics. */
+  subscriptionId?: number | undefined;
+}
+
+/** What the next delivery of a subscription holds. Whoever looks in time can still swap bottles. */
+export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
+  usePage({ pageName: 'my_next_subscription_case' });
+  const { state } = useBlocState(useProvider(subscriptionBlocProvider));
+  const { customerSubscription, hasFailed, reload, winesResponse } = useShownSubscription(name);
+  const open = useEffectEvent(() => {
+    HeapService.instance().track('view_next_subscription_case_page', {
+      properties: () => ({
+        subscription_name: name.customerSubscription?.subscriptionName,
+        subscription_id: subscriptionId?.toString(),
+        subscription_code: name.subscriptionCode,
+      }),
+    });
+    // What a link names is loaded anyway.
+    if (name.customerSubscription) reload();
+  });
+  useEffect(() => open(), []);
+
+  const friendlyName = customerSubscription?.friendlySubscriptionName?.replaceAll(' Case', '');
+  const hasBottles = (winesResponse?.batchCase?.batchCaseLines?.length ?? 0) > 0;
+  const isLoading = state?.isFetchingSubscription || state?.isFetchingSubscriptionWines;
+  return (
+    <BarPage
+      title={friendlyName ? fill(texts.titleOf, { subscription: friendlyName }) : texts.title}
+    >
+      <LoadedView
+        data={hasBottles ? winesResponse : undefined}
+        hasFailed={hasFailed || (winesResponse !== undefined && !isLoading)}
+        outline={<FetchingIndicator />}
+        message={texts.unavailable}
+        onRetry={reload}
+      >
+        {(nextCase) => (
+          <>
+            <NextCaseOverview winesResponse={nextCase} />
+            <Separator spacingMultiplier={2} />
+            <AppText role="headlineMedium" isHeading style={{ marginBottom: 16 }}>
+              {texts.inTheCase}
+            </AppText>
+            <InTheCase winesResponse={nextCase} />
+          </>
+        )}
+      </LoadedView>
+    </BarPage>
+  );
+}

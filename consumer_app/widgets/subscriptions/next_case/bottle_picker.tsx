@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { Product } from '../../../model/product/product';
+import { LayoutService } from '../../../services/layout_service';
+import { alertRed } from '../../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { ShelfController, useWholePage } from '../../../shared/shelf_controller';
+import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
+import { sharedTexts } from '../../../strings/uk/shared_texts';
+import { Shelf } from '../../shelves/shelf';
+import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { AppText } from '../../ui_library/text/app_text';
+import { useHasLargeText } from '../../ui_library/text/text_room';
+import { WineItem } from '../../wine_item/wine_item';
+import { WineItemType, fromProduct, placeholder } from '../../wine_item/wine_item_props';
+
+interface PickerProps {
+  title: string;
+  /** The bottle in the case, which can be among the options. */
+  product: Product;
+  options: readonly Product[];
+  itemType: WineItemType.Pick | WineItemType.Swap;
+  /** Of the button that takes the bottle in front. */
+  eventName: string;
+  canSkip?: boolean;
+  onChosen: (product: Product) => void;
+}
+
+/** Bottles to turn over, of which the one in front can be taken. */
+export function BottlePicker({ title, itemType, ...choice }: PickerProps) {
+  const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [controller] = useState(() => new ShelfController());
+  const isPick = itemType === WineItemType.Pick;
+  const look = { itemType, coverHeight, showDescription: false };
+  return (
+    <View style={styles.picker}>
+      <AppText role="headlineMedium" isTitle style={{ paddingHorizontal }}>
+        {title}
+      </AppText>
+      <Shelf
+        isPicker
+        controller={controller}
+        items={choice.options.map((product, index) => (
+          <WineItem
+            key={index}
+            {...fromProduct(product, {
+              ...look,
+              path: 'next_case_picker',
+              showPriceLabel: isPick,
+              navigateOnTap: isPick,
+              showWorth: false,
+            })}
+          />
+        ))}
+        placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
+      />
+      {choice.options.length > 0 && <Controls {...choice} controller={controller} />}
+    </View>
+  );
+}
+
+function Controls({
+  controller,
+  canSkip = false,
+  eventName,
+  onChosen,
+  options,
+  product,
+}: Omit<PickerProps, 'itemType' | 'title'> & { controller: ShelfController }) {
+  const marginHorizontal = useHorizontalPagePadding();
+  const isStacked = useHasLargeText();
+  const page = useWholePage(controller, options.length);
+  const inFront = options[page]!;
+  const half = !isStacked && styles.half;
+  const isLast = page === options.length - 1;
+  return (
+    <View style={[styles.controls, isStacked && styles.stack, { marginHorizontal }]}>
+      {canSkip && (
+        <View style={half}>
+          <CustomButton
+            type={ButtonType.primary}
+            size={ButtonSize.smallMedium}
+            color={alertRed}
+            eventName="next_case_picker_skip"
+            onPressed={() => !isLast && controller.animateToPage(page + 1)}
+          >
+            {texts.skip}
+          </CustomButton>
+        </View>
+      )}
+      <View style={half}>
+        <CustomButton
+          type={ButtonType.primary}
+          size={ButtonSize.smallMedium}
+          eventName={eventName}
+          eventProperties={() => ({
+            old_bottle: product.name,
+            old_bottle_id: String(product.id),
+            new_bottle: inFront.name,
+            new_bottle_id: String(inFront.id),
+          })}
+          onPressed={() => onChosen(inFront)}
+        >
+          {inFront.id === product.id ? texts.stick : sharedTexts.swap}
+        </CustomButton>
+      </View>
+    </View>
+  );
+}
+
+/** Keeps the sheet open while its bottles are on their way. */
+export const LoadingBottles = () => (
+  <View style={styles.loading}>
+    <FetchingIndicator />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picker: { gap: 16, paddingTop: 16, paddingBottom: 24 },
+  controls: { flexDirection: 'row', gap: 16 },
+  stack: { flexDirection: 'column', gap: 8 },
+  half: { flex: 1 },
+  loading: { height: 200 },
+});

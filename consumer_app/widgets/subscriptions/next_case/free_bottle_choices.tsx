@@ -1,0 +1,43 @@
+import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
+import { fill } from '../../../strings_config';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { LoadedView } from '../../ui_library/page/loaded_view';
+import { WineItemType } from '../../wine_item/wine_item_props';
+import { BottlePicker, LoadingBottles } from './bottle_picker';
+import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
+import type { BottleToSwap } from './use_bottle_swaps';
+
+/** Lets the customer keep the free bottle of a case, or take another one. */
+export function showFreeBottleChoices(bottle: Omit<BottleToSwap, 'free'>): void {
+  const freeBottle = { ...bottle, free: true };
+  openSwaps(freeBottle, () =>
+    showVariableModalBottomSheet((close) => (
+      <FreeBottleChoices bottle={freeBottle} close={() => close()} />
+    )),
+  );
+}
+
+function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () => void }) {
+  const { hasFailed, options, reload, swapFor } = useBottleSwaps(bottle, close);
+  const { customerSubscription, product } = bottle;
+  const subscription = customerSubscription.friendlySubscriptionName;
+  return (
+    <LoadedView
+      data={options}
+      hasFailed={hasFailed}
+      outline={<LoadingBottles />}
+      onRetry={reload}
+    >
+      {(bottles) => (
+        <BottlePicker
+          title={subscription ? fill(texts.stickOrSwap, { subscription }) : texts.stickOrSwapBottle}
+          product={product}
+          options={bottles}
+          itemType={WineItemType.Swap}
+          eventName="subscription_swap_bottle"
+          onChosen={(chosen) => (chosen.id === product.id ? close() : swapFor(chosen))}
+        />
+      )}
+    </LoadedView>
+  );
+}

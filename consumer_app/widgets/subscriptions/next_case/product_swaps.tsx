@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
+import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';
+import { SheetScrollView } from '../../sheet/sheet_body';
+import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { LazySections } from '../../ui_library/page/lazy_sections';
+import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadingBottles } from './bottle_picker';
+import { ProductCardSwap } from './product_card_swap';
+import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
+import type { BottleToSwap } from './use_bottle_swaps';
+
+/** Lists what can take the place of a bottle. */
+export function showProductSwaps(bottle: Omit<BottleToSwap, 'free'>): void {
+  const paidBottle = { ...bottle, free: false };
+  openSwaps(paidBottle, () =>
+    showDraggableScrollableSheetOrDialog((close, isFullyOpen) => (
+      <ProductSwaps bottle={paidBottle} isFullyOpen={isFullyOpen} close={() => close()} />
+    )),
+  );
+}
+
+function ProductSwaps({
+  bottle,
+  isFullyOpen,
+  close,
+}: {
+  bottle: BottleToSwap;
+  isFullyOpen: boolean;
+  close: () => void;
+}) {
+  const { hasFailed, options, reload, swapFor } = useBottleSwaps(bottle, close);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [offset] = useState(() => new Animated.Value(0));
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar title={texts.swapBottle} closeButton={isFullyOpen} />
+      <SheetScrollView
+        onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
+        contentContainerStyle={{ paddingHorizontal, paddingTop: 8 }}
+      >
+        <LoadedView
+          data={options}
+          hasFailed={hasFailed}
+          outline={<LoadingBottles />}
+          onRetry={reload}
+        >
+          {(bottles) => (
+            <LazySections offset={offset}>
+              {bottles.map((option, index) => (
+                <ProductCardSwap
+                  key={index}
+                  product={option}
+                  onSwap={index === 0 ? undefined : () => swapFor(option)}
+                />
+              ))}
+            </LazySections>
+          )}
+        </LoadedView>
+      </SheetScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flexShrink: 1, backgroundColor: 'white' } });
