@@ -8,14 +8,19 @@ import { singleton } from '../shared/singletons';
 import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
-import { HomeEventFetchPromo, HomeEventSetFreeBottle } from './events/bloc_home_event';
+import {
+  HomeEventFetchPromo,
+  HomeEventSetFreeBottle,
+  HomeEventSetNextCase,
+} from './events/bloc_home_event';
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
 import { findGroupDeal } from './home/group_deal';
 import type { GroupDeal } from './home/group_deal';
 import { HomePromo, inPlace } from './home/home_promos';
-import type { PromoEntry } from './home/home_promos';
+import type { NextCasePromo, PromoEntry } from './home/home_promos';
+import { findNextCases, withNextCase } from './home/next_cases';
 import { findRules } from './home/rules';
 import { findWebBanner, findWebPromotions } from './home/web_promotions';
 import type { HomeFinds } from './home/web_promotions';
@@ -42,6 +47,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   rules = new HomeRules();
   /** The carousel, from the first page to the last. None until it is known what there is. */
   promos: readonly PromoEntry[] | undefined;
+  /** Those that can be looked into. */
+  nextCases: readonly NextCasePromo[] = [];
   groupDeal: GroupDeal | undefined;
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
@@ -54,6 +61,12 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     if (event instanceof HomeEventFetchPromo) yield* this.refresh(event);
     else if (event instanceof HomeEventSetFreeBottle) {
       if (!this.promos) return;
+      this.changeCarousel();
+      yield new HomeState(this.currentState);
+    } else if (event instanceof HomeEventSetNextCase) {
+      const nextCases = withNextCase(this.nextCases, event.nextCase);
+      if (nextCases === this.nextCases) return;
+      this.nextCases = nextCases;
       this.changeCarousel();
       yield new HomeState(this.currentState);
     } else event satisfies never;
@@ -100,6 +113,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   private async *findPromos(request: Refresh): AsyncGenerator<HomeFinds> {
     let isFirst = true;
     const sources = merge<HomeFinds>([
+      findNextCases(request, request.options),
       findFreeBottles(request.event.isQuiet),
       findWebPromotions(request, request.options),
     ]);
@@ -121,10 +135,11 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     this.promos = inPlace(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 
-  /** The samples first, then the group deal, then what the editors promote. */
+  /** What the customer awaits first, then the samples, the group deal, and what the editors promote. */
   private entries(): PromoEntry[] {
     const { groupDeal, webPromoList } = this;
     return [
+      ...this.nextCases,
       ...openOffers().map((item) => ({ kind: HomePromo.freeBottle, item }) as const),
       ...(groupDeal ? [{ kind: HomePromo.marketplace, item: groupDeal } as const] : []),
       ...(webPromoList?.promos ?? []).map((item) => ({ kind: HomePromo.web, item }) as const),

@@ -24,6 +24,11 @@ const readOffers = list(record(() => SubscriptionProduct));
 export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
   Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'timeLimit'>;
 
+interface ListOptions extends RequestOptions {
+  /** For what can do without subscriptions, but not wait: an error counts as having none. */
+  readonly asksOnce?: boolean;
+}
+
 const pauseAfterError = 1_000;
 
 function readListIn(reply: HttpReply): SubscriptionsResponse | undefined {
@@ -45,7 +50,7 @@ export class SubscriptionService {
 
   async fetchCustomerSubscriptions(
     caller: Caller,
-    options?: RequestOptions,
+    options?: ListOptions,
   ): Promise<SubscriptionsResponse | undefined> {
     const found = await this.findCustomerSubscriptions(caller, options);
     return found instanceof SubscriptionsResponse ? found : undefined;
@@ -57,7 +62,7 @@ export class SubscriptionService {
    */
   async findCustomerSubscriptions(
     caller: Caller,
-    options: RequestOptions = {},
+    { asksOnce = false, ...options }: ListOptions = {},
   ): Promise<SubscriptionsResponse | Failure | undefined> {
     let isInDoubt = false;
     const ask = () =>
@@ -73,7 +78,7 @@ export class SubscriptionService {
         read: (data) => SubscriptionsResponse.fromJson(data),
       });
     const answer = await ask();
-    if (!isInDoubt) return answer;
+    if (!isInDoubt || asksOnce) return answer;
     await new Promise((resolve) => setTimeout(resolve, pauseAfterError));
     return ask();
   }

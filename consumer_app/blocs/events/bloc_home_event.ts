@@ -1,3 +1,4 @@
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { BlocEvent } from '../bloc_event_state_base';
 
 /** Loads everything that the home tab promotes, also what is there already. */
@@ -15,4 +16,13 @@ export class HomeEventSetFreeBottle extends BlocEvent {
   protected readonly _kind = 'setFreeBottle';
 }
 
-export type HomeEvent = HomeEventFetchPromo | HomeEventSetFreeBottle;
+/** Somebody else has loaded a next case, perhaps after a change. */
+export class HomeEventSetNextCase extends BlocEvent {
+  protected readonly _kind = 'setNextCase';
+
+  constructor(readonly nextCase: SubscriptionWinesResponse) {
+    super();
+  }
+}
+
+export type HomeEvent = HomeEventFetchPromo | HomeEventSetFreeBottle | HomeEventSetNextCase;

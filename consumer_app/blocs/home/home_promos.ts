@@ -1,5 +1,6 @@
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import type { GroupDeal } from './group_deal';
 
 /** The kinds of promotions in the carousel. */
@@ -7,9 +8,18 @@ export enum HomePromo {
   web = 'HomePromo.web',
   freeBottle = 'HomePromo.freeBottle',
   marketplace = 'HomePromo.marketplace',
+  wineCellaroNextCaseReady = 'HomePromo.wineCellaroNextCaseReady',
+  vellaraNextCaseReady = 'HomePromo.vellaraNextCaseReady',
+}
+
+/** A case that the customer can look into. */
+export interface NextCasePromo {
+  readonly kind: HomePromo.wineCellaroNextCaseReady | HomePromo.vellaraNextCaseReady;
+  readonly item: SubscriptionWinesResponse;
 }
 
 export type PromoEntry =
+  | NextCasePromo
   | { readonly kind: HomePromo.freeBottle; readonly item: FreeBottleResponse }
   | { readonly kind: HomePromo.marketplace; readonly item: GroupDeal }
   | { readonly kind: HomePromo.web; readonly item: WebPromoData };
@@ -21,6 +31,9 @@ function identity({ kind, item }: PromoEntry): unknown {
       return item.freeBottle?.id;
     case HomePromo.marketplace:
       return `deal ${item.pitch.id}`;
+    case HomePromo.wineCellaroNextCaseReady:
+    case HomePromo.vellaraNextCaseReady:
+      return `case ${item.customerSubscription?.id}`;
     case HomePromo.web:
       return item;
   }

@@ -8,7 +8,7 @@ import type { HomeBloc } from '../home_bloc';
 
 /** What a part of the home tab has found, for the fields of its bloc. */
 export interface HomeFinds extends Partial<
-  Pick<HomeBloc, 'groupDeal' | 'rules' | 'webBanner' | 'webPromoList'>
+  Pick<HomeBloc, 'groupDeal' | 'nextCases' | 'rules' | 'webBanner' | 'webPromoList'>
 > {
   /** The promotions are ready to be shown, from the first page on. */
   readonly beginsCarousel?: boolean;

@@ -4,6 +4,8 @@ import type { SubscriptionsResponse } from '../../model/subscription/subscriptio
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
+import { HomeEventSetNextCase } from '../events/bloc_home_event';
+import { HomeBloc } from '../home_bloc';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from '../answers';
 
@@ -62,6 +64,7 @@ export class SubscriptionStore {
       if (listed && wines.customerSubscription) takeOver(listed, wines.customerSubscription);
       cache.set(id, wines);
       this.shareSubscription(id);
+      HomeBloc.instance().emitEvent(new HomeEventSetNextCase(wines));
     } else if (!cache.has(id) && answer.isLatest()) cache.set(id, undefined);
     return wines && cache.get(id);
   }

@@ -7,6 +7,7 @@ import { FreeBottlePromo } from '../free_bottle/free_bottle_promo';
 import { MarketplacePromo } from '../promos/marketplace_promo';
 import { WebPromo } from '../promos/web_promo';
 import { PageRow } from '../shelves/page_row';
+import { VellaraNextCasePromo, WineCellaroNextCasePromo } from './next_case_promos';
 import { useCarouselTimer } from './use_carousel_timer';
 
 /** Promotions to turn over, from one edge of the screen to the other. */
@@ -41,6 +42,10 @@ function cardOf({ kind, item }: PromoEntry) {
       return <FreeBottlePromo offer={item} />;
     case HomePromo.marketplace:
       return <MarketplacePromo {...item} />;
+    case HomePromo.wineCellaroNextCaseReady:
+      return <WineCellaroNextCasePromo winesResponse={item} />;
+    case HomePromo.vellaraNextCaseReady:
+      return <VellaraNextCasePromo winesResponse={item} />;
     case HomePromo.web:
       return <WebPromo webPromoData={item} />;
   }

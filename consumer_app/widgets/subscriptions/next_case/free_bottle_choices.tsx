@@ -22,12 +22,7 @@ function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () 
   const { customerSubscription, product } = bottle;
   const subscription = customerSubscription.friendlySubscriptionName;
   return (
-    <LoadedView
-      data={options}
-      hasFailed={hasFailed}
-      outline={<LoadingBottles />}
-      onRetry={reload}
-    >
+    <LoadedView data={options} hasFailed={hasFailed} outline={<LoadingBottles />} onRetry={reload}>
       {(bottles) => (
         <BottlePicker
           title={subscription ? fill(texts.stickOrSwap, { subscription }) : texts.stickOrSwapBottle}

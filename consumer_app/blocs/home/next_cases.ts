@@ -1,0 +1,51 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { ContentOptions } from '../../services/rule_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import { merge } from '../../shared/merge';
+import type { Caller } from '../bloc_event_state_base';
+import { HomePromo } from './home_promos';
+import type { NextCasePromo } from './home_promos';
+import type { HomeFinds } from './web_promotions';
+
+/** The cases that have come so far. They are asked for side by side, since the carousel waits for them. */
+export async function* findNextCases(
+  caller: Caller,
+  options: ContentOptions,
+): AsyncGenerator<HomeFinds> {
+  const service = SubscriptionService.instance();
+  const response = await service.fetchCustomerSubscriptions(caller, { ...options, asksOnce: true });
+  if (!response) return;
+  const { vellaraSubscriptionList = [], wineCellaroSubscriptionList = [] } = response;
+  const wanted = [
+    ...wineCellaroSubscriptionList.map(promoOf(HomePromo.wineCellaroNextCaseReady)),
+    ...vellaraSubscriptionList.map(promoOf(HomePromo.vellaraNextCaseReady)),
+  ];
+  const found: (NextCasePromo | undefined)[] = [];
+  const arrivals = wanted.map(async function* ({ id, kind }, place) {
+    const item = await service.fetchSubscriptionWines(id, caller, options);
+    found[place] = item?.nextCaseReady ? { kind, item } : undefined;
+    yield found.filter((each) => each !== undefined);
+  });
+  if (arrivals.length === 0) yield { nextCases: [] };
+  for await (const nextCases of merge(arrivals)) yield { nextCases };
+}
+
+const promoOf =
+  (kind: NextCasePromo['kind']) =>
+  ({ id = 0 }: CustomerSubscription) => ({ id, kind });
+
+/** The same promotions, with the newest of this case. */
+export function withNextCase(
+  promos: readonly NextCasePromo[],
+  nextCase: SubscriptionWinesResponse,
+): readonly NextCasePromo[] {
+  const { customerSubscription, nextCaseReady } = nextCase;
+  const isSame = ({ item }: NextCasePromo) =>
+    item.customerSubscription?.id === customerSubscription?.id;
+  if (!promos.some((promo) => isSame(promo) && promo.item !== nextCase)) return promos;
+  return promos.flatMap((promo) => {
+    if (!isSame(promo)) return promo;
+    return nextCaseReady ? { ...promo, item: nextCase } : [];
+  });
+}

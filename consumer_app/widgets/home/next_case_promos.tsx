@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import { subscriptionRoutes } from '../../routes/subscription_routes';
+import { AuthService } from '../../services/auth_service';
+import { ImageService } from '../../services/image_service';
+import { NotificationService } from '../../services/notification_service';
+import { argb, brandBlue } from '../../shared/app_colors';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useIsTablet, useTheme } from '../../shared/theme_context';
+import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_texts';
+import { fill } from '../../strings_config';
+import { CoverImage } from '../pictures/cover_image';
+import { PromoCtaRow } from '../promos/promo_cta_row';
+import { signupPictures } from '../subscription_signup/signup_pictures';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { Tag } from '../ui_library/tags/tag';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+
+interface CaseProps {
+  winesResponse: SubscriptionWinesResponse;
+}
+
+/** Tells that a case of Wine Cellaro can be looked into, or which free bottle is in it. */
+export function WineCellaroNextCasePromo({ winesResponse }: CaseProps) {
+  const isTablet = useIsTablet();
+  const theme = useTheme();
+  const { freeBottle } = winesResponse;
+  const { freeBottle: withBottle, ready, swap, tag } = texts.wineCellaro;
+  const images = ImageService.instance();
+  return (
+    <ReadyCase
+      tag={tag}
+      picture={
+        freeBottle
+          ? images.productBackground(freeBottle.urlString ?? '')
+          : images.contentImage('images/content-images/wine-cellaro/LP-Masthead-Desktop.jpg')
+      }
+      panelColor={argb(0xffebe1d6)}
+    >
+      <Heading>{freeBottle ? fill(withBottle, { bottle: freeBottle.name ?? '' }) : ready}</Heading>
+      <PromoCtaRow
+        secondaryText={freeBottle ? swap : (dueText(winesResponse) ?? '')}
+        secondaryTextStyle={[theme.text.headlineSmall, { fontSize: isTablet ? 20 : 14 }]}
+        buttonText={texts.viewCase}
+        eventName="view_next_wine_cellaro_case"
+        eventProperties={() => ({ free_bottle_url: freeBottle?.urlString })}
+        onPressed={() => view(winesResponse)}
+      />
+    </ReadyCase>
+  );
+}
+
+/** Tells that a case of Vellara can be looked into, and where to read about its wines. */
+export function VellaraNextCasePromo({ winesResponse }: CaseProps) {
+  const isTablet = useIsTablet();
+  const { peek, ready, tag } = texts.vellara;
+  const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
+  const due = dueText(winesResponse);
+  return (
+    <ReadyCase
+      tag={tag}
+      picture={isTablet ? signupPictures.vellaraOnTablet() : signupPictures.vellara()}
+      veil={argb(0x99294361)}
+      panelColor={argb(0xff294361)}
+    >
+      <Heading color="white">{ready}</Heading>
+      <View style={styles.words}>
+        <AutoSizeText maxLines={5} minFontSize={8} style={look}>
+          {due === undefined ? peek : `${due}\n${peek}`}
+        </AutoSizeText>
+      </View>
+      <ButtonPair
+        buttons={[
+          {
+            label: texts.viewCase,
+            type: ButtonType.primary,
+            eventName: 'view_next_vellara_case',
+            onPressed: () => view(winesResponse),
+          },
+          {
+            label: texts.visitHub,
+            type: ButtonType.primary,
+            eventName: 'view_vellara_hub',
+            eventProperties: () => ({ path: 'vellara_next_case_promo' }),
+            onPressed: () => {
+              const hub = AuthService.instance().websiteUrl('tastingnotes');
+              void NotificationService.instance().handleHttpLink(hub);
+            },
+          },
+        ]}
+      />
+    </ReadyCase>
+  );
+}
+
+const dueText = ({ formattedNextOrderDueDate: date }: SubscriptionWinesResponse) =>
+  date && fill(texts.due, { date });
+
+const view = ({ customerSubscription }: SubscriptionWinesResponse) =>
+  void rootNavigator.push(subscriptionRoutes.nextCase, {
+    customerSubscription,
+    subscriptionId: customerSubscription?.id,
+  });
+
+const Heading = ({ color, children }: { color?: string; children: string }) => (
+  <AutoSizeText
+    role={useIsTablet() ? 'displayLarge' : 'displaySmall'}
+    isHeading
+    maxLines={3}
+    minFontSize={8}
+    style={[styles.heading, color !== undefined && { color }]}
+  >
+    {children}
+  </AutoSizeText>
+);
+
+function ReadyCase({
+  tag,
+  picture,
+  veil,
+  panelColor,
+  children,
+}: {
+  tag: string;
+  picture: string;
+  veil?: string;
+  panelColor: string;
+  children: ReactNode;
+}) {
+  const { top } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={styles.card}>
+      <View style={styles.half}>
+        <CoverImage address={picture} />
+        {veil !== undefined && (
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />
+        )}
+        <View style={[styles.tag, { top: top + 16, left: paddingHorizontal }]}>
+          <Tag
+            text={tag}
+            backgroundColor={brandBlue}
+            textColor="white"
+            fontSize={14}
+            fontWeight="400"
+          />
+        </View>
+      </View>
+      <View style={[styles.half, styles.panel, { paddingHorizontal, backgroundColor: panelColor }]}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  half: { flex: 1 },
+  tag: { position: 'absolute' },
+  panel: { paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
+  words: { flexShrink: 1 },
+  // Large letters leave room for the buttons below them.
+  heading: { flexShrink: 1, minHeight: 0 },
+});
