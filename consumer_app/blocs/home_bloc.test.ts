@@ -1,8 +1,9 @@
+import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { endLifetime } from '../shared/singletons';
 import type { Answer } from '../testing/back_end';
 import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
-import { HomeEventFetchPromo } from './events/bloc_home_event';
+import { HomeEventFetchPromo, HomeEventSetNextCase } from './events/bloc_home_event';
 import { HomePromo } from './home/home_promos';
 import { HomeBloc } from './home_bloc';
 
@@ -24,8 +25,10 @@ const late =
 const titles = ({ promos }: HomeBloc) =>
   promos?.flatMap((promo) => (promo.kind === HomePromo.web ? promo.item.title : []));
 
+const noSubscriptions = { 'GET account/subscriptions': { data: {} } };
+
 async function refreshed(answers: Record<string, Answer>) {
-  const shop = await localShop(answers);
+  const shop = await localShop({ ...noSubscriptions, ...answers });
   jest.useFakeTimers();
   const bloc = new HomeBloc();
   const refresh = (time: number) => {
@@ -132,6 +135,38 @@ test('the carousel never waits for the group deal, which stands behind what is s
     expect(kinds()).toEqual([freeBottle, web, web]);
   }
   expect(reports).toEqual([]);
+});
+
+test('cases that can be looked into stand first, Wine Cellaro before Vellara', async () => {
+  const slowCase = 'GET v2/account/subscriptions/880001/wines';
+  const { answers, bloc, ownAnswer, refresh } = await refreshed({});
+  delete answers['GET account/subscriptions'];
+  const delayed =
+    (delay: number): Answer =>
+    (request) =>
+      new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), delay));
+  answers[slowCase] = answers['GET v2/account/subscriptions/880002/wines'] = delayed(800);
+  await refresh(900);
+  const { vellaraNextCaseReady: ready } = HomePromo;
+  expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
+
+  // Somebody has swapped its free bottle, or it was sent.
+  const [first] = bloc.nextCases;
+  const newer = (state: string) => {
+    const nextCase = SubscriptionWinesResponse.fromJson({
+      customerSubscription: { id: first?.item.customerSubscription?.id },
+      batchMembership: { batchRun: { casesStatusCode: state } },
+      batchCase: { batchCaseLines: [{ quantity: 1 }] },
+    });
+    bloc.emitEvent(new HomeEventSetNextCase(nextCase));
+    return nextCase;
+  };
+  const visible = newer('VISIBLE');
+  await jest.advanceTimersByTimeAsync(1);
+  expect(bloc.promos?.[0]?.item).toBe(visible);
+  newer('LOCKED');
+  await jest.advanceTimersByTimeAsync(1);
+  expect(bloc.promos?.[0]?.kind).toBe(HomePromo.freeBottle);
 });
 
 test('a list of promotions that cannot be read is told, and takes nothing else away', async () => {

@@ -111,7 +111,6 @@ const Heading = ({ color, children }: { color?: string; children: string }) => (
     role={useIsTablet() ? 'displayLarge' : 'displaySmall'}
     isHeading
     maxLines={3}
-    minFontSize={8}
     style={[styles.heading, color !== undefined && { color }]}
   >
     {children}

@@ -22,8 +22,7 @@ export const StyleCounts = ({
               ]}
             />
             <AppText style={styles.words}>
-              {count} {WineStyleService.instance().displayName(style)}
-              {count === 1 ? '' : 's'}
+              {`${count} ${WineStyleService.instance().displayName(style)}${count === 1 ? '' : 's'}`}
             </AppText>
           </View>
         ),

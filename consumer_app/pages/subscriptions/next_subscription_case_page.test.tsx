@@ -1,0 +1,72 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { subscriptionRoutes } from '../../routes/subscription_routes';
+import { AuthService } from '../../services/auth_service';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { wordsOnScreen } from '../../testing/words_on_screen';
+import { AppNavigation } from '../../widgets/navigation/app_navigation';
+import { NextSubscriptionCasePage } from './next_subscription_case_page';
+
+afterEach(() => endLifetime('customer'));
+
+/** Ravi follows a link to his next case of Wine Cellaro. */
+async function open(answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
+  await settle();
+  const shop = await arrival;
+  jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
+  const page = () => <NextSubscriptionCasePage subscriptionCode="WINE_CELLARO" />;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute(subscriptionRoutes.nextCase.name, async () => page)} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return shop;
+}
+
+const press = async (name: string | RegExp, index = 0) => {
+  await userEvent.press(screen.getAllByText(name)[index]!);
+  await settle();
+};
+
+const nextCase = 'GET v2/account/subscriptions/881001/wines';
+const swaps = 'GET account/subscriptions/881001/products/swap';
+
+test('a case tells where it goes and what is in it, and its bottles can be swapped', async () => {
+  const { answers, calls } = await open();
+  const words = wordsOnScreen().join('|');
+  expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Ullapool.*9021/);
+  expect(words).toContain('2 Smooth Reds');
+  const bottles = () => screen.getAllByText('Swap').length;
+  expect(bottles()).toBe(13);
+
+  answers[swaps] = noAnswer;
+  await press('Swap', 1);
+  delete answers[swaps];
+  await press('Something went wrong, tap to refresh.');
+  expect(screen.getByLabelText('In your case')).toBeOnTheScreen();
+  const [wanted] = screen.getAllByLabelText(/^Swap Cass/);
+  await userEvent.press(wanted!);
+  await settle();
+  expect(screen.queryByText('Swap your bottle')).toBeNull();
+  expect(screen.getByText(/^Cass/)).toBeOnTheScreen();
+  expect(calls.filter((call) => call.startsWith('POST account/subscriptions'))).toHaveLength(1);
+  expect(bottles()).toBe(13);
+});
+
+test('a case that cannot be had says so, and a tap looks again', async () => {
+  const { answers } = await open({ [nextCase]: noAnswer });
+  const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
+  const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };
+  answers[nextCase] = { data: wines };
+  await press(failure);
+  delete answers[nextCase];
+  await press(failure);
+  expect(screen.getByText('In the case')).toBeOnTheScreen();
+});
