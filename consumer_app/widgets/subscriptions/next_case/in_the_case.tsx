@@ -1,11 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { SubscriptionEventFetchWines } from '../../../blocs/events/bloc_subscription_event';
-import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import type { BatchCaseLine } from '../../../model/subscription/batch_case_line';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import type { Product } from '../../../model/product/product';
-import { useBlocEffect } from '../../../shared/bloc_hooks';
-import { useProvider } from '../../../shared/provider_container';
 import { sharedTexts } from '../../../strings/uk/shared_texts';
 import { FreeBottleTagOverlay } from '../../free_bottle/free_bottle_tag_overlay';
 import { ProductCard } from '../../product_cards/product_card';
@@ -19,13 +15,7 @@ import { showProductSwaps } from './product_swaps';
 
 /** The bottles of the next case, one card for each. Some can be swapped. */
 export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
-  const bloc = useProvider(subscriptionBlocProvider);
   const { batchCase, customerSubscription, subscription } = winesResponse;
-  const refresh = () =>
-    bloc.emitEvent(new SubscriptionEventFetchWines({ customerSubscription, refresh: true }));
-  // Also when the customer has closed the sheet before the answer came.
-  useBlocEffect(bloc, ({ swapped }) => swapped && refresh(), { replay: false });
-
   const lines = batchCase?.batchCaseLines ?? [];
   const freeBottles = lines.flatMap(({ free, product }) => (free && product ? product : []));
   const bottles = lines.filter(({ free }) => !free).flatMap(bottlesOf);

@@ -1,12 +1,10 @@
-import {
-  SubscriptionEventFetchSwapBottles,
-  SubscriptionEventSwapBottle,
-} from '../../../blocs/events/bloc_subscription_event';
+import { SubscriptionEventSwapBottle } from '../../../blocs/events/bloc_subscription_change_event';
+import { SubscriptionEventFetchSwapBottles } from '../../../blocs/events/bloc_subscription_event';
 import { SubscriptionBloc, subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import type { Product } from '../../../model/product/product';
-import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
+import { useSubscriptionChange } from '../use_subscription_change';
 
 export interface BottleToSwap {
   readonly product: Product;
@@ -29,17 +27,19 @@ export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): v
 /** What can take the place of a bottle. The sheet closes once one has. */
 export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const bloc = useProvider(subscriptionBlocProvider);
-  const { state } = useBlocState(bloc);
-  useBlocEffect(bloc, ({ swapped }) => swapped && close(), { replay: false });
-  const isSwapping = state?.isSwappingBottle === true || state?.swapped === true;
+  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+    if (outcome === 'done') close();
+  });
   return {
-    options: bloc.swapOptions && !isSwapping ? bloc.buildSwapOptions(bottle.product) : undefined,
-    hasFailed: bloc.haveSwapOptionsFailed,
+    options: bloc.swapOptions && !isSaving ? bloc.buildSwapOptions(bottle.product) : undefined,
+    hasFailed: bloc.haveSwapOptionsFailed && !isSaving,
+    /** Why the latest one could not be had. */
+    refusal,
     reload: () => fetchOptions(bottle),
     swapFor: (newProduct: Product) => {
       const { customerSubscription, free, product: replacedProduct } = bottle;
       const swap = { customerSubscription, free, replacedProduct, newProduct };
-      bloc.emitEvent(new SubscriptionEventSwapBottle(swap));
+      change(new SubscriptionEventSwapBottle(swap));
     },
   };
 }
