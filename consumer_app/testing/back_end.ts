@@ -52,7 +52,6 @@ export const emptyShop: Record<string, Answer> = {
   'GET customer/wines/ratings': { status: 404 },
   'GET customer/free-bottle-detail/all': { data: { data: [] } },
   'GET account/subscriptions': { data: {} },
-  'GET pitch/latest': { status: 400 },
   'GET v1/customer/orders/last': { status: 404 },
   'GET cart/summary': { data: { cart: {} } },
   'GET cart/details': { data: { cart: { cartItems: [] } } },

@@ -13,6 +13,7 @@ import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
 import { useHasLargeText } from '../../ui_library/text/text_room';
+import { Refusal } from '../panels/choice_field';
 import { WineItem } from '../../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../../wine_item/wine_item_props';
 
@@ -25,11 +26,13 @@ interface PickerProps {
   /** Of the button that takes the bottle in front. */
   eventName: string;
   canSkip?: boolean;
+  /** Why the bottle that was chosen last could not be had. */
+  refusal?: string | undefined;
   onChosen: (product: Product) => void;
 }
 
 /** Bottles to turn over, of which the one in front can be taken. */
-export function BottlePicker({ title, itemType, ...choice }: PickerProps) {
+export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProps) {
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
   const paddingHorizontal = useHorizontalPagePadding();
   const [controller] = useState(() => new ShelfController());
@@ -57,6 +60,9 @@ export function BottlePicker({ title, itemType, ...choice }: PickerProps) {
         ))}
         placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
       />
+      <View style={{ paddingHorizontal }}>
+        <Refusal>{refusal}</Refusal>
+      </View>
       {choice.options.length > 0 && <Controls {...choice} controller={controller} />}
     </View>
   );
@@ -69,7 +75,7 @@ function Controls({
   onChosen,
   options,
   product,
-}: Omit<PickerProps, 'itemType' | 'title'> & { controller: ShelfController }) {
+}: Omit<PickerProps, 'itemType' | 'refusal' | 'title'> & { controller: ShelfController }) {
   const marginHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const page = useWholePage(controller, options.length);

@@ -18,7 +18,7 @@ export function showFreeBottleChoices(bottle: Omit<BottleToSwap, 'free'>): void 
 }
 
 function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () => void }) {
-  const { hasFailed, options, reload, swapFor } = useBottleSwaps(bottle, close);
+  const { hasFailed, options, refusal, reload, swapFor } = useBottleSwaps(bottle, close);
   const { customerSubscription, product } = bottle;
   const subscription = customerSubscription.friendlySubscriptionName;
   return (
@@ -29,6 +29,7 @@ function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () 
           product={product}
           options={bottles}
           itemType={WineItemType.Swap}
+          refusal={refusal}
           eventName="subscription_swap_bottle"
           onChosen={(chosen) => (chosen.id === product.id ? close() : swapFor(chosen))}
         />

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
-import { coreRoutes } from '../../../routes/core_routes';
 import { AuthService } from '../../../services/auth_service';
-import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useProvider } from '../../../shared/provider_container';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { fill } from '../../../strings_config';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
+import { changeDeliveryAndPayment } from '../sheets/delivery_sheets';
 import { StyleCounts } from './style_counts';
 
 /** When the next case comes, where it goes, who pays it, and how its bottles are mixed. */
@@ -24,13 +23,14 @@ export function NextCaseOverview({ winesResponse }: { winesResponse: Subscriptio
 
 function Delivery({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   const bloc = useProvider(subscriptionBlocProvider);
-  const { batchCase, batchMembership, formattedNextOrderDueDate: date } = winesResponse;
+  const { batchCase, batchMembership, customerSubscription } = winesResponse;
+  const date = winesResponse.formattedNextOrderDueDate;
   const due = date && fill(texts.due, { date });
   const summary = [due, batchCase?.formattedPrice].filter(Boolean).join(' | ');
   // Once it is postponed, nothing about it can be changed.
   const onChange =
-    batchMembership?.postponeDate === undefined
-      ? () => void rootNavigator.push(coreRoutes.notAvailable, {})
+    customerSubscription && batchMembership?.postponeDate === undefined
+      ? () => void changeDeliveryAndPayment({ scope: 'nextCase', customerSubscription })
       : undefined;
   return (
     <>

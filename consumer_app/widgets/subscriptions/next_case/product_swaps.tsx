@@ -7,6 +7,7 @@ import { SheetScrollView } from '../../sheet/sheet_body';
 import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
 import { LazySections } from '../../ui_library/page/lazy_sections';
 import { LoadedView } from '../../ui_library/page/loaded_view';
+import { Refusal } from '../panels/choice_field';
 import { LoadingBottles } from './bottle_picker';
 import { ProductCardSwap } from './product_card_swap';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
@@ -31,12 +32,15 @@ function ProductSwaps({
   isFullyOpen: boolean;
   close: () => void;
 }) {
-  const { hasFailed, options, reload, swapFor } = useBottleSwaps(bottle, close);
+  const { hasFailed, options, refusal, reload, swapFor } = useBottleSwaps(bottle, close);
   const paddingHorizontal = useHorizontalPagePadding();
   const [offset] = useState(() => new Animated.Value(0));
   return (
     <View style={styles.sheet}>
       <SheetModalAppBar title={texts.swapBottle} closeButton={isFullyOpen} />
+      <View style={{ paddingHorizontal }}>
+        <Refusal>{refusal}</Refusal>
+      </View>
       <SheetScrollView
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
         contentContainerStyle={{ paddingHorizontal, paddingTop: 8 }}
