@@ -6,6 +6,7 @@ import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
 import { benchSearch } from './search.ts';
 import { benchStartUp } from './start_up.ts';
+import { benchWall } from './wall.ts';
 
 const benches = {
   json: benchJsonReading,
@@ -15,10 +16,13 @@ const benches = {
   search: benchSearch,
   subscription: benchOpenSubscription,
   orders: benchOrders,
+  wall: benchWall,
 };
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-if (chosen.some(([name]) => name !== 'json')) await buildPrograms();
+// The others build what they need themselves.
+const needsPrograms = chosen.some(([name]) => !['json', 'wall'].includes(name));
+if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

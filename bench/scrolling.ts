@@ -37,8 +37,14 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      const isCardAt = (y: number) =>
-        !!document.elementFromPoint(left + width / 4, y)?.closest('[role=button]');
+      // Lists place their rows themselves, and a card can have gaps of its own.
+      const isRow = (element: Element) =>
+        element.role === 'button' || getComputedStyle(element).position === 'absolute';
+      const isCardAt = (y: number) => {
+        let element = document.elementFromPoint(left + width / 4, y);
+        while (element && element !== list && !isRow(element)) element = element.parentElement;
+        return element !== null && element !== list;
+      };
       let blank = 0;
       const start = performance.now();
       for (let frame = 0; frame < frames!; frame++) {
