@@ -46,6 +46,7 @@ export function NewPostPage({
       showSnackBar(texts.unreadableFile);
     } finally {
       setPicking(undefined);
+      refresh();
     }
   };
   const leave = () => {

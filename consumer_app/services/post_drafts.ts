@@ -5,7 +5,7 @@ import { reportError } from '../shared/error_reporter';
 import { jsonModel, list, object, optional, text } from '../shared/json_model';
 import type { Reader } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
-import { AuthService } from './auth_service';
+import { customerPreferences } from './auth/customer_preferences';
 import type { MediaFile } from './uploads/media_file';
 import type { Wall } from './wall_service';
 
@@ -31,6 +31,8 @@ class StoredDraft extends jsonModel({
   kind: text,
 }) {}
 
+const key = customerPreferences.begunPost;
+
 const nothing: PostDraft = { comment: '', images: [] };
 
 const placeOf = ({ urlString, wallPostType }: Wall) => `${wallPostType}/${urlString}`;
@@ -44,7 +46,6 @@ const withFile = (draft: PostDraft, kind: MediaKind, file: MediaFile): PostDraft
 export class PostDrafts {
   static readonly instance = singleton('customer', () => new PostDrafts());
 
-  private readonly key = `begunPost_${AuthService.instance().customer?.id ?? 0}`;
   private readonly drafts = new Map<string, PostDraft>();
 
   find(wall: Wall): PostDraft {
@@ -59,20 +60,20 @@ export class PostDrafts {
   async pick(wall: Wall, kind: MediaKind): Promise<void> {
     // Android can end the app while its picker is in front.
     const stored = { ...this.find(wall), place: placeOf(wall), kind };
-    preferences.writeText(this.key, JSON.stringify(stored)).catch(reportError);
+    preferences.writeText(key, JSON.stringify(stored)).catch(reportError);
     try {
       const file = await photoPicker.pick(kind);
       if (file) this.change(wall, withFile(this.find(wall), kind, file));
     } finally {
-      preferences.delete(this.key).catch(reportError);
+      preferences.delete(key).catch(reportError);
     }
   }
 
   /** Brings back what the customer had written when the app was ended behind its picker, and what they chose. */
   async recover(): Promise<void> {
-    const stored = await preferences.readText(this.key);
+    const stored = await preferences.readText(key);
     if (stored === undefined) return;
-    await preferences.delete(this.key);
+    await preferences.delete(key);
     const draft = StoredDraft.fromJson(JSON.parse(stored));
     const { comment = '', images = [], kind, place = '', video } = draft;
     const written = this.drafts.get(place) ?? { comment, images, video };

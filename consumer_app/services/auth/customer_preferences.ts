@@ -6,4 +6,5 @@ export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',
   recentSearches: 'recentSearches',
   recentScans: 'recentScans',
+  begunPost: 'begunPost',
 } as const;

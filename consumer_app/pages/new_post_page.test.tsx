@@ -1,0 +1,121 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { WallPostBloc } from '../blocs/wall_post_bloc';
+import { WallPostType } from '../model/wall_posts/wall_post_type';
+import { photoPicker } from '../platform/photo_picker.fake';
+import { pictureReducer } from '../platform/picture_reducer.fake';
+import { wallRoutes } from '../routes/wall_routes';
+import { pageRoute } from '../shared/navigation/page_route';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import { settle } from '../testing/settle';
+import { jpeg, shopWithUploads } from '../testing/uploads';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+
+const wall = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
+const postCall = 'POST wall/customer/emma-harding/post-comment';
+const text = 'Found it!';
+
+beforeEach(() => photoPicker.reset());
+afterEach(() => endLifetime('app'));
+
+async function writer() {
+  const shop = await shopWithUploads();
+  jest.spyOn(pictureReducer, 'toJpeg').mockResolvedValue(jpeg);
+  const bloc = new WallPostBloc();
+  const open = async () => {
+    await act(() => void rootNavigator.push(wallRoutes.newPost, { bloc, wall }));
+    await settle();
+  };
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('wall', async () => () => null)} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await open();
+  const standing = () => shop.shop.shop.walls.all.filter(({ comment }) => comment === text);
+  return { ...shop, open, standing };
+}
+
+const field = () => screen.queryByLabelText('Write your comment or review...');
+const write = (words: string) => userEvent.type(field()!, words);
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+test('text, photos and film stay until the post is on the wall, and their copies go with it', async () => {
+  const { answers, standing } = await writer();
+  await write(text);
+  photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');
+  for (const name of ['Add a photo', /Add a photo/, 'Add a film', 'Take another film']) {
+    await press(name);
+  }
+  expect(photoPicker.asked).toEqual(['photo', 'photo', 'film', 'film']);
+  expect([...photoPicker.copies].join()).toMatch(/one.*two.*new/);
+
+  answers[postCall] = noAnswer;
+  await press('Post');
+  await settle(10_000);
+  expect(field()).toHaveProp('value', text);
+  expect(photoPicker.copies.size).toBe(3);
+
+  delete answers[postCall];
+  await press('Post');
+  await settle(5_000);
+  expect(field()).toBeNull();
+  expect(standing()).toHaveLength(1);
+  expect(standing()[0]!.media).toHaveLength(3);
+  expect(photoPicker.copies.size).toBe(0);
+});
+
+test('whoever leaves while the post is on its way, and comes back, finds it there until it has arrived', async () => {
+  const { hold, open, standing } = await writer();
+  await write(text);
+  const release = hold(postCall);
+  await press('Post');
+  await press('Close');
+  expect(field()).toBeNull();
+  await open();
+  expect(field()).toHaveProp('value', text);
+  expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
+  void release(0);
+  await settle();
+  expect(field()).toBeNull();
+  expect(standing()).toHaveLength(1);
+});
+
+test('closing the page lets photos go, but keeps the text', async () => {
+  const { open } = await writer();
+  await write(text);
+  photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));
+  await press('Add a photo');
+  jest.spyOn(console, 'error').mockImplementation();
+  await press('Add a photo to those 1');
+  expect(screen.getByText(/could not be opened/)).toBeOnTheScreen();
+  await press('Close');
+  expect(photoPicker.copies.size).toBe(0);
+  await open();
+  expect(field()).toHaveProp('value', text);
+  expect(screen.getByRole('button', { name: 'Add a photo' })).toBeOnTheScreen();
+});
+
+test('what somebody wrote outlasts an app that the system ends behind the picker', async () => {
+  const { open } = await writer();
+  await write(text);
+  photoPicker.choices.push('one.jpg', 'two.jpg');
+  await press('Add a photo');
+  photoPicker.endsApp = true;
+  await press(/Add a photo/);
+  await act(() => {
+    rootNavigator.pop();
+    endLifetime('customer');
+  });
+  await settle();
+  await open();
+  expect(field()).toHaveProp('value', text);
+  expect(screen.getByRole('button', { name: 'Add a photo to those 2' })).toBeOnTheScreen();
+});

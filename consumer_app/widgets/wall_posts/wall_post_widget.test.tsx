@@ -1,0 +1,107 @@
+import { render } from '@testing-library/react-native';
+import { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { WallPost } from '../../model/wall_posts/wall_post';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { wordsOnScreen } from '../../testing/words_on_screen';
+import { WallPostWidget } from './wall_post_widget';
+
+const words = 'Cherries and stones. ';
+const textOf = (length: number) =>
+  words
+    .repeat(30)
+    .slice(0, length - 1)
+    .padEnd(length, 'x');
+const link = (text: string) => `<a href="https://tavir.example/${'a'.repeat(400)}">${text}</a>`;
+const photo = { mediaType: 'IMAGE', mediaId: 'cellar.jpg' };
+const film = (files: string) => ({ mediaType: 'VIDEO', mediaId: files, videoThumbnailId: 'still' });
+
+const buttons = ['Like', 'Reply', 'More'];
+const quiet = ['0 likes', '0 replies', ...buttons];
+
+beforeEach(() => void scriptedBackEnd({}));
+
+const show = (post: object) =>
+  render(
+    <WallPostWidget
+      post={WallPost.fromJson({
+        id: 1,
+        posterName: 'Ann',
+        posterUrl: 'ann',
+        urlString: 'ann',
+        ...post,
+      })}
+      bloc={new WallPostBloc()}
+      showWherePosted
+    />,
+  );
+
+test.each([
+  [
+    'a text with markup',
+    { comment: 'Hello &amp; <b>welcome</b>' },
+    ['Ann', 'Hello & welcome', ...quiet],
+  ],
+  [
+    'the longest text that is shown whole',
+    { comment: textOf(400) },
+    ['Ann', textOf(400), ...quiet],
+  ],
+  [
+    'a text that is cut',
+    { comment: textOf(401) },
+    ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...quiet],
+  ],
+  // Only what can be read counts.
+  [
+    'a text whose links are long, not its words',
+    { comment: `Look ${link('here')}` },
+    ['Ann', 'Look ', 'here', ...quiet],
+  ],
+  [
+    'a post on somebody else’s wall',
+    {
+      comment: 'Hi',
+      posterAccountType: 'Winemaker',
+      type: 'group',
+      urlString: 'bath',
+      wallName: 'Bath',
+    },
+    ['Ann', 'Winemaker', 'Bath', 'Hi', ...quiet],
+  ],
+  [
+    'one like and one reply',
+    { comment: 'Hi', likes: 1, liked: true, replyCount: 1 },
+    ['Ann', 'Hi', '1 like', '1 reply', 'Unlike', 'Reply', 'More'],
+  ],
+  [
+    'marks',
+    { comment: 'Hi', likes: 2, replyCount: 3, favourite: true, pinned: true, unsubscribed: true },
+    [
+      'Ann',
+      'Hi',
+      '2 likes',
+      '3 replies',
+      'Favourite',
+      'Pinned',
+      'Without notifications',
+      ...buttons,
+    ],
+  ],
+  [
+    'hearts, photos and a film',
+    {
+      comment: 'Hi',
+      productRating: { sliderRating: 4.5 },
+      media: [photo, film('a.webm|b.mp4'), photo],
+    },
+    ['Ann', 'Hi', '4.5 of 5 hearts', 'Photo 1 of 2', 'Photo 2 of 2', 'Play the film', ...quiet],
+  ],
+  [
+    'a film that is not ready',
+    { comment: 'Hi', media: [film('a.webm')] },
+    ['Ann', 'Hi', 'This film can’t be played yet.', ...quiet],
+  ],
+])('%s', async (_, post, expected) => {
+  await show(post);
+  expect(wordsOnScreen()).toEqual(expected);
+});
