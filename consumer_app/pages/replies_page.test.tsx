@@ -1,0 +1,95 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { linkedRoutes } from '../routes/linked_routes';
+import { pageRoute } from '../shared/navigation/page_route';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { CommunityTab } from '../widgets/profile/community/community_tab';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+
+afterEach(() => endLifetime('app'));
+
+async function openWall() {
+  const shop = await localShop();
+  const posts = shop.shop.shop.walls.all;
+  const harvest = posts.find(({ author }) => author === 'marisol-vega')!;
+  const call = `POST wall/winemaker/marisol-vega/post-comment`;
+  const replies = () => shop.shop.shop.walls.repliesTo(harvest).map(({ comment }) => comment);
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('wall', async () => CommunityTab)} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return { ...shop, call, harvest, replies };
+}
+
+const field = () => screen.getByLabelText('Write your reply...');
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+test('a thread and its wall show the same, and what came of a reply is told once', async () => {
+  const { replies } = await openWall();
+  await press('3 replies');
+  expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
+  await press('Unlike');
+  await userEvent.type(field(), 'So can I');
+  await press('Post');
+  expect(replies()).toContain('So can I');
+  expect(screen.getByText('So can I')).toBeOnTheScreen();
+  expect(screen.getAllByText('Reply posted')).toHaveLength(1);
+  expect(field()).toHaveProp('value', '');
+
+  await press('Back');
+  expect(screen.getByRole('button', { name: '127 likes' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
+});
+
+test('a reply that was left in the middle is there again, and goes once it has arrived', async () => {
+  const { call, hold, replies } = await openWall();
+  await press('3 replies');
+  await userEvent.type(field(), 'So can I');
+  await press('Back');
+  // Another thread has a draft of its own.
+  await press('34 replies');
+  expect(screen.queryByText(/smell it from here/)).toBeNull();
+  expect(field()).toHaveProp('value', '');
+  await press('Back');
+
+  await press('3 replies');
+  const release = hold(call);
+  await press('Post');
+  await press('Back');
+  await press('3 replies');
+  expect(field()).toHaveProp('value', 'So can I');
+  expect(screen.getByRole('button', { name: 'Post' })).toBeDisabled();
+  void release(0);
+  await settle();
+  expect(field()).toHaveProp('value', '');
+  expect(replies().filter((comment) => comment === 'So can I')).toHaveLength(1);
+});
+
+test('a link shows the whole thread, and a failure takes nothing away that is there', async () => {
+  const { answers, harvest } = await openWall();
+  const thread = `GET wall/${harvest.id}/replies`;
+  answers[thread] = noAnswer;
+  await act(() => void rootNavigator.push(linkedRoutes.replies, { postId: harvest.id }));
+  await settle();
+  expect(screen.queryByLabelText('Write your reply...')).toBeNull();
+  delete answers[thread];
+  await press('No replies to show, tap to reload.');
+  expect(screen.getByText(/Picking began at five/)).toBeOnTheScreen();
+  expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
+
+  answers[`POST wall/${harvest.id}/review-comment`] = noAnswer;
+  await press('Unlike');
+  expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
+  expect(field()).toBeOnTheScreen();
+});
