@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import type { PitchProgress } from '../../model/marketplace/marketplace_response';
@@ -25,17 +26,17 @@ export function BiddingProgress({
   const bids = AuthService.instance().websiteUrl('account/marketplacebids');
   return (
     <View>
-      <View style={styles.labels}>
-        <View style={{ flexBasis: `${minPerc}%`, flexShrink: 1 }} />
-        <AppText>{fill(texts.minimum, { cases: String(minimumCases) })}</AppText>
-        <View style={styles.between} />
-        <AppText>{fill(texts.maximum, { cases: String(maximumCases) })}</AppText>
-      </View>
+      <Marks
+        place={minPerc}
+        minimum={<Label text={fill(texts.minimum, { cases: String(minimumCases) })} />}
+        maximum={<Label text={fill(texts.maximum, { cases: String(maximumCases) })} />}
+      />
       <View style={styles.markers}>
-        <View style={{ left: `${minPerc}%` }}>
-          <AppIcon name="marketplaceIndicator" size={8} color="black" />
-        </View>
-        <AppIcon name="marketplaceEndIndicator" size={8} color="black" />
+        <Marks
+          place={minPerc}
+          minimum={<AppIcon name="marketplaceIndicator" size={8} color="black" />}
+          maximum={<AppIcon name="marketplaceEndIndicator" size={8} color="black" />}
+        />
       </View>
       <View
         accessible
@@ -68,11 +69,35 @@ export function BiddingProgress({
   );
 }
 
+/** The one for the minimum begins at its place, and gives way to the one at the end. */
+const Marks = ({
+  place,
+  minimum,
+  maximum,
+}: {
+  place: number;
+  minimum: ReactNode;
+  maximum: ReactNode;
+}) => (
+  <View style={styles.marks}>
+    <View style={{ flexBasis: `${place}%`, flexShrink: 1 }} />
+    {minimum}
+    <View style={styles.between} />
+    {maximum}
+  </View>
+);
+
+const Label = ({ text }: { text: string }) => (
+  <AppText numberOfLines={1} style={styles.label}>
+    {text}
+  </AppText>
+);
+
 const styles = StyleSheet.create({
-  // The minimum's label begins at its marker, and gives way to the one at the end.
-  labels: { flexDirection: 'row' },
-  between: { flexGrow: 1, minWidth: 16 },
-  markers: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4 },
+  marks: { flexDirection: 'row' },
+  between: { flexGrow: 1, minWidth: 8 },
+  label: { flexShrink: 0 },
+  markers: { paddingVertical: 4 },
   track: { height: 15, borderRadius: 3, overflow: 'hidden', backgroundColor: separatorGrey },
   bar: { height: 15 },
   state: { fontFamily: fonts.robotoBold, marginTop: 16, marginBottom: 8 },

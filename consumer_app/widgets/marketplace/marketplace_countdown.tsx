@@ -28,21 +28,21 @@ export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: ()
   );
 }
 
-/** Large letters fill the circle, and no more than that. */
+/** Its letters grow with the circle, and large ones fill it, but no more than that. */
 function TimeBubble({ value, label }: { value: number; label: string }) {
   const { text } = useTheme();
   const { textScale } = useTextRoom();
   const { height, width } = useWindowDimensions();
   const size = Math.min(height, width) / 4 - 16;
-  const sized = (fontSize: number, share: number) => ({
-    fontSize: Math.max(12, Math.min(fontSize * textScale, size * share)),
+  const sized = (share: number, largestShare: number) => ({
+    fontSize: Math.max(12, size * Math.min(share * textScale, largestShare)),
   });
   return (
     <View style={[styles.bubble, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text allowFontScaling={false} style={[text.displayMedium, sized(24, 0.36)]}>
+      <Text allowFontScaling={false} style={[text.displayMedium, sized(0.29, 0.36)]}>
         {value}
       </Text>
-      <Text allowFontScaling={false} style={[text.bodyMedium, sized(14, 0.22)]}>
+      <Text allowFontScaling={false} style={[text.bodyMedium, sized(0.17, 0.22)]}>
         {label}
       </Text>
     </View>

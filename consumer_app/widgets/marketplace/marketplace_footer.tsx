@@ -46,7 +46,7 @@ export function MarketplaceFooter({
           {isBidding ? (
             <ButtonFetchingIndicator color="white" />
           ) : (
-            <AutoSizeText minFontSize={8}>
+            <AutoSizeText minFontSize={8} maxLines={2}>
               {canBidAgain ? texts.bidAgain : hasBid ? texts.bidReceived : texts.bid}
             </AutoSizeText>
           )}
