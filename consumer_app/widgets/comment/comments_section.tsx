@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WallPostEventFetch } from '../../blocs/events/bloc_wall_post_event';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
-import { coreRoutes } from '../../routes/core_routes';
+import { wallRoutes } from '../../routes/wall_routes';
 import type { Wall } from '../../services/wall_service';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -27,12 +27,18 @@ const moreTexts = {
 export function CommentsSection({
   bloc,
   wall,
+  title,
+  prompt,
   showWherePosted = false,
   shows = 'reviews',
 }: {
   /** Shared with the `AddCommentSection` above it, so that new posts appear here. */
   bloc: WallPostBloc;
   wall: Wall;
+  /** Whose wall it is, for the page with all of it. */
+  title: string;
+  /** What invites the customer to write there. */
+  prompt: string;
   showWherePosted?: boolean;
   /** What the posts are called here. */
   shows?: keyof typeof moreTexts;
@@ -79,7 +85,15 @@ export function CommentsSection({
                     type={ButtonType.secondary}
                     color={brandBlue}
                     eventName="view_all_posts_bottom_button_tap"
-                    onPressed={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+                    onPressed={() =>
+                      void rootNavigator.push(wallRoutes.wall, {
+                        wall,
+                        title,
+                        prompt,
+                        showWherePosted,
+                        lastPost: posts.at(-1),
+                      })
+                    }
                   >
                     {moreTexts[shows]}
                   </CustomButton>

@@ -14,6 +14,7 @@ export function ExpandedReviews({ urlString, name }: { urlString: string; name: 
     <WallInPage
       bloc={bloc}
       wall={{ wallPostType: WallPostType.customer, urlString }}
+      title={name}
       prompt={fill(commentsTexts.promptForCustomer, { user })}
       showWherePosted
       shows="posts"

@@ -17,7 +17,7 @@ export function openPoster({ posterAccountType, posterUrl = '' }: Poster): void 
   else openCustomer(posterUrl);
 }
 
-/** How to get to the page on whose wall the post stands. Those of group deals have none. */
+/** How to get to the page on whose wall the post stands. */
 export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => void) | undefined {
   switch (wallPostType) {
     case WallPostType.customer:
@@ -28,6 +28,9 @@ export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => v
       return () => openWinemaker(urlString);
     case WallPostType.product:
       return () => RouteService.instance().routeToProductDetail(urlString, 'wall_poster', true);
+    case WallPostType.pitch:
+      return () =>
+        void rootNavigator.push(linkedRoutes.marketplace, { pitchId: Number(urlString) });
     default:
       return undefined;
   }

@@ -5,15 +5,12 @@ import { AddCommentSection } from './add_comment_section';
 import { CommentsSection } from './comments_section';
 
 /** The first posts of a wall, below the invitation to add one. */
-export const WallInPage = ({
-  prompt,
-  ...wall
-}: ComponentProps<typeof CommentsSection> & { prompt: string }) => (
+export const WallInPage = (props: ComponentProps<typeof CommentsSection>) => (
   <View style={styles.wall}>
-    <AddCommentSection bloc={wall.bloc} wall={wall.wall} prompt={prompt} />
+    <AddCommentSection bloc={props.bloc} wall={props.wall} prompt={props.prompt} />
     <View>
       <Separator spacingMultiplier={0} />
-      <CommentsSection {...wall} />
+      <CommentsSection {...props} />
     </View>
   </View>
 );

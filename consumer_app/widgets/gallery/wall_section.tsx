@@ -22,7 +22,7 @@ export function WallSection() {
       <GallerySection title="Reviews of a wine">
         <AddCommentSection bloc={bloc} wall={wine} prompt="Post a comment or review..." />
         <WallpostDropdownMenus bloc={bloc} wall={wine} showFilter={false} />
-        <CommentsSection bloc={bloc} wall={wine} />
+        <CommentsSection bloc={bloc} wall={wine} title="Garnacha" prompt="Post a comment" />
         {post && (
           <DemoButton
             onPressed={() => void rootNavigator.push(wallRoutes.editPost, { bloc, post })}

@@ -8,6 +8,7 @@ import { DetailDivider, StaticComponent } from '../detail_page/static_component'
 import { AboutMarketplace } from './about_marketplace';
 import { BiddingProgress } from './bidding_progress';
 import { EndedDeal } from './ended_deal';
+import { MarketplaceActivity } from './marketplace_activity';
 import { MarketplaceCountdown } from './marketplace_countdown';
 import { MarketplaceDetailIntro } from './marketplace_detail_intro';
 import { StartOfDeal } from './start_of_deal';
@@ -61,7 +62,13 @@ export function marketplaceSections(
       </StaticComponent>,
     );
   }
-  return sections;
+  return [
+    ...sections,
+    <DetailDivider key="activity divider" />,
+    <StaticComponent key="activity" tabletOnly>
+      <MarketplaceActivity pitch={pitch} />
+    </StaticComponent>,
+  ];
 }
 
 const styles = StyleSheet.create({ progress: { paddingTop: 16 } });

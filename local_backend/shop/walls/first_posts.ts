@@ -1,3 +1,4 @@
+import { dealTalk } from '../seed/deal_talk.ts';
 import { fans } from '../seed/fans.ts';
 import { type SeedPost, seedPosts } from '../seed/wall_posts.ts';
 import { cutText, storyText } from '../seed/wall_texts.ts';
@@ -9,8 +10,11 @@ const firstId = 880_000;
 
 /** The posts that the shop begins with, and their replies. The newest one first. */
 export const firstPosts = (): WallPost[] =>
-  // Each is a good deal older than the one before it, so that every way to tell a time shows.
-  written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index));
+  [
+    // Each is a good deal older than the one before it, so that every way to tell a time shows.
+    ...written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
+    ...written(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
+  ].toSorted(newestFirst);
 
 /** For whoever wants to see a wall that is very long. */
 export const manyPosts = (count: number): WallPost[] =>
@@ -23,10 +27,16 @@ export const manyPosts = (count: number): WallPost[] =>
     (index) => (index + 1) * minute,
   );
 
-function written(posts: readonly SeedPost[], ageOf: (index: number) => number): WallPost[] {
+const newestFirst = (one: WallPost, other: WallPost) => other.postedAt - one.postedAt;
+
+function written(
+  posts: readonly SeedPost[],
+  ageOf: (index: number) => number,
+  id = firstId,
+): WallPost[] {
   return posts
-    .flatMap((post, index) => thread(post, firstId - index * 100, Date.now() - ageOf(index)))
-    .toSorted((one, other) => other.postedAt - one.postedAt);
+    .flatMap((post, index) => thread(post, id - index * 100, Date.now() - ageOf(index)))
+    .toSorted(newestFirst);
 }
 
 function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import type { Animated } from 'react-native';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BottomBar } from '../ui_library/page/bottom_bar';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+
+/** Invites the customer to write. It leaves its room to the posts while they are read downwards. */
+export function WallPostBottomBar({
+  offset,
+  label,
+  disabled,
+  onPress,
+}: {
+  /** How far the posts are scrolled. */
+  offset: Animated.Value;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}) {
+  const isVisible = useIsScrolledBack(offset);
+  return (
+    isVisible && (
+      <BottomBar>
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="show_post_comment_bottom_sheet"
+          eventProperties={() => ({ path: 'wall_post_bottom_bar' })}
+          disabled={disabled}
+          onPressed={onPress}
+        >
+          <AutoSizeText minFontSize={12}>{label}</AutoSizeText>
+        </CustomButton>
+      </BottomBar>
+    )
+  );
+}
+
+/** Whether the last move went towards the top. */
+function useIsScrolledBack(offset: Animated.Value): boolean {
+  const [isBack, setIsBack] = useState(true);
+  useEffect(() => {
+    let former = 0;
+    const id = offset.addListener(({ value }) => {
+      // Above the top the list only springs back.
+      const place = Math.max(0, value);
+      if (place !== former) setIsBack(place < former);
+      former = place;
+    });
+    return () => offset.removeListener(id);
+  }, [offset]);
+  return isBack;
+}
