@@ -27,12 +27,14 @@ export function BiddingProgress({
   return (
     <View>
       <Marks
+        gap={16}
         place={minPerc}
         minimum={<Label text={fill(texts.minimum, { cases: String(minimumCases) })} />}
         maximum={<Label text={fill(texts.maximum, { cases: String(maximumCases) })} />}
       />
       <View style={styles.markers}>
         <Marks
+          gap={4}
           place={minPerc}
           minimum={<AppIcon name="marketplaceIndicator" size={8} color="black" />}
           maximum={<AppIcon name="marketplaceEndIndicator" size={8} color="black" />}
@@ -71,10 +73,13 @@ export function BiddingProgress({
 
 /** The one for the minimum begins at its place, and gives way to the one at the end. */
 const Marks = ({
+  gap,
   place,
   minimum,
   maximum,
 }: {
+  /** At least between the two. */
+  gap: number;
   place: number;
   minimum: ReactNode;
   maximum: ReactNode;
@@ -82,7 +87,7 @@ const Marks = ({
   <View style={styles.marks}>
     <View style={{ flexBasis: `${place}%`, flexShrink: 1 }} />
     {minimum}
-    <View style={styles.between} />
+    <View style={{ flexGrow: 1, minWidth: gap }} />
     {maximum}
   </View>
 );
@@ -95,7 +100,6 @@ const Label = ({ text }: { text: string }) => (
 
 const styles = StyleSheet.create({
   marks: { flexDirection: 'row' },
-  between: { flexGrow: 1, minWidth: 8 },
   label: { flexShrink: 0 },
   markers: { paddingVertical: 4 },
   track: { height: 15, borderRadius: 3, overflow: 'hidden', backgroundColor: separatorGrey },
