@@ -92,7 +92,11 @@ function sectionsOf(
     </StaticComponent>,
     <DetailDivider key="comments divider" />,
     <StaticComponent key="comments" tabletOnly>
-      <Reviews wallPostType={WallPostType.product} productUrl={props.productUrl} />
+      <Reviews
+        wallPostType={WallPostType.product}
+        productUrl={props.productUrl}
+        name={product.name}
+      />
     </StaticComponent>,
   ];
 }

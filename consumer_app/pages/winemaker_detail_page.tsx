@@ -97,6 +97,7 @@ function sectionsOf(maker: Maker): ReactElement[] {
       <Reviews
         wallPostType={WallPostType.maker}
         productUrl={maker.urlString ?? ''}
+        name={maker.name}
         tileTitle={fill(makerTexts.activityOf, { maker: maker.firstName ?? '' })}
       />
     </StaticComponent>,

@@ -9,11 +9,13 @@ import { WallInPage } from './wall_in_page';
 export function Reviews({
   wallPostType,
   productUrl,
+  name = '',
   tileTitle = texts.customerComments,
 }: {
   wallPostType: WallPostType.product | WallPostType.maker;
   /** Of the product or the maker. */
   productUrl: string;
+  name: string | undefined;
   tileTitle?: string;
 }) {
   // Keeps what has been read when the section is closed.
@@ -23,6 +25,7 @@ export function Reviews({
       <WallInPage
         bloc={bloc}
         wall={{ wallPostType, urlString: productUrl }}
+        title={name}
         prompt={texts.prompt}
         showWherePosted={wallPostType === WallPostType.maker}
       />

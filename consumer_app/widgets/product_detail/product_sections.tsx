@@ -53,7 +53,13 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
       {() => <PriceJustification product={product} />}
     </Section>,
     <Section key="comments" tabletOnly>
-      {() => <Reviews wallPostType={WallPostType.product} productUrl={product.urlString ?? ''} />}
+      {() => (
+        <Reviews
+          wallPostType={WallPostType.product}
+          productUrl={product.urlString ?? ''}
+          name={product.name}
+        />
+      )}
     </Section>,
     <DetailDivider key="matches divider" />,
     <BestMatches key="matches" />,
