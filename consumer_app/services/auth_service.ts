@@ -11,7 +11,6 @@ import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
 import { requestBackEnd } from './http/back_end_call';
-import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { envelopeCode, isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
@@ -59,6 +58,8 @@ export class AuthService extends SignIn {
     caller: Caller,
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
+    // Somebody who only starts the app changes nothing.
+    const { changeAtBackEnd } = await import('./http/changes');
     const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
       ...options,
       query: { oldPassword, newPassword },

@@ -4,6 +4,7 @@ import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
 import { flag, int, jsonModel, list, text } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
+import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 
 /** How long after its press an order that was not found can still turn up. */
@@ -45,8 +46,6 @@ export class PendingOrder extends jsonModel({
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
   }
 }
-
-const keyOf = (customerId: number) => `pendingOrder_${customerId}`;
 
 /**
  * Remembers an order from before it is sent until the customer has read what became of it, also when the
@@ -123,19 +122,21 @@ export class PendingOrderService {
     // Another one may be on its way.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
-    preferences.delete(keyOf(customerId)).catch(reportError);
+    preferences.delete(pendingKeys.order(customerId)).catch(reportError);
   }
 
   private async keep(order: PendingOrder): Promise<void> {
     const { customerId = 0 } = order;
     this.known.set(customerId, order);
-    await preferences.writeText(keyOf(customerId), JSON.stringify(order)).catch(reportError);
+    await preferences
+      .writeText(pendingKeys.order(customerId), JSON.stringify(order))
+      .catch(reportError);
   }
 }
 
 async function readStored(customerId: number): Promise<PendingOrder | undefined> {
   try {
-    const text = await preferences.readText(keyOf(customerId));
+    const text = await preferences.readText(pendingKeys.order(customerId));
     return text === undefined ? undefined : PendingOrder.fromJson(JSON.parse(text));
   } catch (error) {
     reportError(error);

@@ -1,6 +1,7 @@
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
 import { flag, int, jsonModel, list, record, text } from '../shared/json_model';
+import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 
 const longestDelay = 60 * 60 * 1000;
@@ -45,7 +46,7 @@ const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenU
  * between. Each change is done when a new start of the app would know of it.
  */
 export class PendingSignupService {
-  private readonly key = `pendingSignups_${AuthService.instance().customer?.id ?? 0}`;
+  private readonly key = pendingKeys.signups(AuthService.instance().customer?.id);
   private signups: PendingSignup[] = [];
   private reading: Promise<void> | undefined;
 

@@ -10,17 +10,15 @@ import {
 import { HeapBloc } from '../../blocs/heap_bloc';
 import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';
+import { preferences } from '../../platform/preferences';
 import { pushMessages } from '../../platform/push_messages';
-import { basketRoutes } from '../../routes/basket_routes';
 import type { ShellArguments } from '../../shared/navigation/app_pages';
 import { openedLinks, openedMessages } from '../../services/arrivals';
+import { pendingKeys } from '../../services/auth/pending_keys';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
-import { PendingOrderService } from '../../services/pending_order_service';
-import { PendingSignupService } from '../../services/pending_signup_service';
 import { reportError } from '../../shared/error_reporter';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showNotificationAlert } from './session_dialogs';
 
 /** Wires the signed-in session to the world outside the app, for as long as the shell is there. */
@@ -30,8 +28,7 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
     const stops = [listenToPushMessages(), listenToLinks(), answerNativeSide()];
     identifyCustomer();
     openFirstTab(initialArguments.current);
-    resumeOrder().catch(reportError);
-    resumeSignup().catch(reportError);
+    resumeWhatIsUnread().catch(reportError);
     return () => stops.forEach((stop) => stop());
   }, []);
 }
@@ -82,16 +79,12 @@ function identifyCustomer(): void {
   crashReporter.setUserIdentifier(identity);
 }
 
-/** The app was closed, or the session ended, before the customer could read what became of an order. */
-async function resumeOrder(): Promise<void> {
-  const pending = await PendingOrderService.instance().findUnread();
-  if (pending && !pending.isGivenUp) void rootNavigator.push(basketRoutes.checkout, {});
-}
-
-/** The same for a subscription that they have joined. */
-async function resumeSignup(): Promise<void> {
-  if (!(await new PendingSignupService().findUnread())) return;
-  await (await import('../subscription_signup/resume_signup')).resumeSignup();
+/** Seldom is there something of which the customer has not heard yet, so that its code is no part of the start. */
+async function resumeWhatIsUnread(): Promise<void> {
+  const id = AuthService.instance().customer?.id;
+  const keys = [pendingKeys.order(id), pendingKeys.signups(id)];
+  const stored = await Promise.all(keys.map((key) => preferences.readText(key)));
+  if (stored.some(Boolean)) await (await import('./resume_unread')).resumeUnread();
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {
