@@ -47,7 +47,7 @@ export const emptyShop: Record<string, Answer> = {
   'GET content/assortment': { status: 404, data: {} },
   'GET content/assortments': { status: 404, data: {} },
   'GET wines/assortment': { status: 404, data: {} },
-  'GET pitch/latest': { data: {} },
+  'GET pitch/latest': { body: '{"metaData":{"responseCode":400}}' },
   'GET products/recommendations': { data: {} },
   'GET customer/wines/ratings': { status: 404 },
   'GET customer/free-bottle-detail/all': { data: { data: [] } },
