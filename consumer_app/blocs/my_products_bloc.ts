@@ -49,6 +49,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
       this.type = event.type;
       this.search = event.search;
       products.startOver({ keepsItems: isSameList });
+      if (event.without !== undefined) products.remove(({ id }) => id === event.without);
     } else if (event instanceof MyProductsEventRefreshCache) products.startOver();
     else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { coreRoutes } from '../routes/core_routes';
 import { WebPromoService } from '../services/web_promo_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -10,6 +11,7 @@ import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { showRatingSheet } from '../widgets/rating/rating_sheet';
 import { HomePage } from './home_page';
 
 const promotions = 'GET content/assortment?contentPath=app-web-promos-v2.html';
@@ -94,4 +96,37 @@ test('a failed load offers to try again, and nothing to rate takes no room', asy
   await settle();
   expect(screen.queryByText(/tap to refresh/)).toBeNull();
   expect(question()).toBeNull();
+});
+
+test('a wine on the shelf is liked and lies in the basket, and none stays there that was rated or skipped', async () => {
+  const { hold, shop } = await localShop();
+  await renderHome();
+  const press = async (name: string | RegExp) => {
+    await userEvent.press(screen.getAllByRole('button', { name })[0]!);
+    await settle(2_000);
+    await settle();
+  };
+  const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
+  const [liked, ratedElsewhere, skipped] = skips().map((button) => button.props['aria-label']);
+  await press('Yes');
+  await press('Save my review');
+  await press('Do it');
+  await press('Got it, thanks');
+  const itemOf = (skip: string) =>
+    shop.shop.catalogue.items.find(({ name }) => `Skip rating ${name}` === skip)!;
+  const { basket } = shop.shop.customerByEmail(demoCustomer.email)!;
+  expect(basket.lines).toContainEqual(expect.objectContaining({ productId: itemOf(liked).id }));
+
+  const { urlString } = itemOf(ratedElsewhere);
+  await act(() => showRatingSheet({ productUrl: urlString, wouldBuyAgain: false }));
+  await settle();
+  await press('Save my review');
+  await press('The bottle was faulty');
+  await press('Got it, thanks');
+
+  hold('GET customer/wines/ratings');
+  await press(skipped);
+  await press('Skip');
+  const left = skips().map((button) => button.props['aria-label']);
+  for (const name of [liked, ratedElsewhere, skipped]) expect(left).not.toContain(name);
 });

@@ -3,18 +3,21 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   MyProductsEventFetch,
   MyProductsEventFetchMore,
+  MyProductsEventRefreshCache,
   MyProductsType,
 } from '../blocs/events/bloc_my_products_event';
 import { MyProductsBloc } from '../blocs/my_products_bloc';
 import type { MyProduct } from '../model/my_product';
 import { Product } from '../model/product/product';
 import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { myProductsTexts as texts } from '../strings/uk/my_products_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { PageSearchBar } from '../widgets/page_search_bar';
 import { ProductCard } from '../widgets/product_cards/product_card';
 import { ProductCardType } from '../widgets/product_cards/product_card_type';
+import { useSentReviews } from '../widgets/rating/use_sent_reviews';
 import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
@@ -31,6 +34,8 @@ const titleOf: Readonly<Record<MyProductsType, string>> = {
   [MyProductsType.unrated]: texts.titles.unrated,
   [MyProductsType.wishlist]: texts.titles.wishlist,
 };
+
+const followsReviews = [MyProductsType.ratable, MyProductsType.rated, MyProductsType.unrated];
 
 /** One of the customer's own lists of wines, as far as they scroll. */
 export function MyProductsPage({ type }: { type: MyProductsType }) {
@@ -49,6 +54,9 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
       }),
     [title],
   );
+  useSentReviews(() => {
+    if (followsReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
+  });
   const reload = () => bloc.emitEvent(new MyProductsEventFetch(type, { search }));
   const refresh = async () => {
     HeapService.instance().track('refresh_my_products_page', { properties: () => ({ title }) });
@@ -66,6 +74,7 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
       renderItem={renderWine}
       keyOf={({ urlString }, index) => `${index} ${urlString}`}
       outline={<LoadingWines />}
+      failure={strings.shared.networkError}
       {...(type === MyProductsType.wishlist && {
         nothing: <AppText>{texts.emptyWishlist}</AppText>,
       })}

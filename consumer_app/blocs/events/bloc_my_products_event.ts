@@ -11,19 +11,28 @@ export enum MyProductsType {
   wishlist = 'MyProductsType.wishlist',
 }
 
+interface FetchOptions {
+  search?: string;
+  forceReload?: boolean;
+  without?: number | undefined;
+}
+
 /** Begins a list anew. */
 export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly search: string;
   readonly forceReload: boolean;
+  /** The wine that the customer has just taken out. It goes at once, whenever the new list comes. */
+  readonly without: number | undefined;
 
   constructor(
     readonly type: MyProductsType,
-    { search = '', forceReload = false } = {},
+    { search = '', forceReload = false, without }: FetchOptions = {},
   ) {
     super();
     this.search = search;
     this.forceReload = forceReload;
+    this.without = without;
   }
 }
 

@@ -17,12 +17,19 @@ export function UnratedWineItem({
 }: {
   wine: MyProduct;
   coverHeight: number;
-  /** The list of wines to rate may be another one now. */
-  onChanged: () => void;
+  /** The list of wines to rate may be another one now. It no longer has the wine that was skipped. */
+  onChanged: (skippedId?: number) => void;
 }) {
   const { name = '', urlString, stockLevel = 0 } = wine;
   const rate = (wouldBuyAgain: boolean) => () =>
-    showRatingSheet({ productUrl: urlString, wouldBuyAgain, onComplete: onChanged });
+    showRatingSheet({
+      productUrl: urlString,
+      wouldBuyAgain,
+      onComplete(isRated) {
+        // Of a review the shelf hears by itself.
+        if (!isRated) onChanged();
+      },
+    });
   return (
     <View style={styles.item}>
       <WineItem
@@ -44,7 +51,12 @@ export function UnratedWineItem({
       <PressableSurface
         role="button"
         aria-label={fill(texts.doNotRate, { name })}
-        onPress={() => showSkipRatingSheet({ product: wine, onChanged })}
+        onPress={() =>
+          showSkipRatingSheet({
+            product: wine,
+            onChanged: (isSkipped) => onChanged(isSkipped ? wine.id : undefined),
+          })
+        }
         style={styles.skip}
       >
         <CircularIcon icon="cross" size={28} iconColor="white" backgroundColor={argb(0x64000000)} />

@@ -11,6 +11,7 @@ import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
+import { useSentReviews } from '../rating/use_sent_reviews';
 import { Shelf } from '../shelves/shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { ErrorText } from '../ui_library/messages/error_text';
@@ -32,6 +33,11 @@ export function UnratedWinesShelf({
 }) {
   useBlocState(bloc);
   useBlocState(below);
+  const reload = (skippedId?: number) => {
+    const options = { forceReload: true, without: skippedId };
+    bloc.emitEvent(new MyProductsEventFetch(MyProductsType.ratable, options));
+  };
+  useSentReviews(reload);
   const window = useWindowDimensions();
   const paddingHorizontal = useHorizontalPagePadding();
   const layout = LayoutService.instance();
@@ -43,8 +49,6 @@ export function UnratedWinesShelf({
   if (isEmpty) return <ErrorText onTap={() => bloc.emitEvent(new MyProductsEventFetchMore())} />;
 
   const coverHeight = layout.coverHeight(window);
-  const reload = () =>
-    bloc.emitEvent(new MyProductsEventFetch(MyProductsType.ratable, { forceReload: true }));
   const title = items.length > 1 ? texts.buyTheseAgain : texts.buyThisAgain;
   return (
     <View role="group" aria-label={title} style={styles.shelf}>

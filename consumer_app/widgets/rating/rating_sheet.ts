@@ -24,8 +24,8 @@ export function showRatingSheet(props: RatingSheetProps): void {
 
 export interface SkipRatingProps {
   product: { id?: number | undefined; name?: string | undefined; urlString?: string | undefined };
-  /** The customer's wines to rate are worth reading again. */
-  onChanged: () => void;
+  /** The customer's wines to rate are worth reading again. Without an answer nobody knows whether this one has gone. */
+  onChanged: (isSkipped: boolean) => void;
 }
 
 /** Offers not to ask for the rating of this product any more. */

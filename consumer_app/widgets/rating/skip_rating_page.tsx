@@ -22,8 +22,8 @@ function SkipRatingPage({
   const skip = () =>
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
-      // Also when the sheet has gone by now. Without an answer only the back end knows.
-      if (outcome !== 'refused') onChanged();
+      // Also when the sheet has gone by now.
+      if (outcome !== 'refused') onChanged(outcome === 'done');
       return outcome;
     });
   return (
