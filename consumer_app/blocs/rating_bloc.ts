@@ -1,7 +1,9 @@
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
+import { AccountBloc } from './account_bloc';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { AccountEventFetchBalance } from './events/bloc_account_event';
 import { BasketEventFetch, BasketEventFetchSummary } from './events/bloc_basket_event';
 import {
   RatingEventDislike,
@@ -84,6 +86,9 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     // What was refunded pays for a part of the basket.
     const basket = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
     BasketBloc.instance().emitEvent(new BasketEventFetch(basket));
+    // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
+    const account = AccountBloc.instance();
+    if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     yield dislikeRatingResponse
       ? new RatingState({ ...dislike, dislikeRatingResponse })
       : this.failureState(event);

@@ -107,7 +107,7 @@ test('a wine on the shelf is liked and lies in the basket, and none stays there 
     await settle();
   };
   const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
-  const [liked, ratedElsewhere, skipped] = skips().map((button) => button.props['aria-label']);
+  const [liked, ratedElsewhere, skipped] = skips().map((button) => button.props.accessibilityLabel);
   await press('Yes');
   await press('Save my review');
   await press('Do it');
@@ -127,6 +127,6 @@ test('a wine on the shelf is liked and lies in the basket, and none stays there 
   hold('GET customer/wines/ratings');
   await press(skipped);
   await press('Skip');
-  const left = skips().map((button) => button.props['aria-label']);
+  const left = skips().map((button) => button.props.accessibilityLabel);
   for (const name of [liked, ratedElsewhere, skipped]) expect(left).not.toContain(name);
 });

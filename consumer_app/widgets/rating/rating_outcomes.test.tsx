@@ -1,4 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccountBloc } from '../../blocs/account_bloc';
+import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
 import { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { systemBack } from '../../platform/system_back.fake';
 import { coreRoutes } from '../../routes/core_routes';
@@ -132,12 +134,14 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
   const { refund = 0, reviews = 1, isToCall = false } = outcome;
   const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
   const { accountBalance } = customer;
+  AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Corked');
   await save();
   if (reason) await press(reason === 'FAULTY' ? 'The bottle was faulty' : 'I just didn’t like it');
   expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryAllByText(contact)).toHaveLength(isToCall ? 1 : 0);
   expect(customer.accountBalance).toBeCloseTo(accountBalance + refund);
+  expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
   const review = { rating: 1, comment: 'Corked' };
   expect(customer.reviews).toMatchObject(Array.from({ length: reviews }, () => review));
 
