@@ -1,10 +1,12 @@
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
+import { SubscriptionChangeService } from '../services/subscription_change_service';
 import {
   MyAddressesEventFetch,
   MyAddressesEventRemove,
   MyAddressesEventSetDefaultBilling,
   MyAddressesEventSetDefaultDelivery,
+  MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import type { MyAddressesEvent } from './events/bloc_my_addresses_event';
 import { SavedItemsBloc } from './saved_items_bloc';
@@ -30,6 +32,25 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
       yield* this.setDefault(() => service.setDefaultAddress('shipping', event.address, caller));
     } else if (event instanceof MyAddressesEventSetDefaultBilling) {
       yield* this.setDefault(() => service.setDefaultAddress('billing', event.address, caller));
+    } else if (event instanceof MyAddressesEventTransferSubscriptions) {
+      const { address, transferringAddress: former } = event;
+      const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };
+      yield* this.transfer(
+        former,
+        {
+          caller,
+          isMoved: ({ billAddressId, shipAddressId }) =>
+            ![billAddressId, shipAddressId].includes(former.id),
+          send: (ids, check) =>
+            SubscriptionChangeService.instance().updateSubscriptionAddress(
+              ids,
+              { from: former, to: address },
+              caller,
+              check,
+            ),
+        },
+        () => this.emitEvent(new MyAddressesEventRemove(former, options)),
+      );
     } else event satisfies never;
   }
 

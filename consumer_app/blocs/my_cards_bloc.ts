@@ -1,9 +1,11 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import { CardService } from '../services/card_service';
+import { SubscriptionChangeService } from '../services/subscription_change_service';
 import {
   MyCardsEventFetch,
   MyCardsEventRemove,
   MyCardsEventSetDefault,
+  MyCardsEventTransferSubscriptions,
 } from './events/bloc_my_cards_event';
 import type { MyCardsEvent } from './events/bloc_my_cards_event';
 import { SubscriptionEventFetch } from './events/bloc_subscription_event';
@@ -37,6 +39,19 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
       });
     } else if (event instanceof MyCardsEventSetDefault) {
       yield* this.setDefault(() => service.setDefaultCard(event.card, caller));
+    } else if (event instanceof MyCardsEventTransferSubscriptions) {
+      const { card, transferringCard } = event;
+      const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };
+      yield* this.transfer(
+        transferringCard,
+        {
+          caller,
+          isMoved: ({ creditCardId }) => creditCardId !== transferringCard.id,
+          send: (ids, check) =>
+            SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
+        },
+        () => this.emitEvent(new MyCardsEventRemove(transferringCard, options)),
+      );
     } else event satisfies never;
   }
 

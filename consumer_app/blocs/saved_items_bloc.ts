@@ -1,11 +1,15 @@
 import type { ChangeOutcome } from '../services/http/changes';
+import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent } from './bloc_event_state_base';
+import { SubscriptionMoves } from './subscription/subscription_moves';
+import type { Move } from './subscription/subscription_moves';
 
 interface SavedItem {
   readonly id?: number | undefined;
   readonly isLinkedToSubscription?: boolean | undefined;
+  readonly linkedCustomerSubscriptions?: readonly (LinkedSubscription | undefined)[] | undefined;
 }
 
 export interface RemovalOptions {
@@ -21,6 +25,8 @@ export interface SavedItemsState<T> {
   readonly isRemoved?: boolean;
   /** Cannot be removed before its subscriptions have moved to another one. */
   readonly transferring?: T;
+  /** Why they could not. */
+  readonly refusal?: string | undefined;
 }
 
 /**
@@ -37,6 +43,7 @@ export abstract class SavedItemsBloc<
   /** What may have been removed later than the list was loaded: a refusal can mean that it has gone. */
   private readonly unsure = new Set<number | undefined>();
   private readonly loads = new Answers();
+  private readonly moves = new SubscriptionMoves();
 
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
@@ -84,6 +91,21 @@ export abstract class SavedItemsBloc<
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isLoaded: true, isRemoved: true }) : this.failureState();
     if (isDone ? isDefault || fetchAfterRemove : isStale) this.reload();
+  }
+
+  /** Moves what uses an item, and then removes it. A second tap on the way does nothing. */
+  protected async *transfer(
+    { linkedCustomerSubscriptions = [] }: T,
+    move: Omit<Move, 'ids'>,
+    remove: () => void,
+  ) {
+    if (this.moves.isOnItsWay) return;
+    const ids = linkedCustomerSubscriptions.flatMap((each) => each?.id ?? []);
+    const moving = this.moves.make({ ids, ...move });
+    yield this.stateOf({ isFetching: true });
+    const { outcome, refusal } = await moving;
+    if (outcome === 'done') remove();
+    else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
   protected async *setDefault(send: () => Promise<ChangeOutcome>) {

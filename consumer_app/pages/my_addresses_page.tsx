@@ -1,8 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
+import {
+  MyAddressesEventFetch,
+  MyAddressesEventTransferSubscriptions,
+} from '../blocs/events/bloc_my_addresses_event';
 import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
-import { coreRoutes } from '../routes/core_routes';
+import { Address } from '../model/checkout/address';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -14,6 +17,7 @@ import { AppIcon } from '../widgets/icons/app_icon';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
+import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
 import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
@@ -38,7 +42,7 @@ export function MyAddressesPage() {
     bloc,
     ({ addressRemoved, transferringAddress }) => {
       if (addressRemoved) showSnackBar(texts.removed);
-      if (transferringAddress) void navigator.push(coreRoutes.notAvailable, {});
+      if (transferringAddress) askForOtherAddress(bloc, transferringAddress);
     },
     { replay: true },
   );
@@ -79,6 +83,24 @@ export function MyAddressesPage() {
       </LoadedView>
     </ScrollPage>
   );
+}
+
+function askForOtherAddress(bloc: MyAddressesBloc, transferringAddress: Address): void {
+  const others = bloc.addresses?.filter(({ id }) => id !== transferringAddress.id) ?? [];
+  void showTransferSheet({
+    kind: 'address',
+    subscriptions: transferringAddress.linkedCustomerSubscriptions,
+    items: Address.menuItems(others),
+    bloc,
+    isRemoved: ({ addressRemoved }) => addressRemoved,
+    path: 'my_addresses_page',
+    onTransfer(chosen) {
+      const address = others.find(({ id }) => id === chosen);
+      if (address) {
+        bloc.emitEvent(new MyAddressesEventTransferSubscriptions(address, transferringAddress));
+      }
+    },
+  });
 }
 
 const HintButton = () => (

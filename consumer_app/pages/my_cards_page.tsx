@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MyCardsEventFetch } from '../blocs/events/bloc_my_cards_event';
+import {
+  MyCardsEventFetch,
+  MyCardsEventTransferSubscriptions,
+} from '../blocs/events/bloc_my_cards_event';
 import { MyCardsBloc } from '../blocs/my_cards_bloc';
-import type { CreditCard } from '../model/cards/credit_card';
+import { CreditCard } from '../model/cards/credit_card';
 import { cardRoutes } from '../routes/card_routes';
-import { coreRoutes } from '../routes/core_routes';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -15,6 +17,7 @@ import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { CardRow } from '../widgets/payment_cards/card_row';
 import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
+import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
 import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
@@ -38,7 +41,7 @@ export function MyCardsPage() {
     bloc,
     ({ cardRemoved, transferringCard }) => {
       if (cardRemoved) showSnackBar(texts.removed, { replacesCurrent: true });
-      if (transferringCard) void navigator.push(coreRoutes.notAvailable, {});
+      if (transferringCard) askForOtherCard(bloc, transferringCard);
     },
     { replay: true },
   );
@@ -83,6 +86,22 @@ export function MyCardsPage() {
       </LoadedView>
     </ScrollPage>
   );
+}
+
+function askForOtherCard(bloc: MyCardsBloc, transferringCard: CreditCard): void {
+  const others = bloc.cards?.filter(({ id }) => id !== transferringCard.id) ?? [];
+  void showTransferSheet({
+    kind: 'card',
+    subscriptions: transferringCard.linkedCustomerSubscriptions,
+    items: CreditCard.menuItems(others),
+    bloc,
+    isRemoved: ({ cardRemoved }) => cardRemoved,
+    path: 'my_cards_page',
+    onTransfer(chosen) {
+      const card = others.find(({ id }) => id === chosen);
+      if (card) bloc.emitEvent(new MyCardsEventTransferSubscriptions(card, transferringCard));
+    },
+  });
 }
 
 async function verifyCard(bloc: MyCardsBloc, card: CreditCard): Promise<void> {

@@ -1,5 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Swap } from '../blocs/events/bloc_subscription_change_event';
+import type { CreditCard } from '../model/cards/credit_card';
+import type { Address } from '../model/checkout/address';
 import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import { SubscriptionEditResponse } from '../model/subscription/subscription_edit_response';
 import type { SubscriptionUpdateRequest } from '../model/subscription/subscription_update_request';
@@ -120,11 +122,12 @@ export class SubscriptionChangeService {
   /** Has another card pay for several subscriptions. */
   updateSubscriptionCard(
     customerSubscriptionsIds: readonly number[],
-    creditCardId: number,
+    { id: creditCardId }: CreditCard,
     caller: Caller,
     options?: ChangeOptions,
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
+      refusalCodes,
       needsConfirmation: false,
       ...options,
       body: { creditCardId, customerSubscriptionsIds },
@@ -134,14 +137,15 @@ export class SubscriptionChangeService {
   /** Sends several subscriptions to another address. */
   updateSubscriptionAddress(
     customerSubscriptionsIds: readonly number[],
-    [oldAddressId, newAddressId]: readonly [from: number | undefined, to: number],
+    { from, to }: { from: Address; to: Address },
     caller: Caller,
     options?: ChangeOptions,
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
+      refusalCodes,
       needsConfirmation: false,
       ...options,
-      body: { newAddressId, customerSubscriptionsIds, oldAddressId },
+      body: { newAddressId: to.id, customerSubscriptionsIds, oldAddressId: from.id },
     });
   }
 

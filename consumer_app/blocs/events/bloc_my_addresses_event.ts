@@ -38,8 +38,21 @@ export class MyAddressesEventSetDefaultBilling extends BlocEvent {
   }
 }
 
+/** Sends the subscriptions of an address to another one, and removes it. */
+export class MyAddressesEventTransferSubscriptions extends BlocEvent {
+  protected readonly _kind = 'transferSubscriptions';
+
+  constructor(
+    readonly address: Address,
+    readonly transferringAddress: Address,
+  ) {
+    super();
+  }
+}
+
 export type MyAddressesEvent =
   | MyAddressesEventFetch
   | MyAddressesEventRemove
   | MyAddressesEventSetDefaultDelivery
-  | MyAddressesEventSetDefaultBilling;
+  | MyAddressesEventSetDefaultBilling
+  | MyAddressesEventTransferSubscriptions;

@@ -25,4 +25,20 @@ export class MyCardsEventSetDefault extends BlocEvent {
   }
 }
 
-export type MyCardsEvent = MyCardsEventFetch | MyCardsEventRemove | MyCardsEventSetDefault;
+/** Has another card pay for the subscriptions of one, and removes that. */
+export class MyCardsEventTransferSubscriptions extends BlocEvent {
+  protected readonly _kind = 'transferSubscriptions';
+
+  constructor(
+    readonly card: CreditCard,
+    readonly transferringCard: CreditCard,
+  ) {
+    super();
+  }
+}
+
+export type MyCardsEvent =
+  | MyCardsEventFetch
+  | MyCardsEventRemove
+  | MyCardsEventSetDefault
+  | MyCardsEventTransferSubscriptions;

@@ -7,4 +7,6 @@ export class MyAddressesState extends blocState({
   addressRemoved: false,
   /** Cannot be removed before its subscriptions have moved to another one. */
   transferringAddress: absent<Address>(),
+  /** Why its subscriptions could not move. */
+  refusal: absent<string>(),
 }) {}

@@ -7,4 +7,6 @@ export class MyCardsState extends blocState({
   cardRemoved: false,
   /** Cannot be removed before its subscriptions have moved to another one. */
   transferringCard: absent<CreditCard>(),
+  /** Why its subscriptions could not move. */
+  refusal: absent<string>(),
 }) {}

@@ -2,7 +2,6 @@ import { HttpService } from '../../services/http_service';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
-import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventCancel } from '../events/bloc_subscription_change_event';
@@ -10,6 +9,7 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import type { ChangeStep } from './change_steps';
+import { refusalFor } from './refusal_for';
 import { sendsAddress, stepsOf } from './steps_of_event';
 import type { SubscriptionStore } from './subscription_store';
 
@@ -20,9 +20,6 @@ export interface ChangeProgress {
   /** Why it was refused, for the place where it was made. Anything else the customer reads in a dialog. */
   readonly refusal?: string;
 }
-
-/** The laws of the state that a subscription goes to. The rest of such a text is for its developers. */
-const lawsBroken = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /** Makes the customer's changes, those of one subscription one after another: each is sent with all its settings. */
 export class SubscriptionChanges {
@@ -97,8 +94,7 @@ export class SubscriptionChanges {
       holds,
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
       showRefusal(text) {
-        const own = sendsAddress(event) ? texts.address : texts.settings;
-        refusal = lawsBroken.test(text) ? own : text;
+        refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
       },
     });
     if (outcome === 'lost') this.inDoubt.add(id);

@@ -2,6 +2,7 @@ import { flag, int, record, sparseList, text } from '../../shared/json_model';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { fill } from '../../strings_config';
 import { AbstractCard } from '../abstract_card';
+import type { Choice } from '../choice';
 import { LinkedSubscription } from '../subscription/linked_subscription';
 
 /** One of the customer's saved cards. */
@@ -17,6 +18,10 @@ export class CreditCard extends AbstractCard.with({
 }) {
   /** How often it was checked since it was loaded. */
   cardVerificationAttempts = 0;
+
+  static menuItems(cards: readonly CreditCard[]): Choice<number | undefined>[] {
+    return cards.map(({ formattedDescription, id }) => ({ value: id, text: formattedDescription }));
+  }
 
   get formattedDescription(): string {
     const { description: card = '', formattedExpiryDate: date } = this;

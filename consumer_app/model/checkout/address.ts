@@ -1,4 +1,5 @@
 import { flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import type { Choice } from '../choice';
 import { LinkedSubscription } from '../subscription/linked_subscription';
 import { SubscriptionEligibility } from '../subscription/subscription_eligibility';
 
@@ -33,6 +34,10 @@ export class Address extends jsonModel({
   linkedCustomerSubscriptions: sparseList(record(() => LinkedSubscription)),
   subscriptionEligibility: record(() => SubscriptionEligibility),
 }) {
+  static menuItems(addresses: readonly Address[]): Choice<number | undefined>[] {
+    return addresses.map(({ id, singleLine }) => ({ value: id, text: singleLine }));
+  }
+
   get singleLine(): string {
     const { company, line1, line2, city, region, postcode, country } = this;
     return [

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CreditCard } from '../../model/cards/credit_card';
-import type { Address } from '../../model/checkout/address';
+import { Address } from '../../model/checkout/address';
 import { HeapService } from '../../services/heap_service';
 import { HttpService } from '../../services/http_service';
 import { addCardEndingOf, endsAdding } from '../../services/payment/payment_endings';
@@ -58,7 +58,7 @@ export function NewCardForm({
     <View style={styles.form}>
       <CustomDropdownButton
         label={texts.billingAddress}
-        items={addresses.map(({ id, singleLine }) => ({ value: id, text: singleLine }))}
+        items={Address.menuItems(addresses)}
         value={addressId}
         onChanged={setAddressId}
       />

@@ -1,0 +1,64 @@
+import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class WinePlanEventFetchNextCase extends BlocEvent {
+  protected readonly _kind = 'fetchNextCase';
+}
+
+/** Loads what can take the place of a wine. */
+export class WinePlanEventGetSwapBottles extends BlocEvent {
+  protected readonly _kind = 'getSwapBottles';
+
+  constructor(readonly productId: number) {
+    super();
+  }
+}
+
+export class WinePlanEventSwapBottle extends BlocEvent {
+  protected readonly _kind = 'swapBottle';
+
+  constructor(
+    readonly oldProductId: number,
+    readonly newProductId: number,
+  ) {
+    super();
+  }
+}
+
+export interface WinePlanChoices {
+  readonly caseSizeId?: number | undefined;
+  readonly frequencyId?: number | undefined;
+  readonly tierId?: number | undefined;
+}
+
+/** Changes what is sent, and how often. What is left out stays as it is. */
+export class WinePlanEventEdit extends BlocEvent {
+  protected readonly _kind = 'edit';
+
+  constructor(
+    readonly winePlanModel: WinePlanModel,
+    readonly choices: WinePlanChoices,
+  ) {
+    super();
+  }
+}
+
+export class WinePlanEventSkip extends BlocEvent {
+  protected readonly _kind = 'skip';
+
+  constructor(readonly winePlanModel: WinePlanModel) {
+    super();
+  }
+}
+
+export class WinePlanEventCancel extends BlocEvent {
+  protected readonly _kind = 'cancel';
+}
+
+export type WinePlanEvent =
+  | WinePlanEventFetchNextCase
+  | WinePlanEventGetSwapBottles
+  | WinePlanEventSwapBottle
+  | WinePlanEventEdit
+  | WinePlanEventSkip
+  | WinePlanEventCancel;

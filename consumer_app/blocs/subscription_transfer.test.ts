@@ -1,0 +1,69 @@
+import { endLifetime } from '../shared/singletons';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { subscriptionRefusalTexts } from '../strings/uk/subscription_refusal_texts';
+import {
+  MyAddressesEventFetch,
+  MyAddressesEventTransferSubscriptions,
+} from './events/bloc_my_addresses_event';
+import {
+  MyCardsEventFetch,
+  MyCardsEventRemove,
+  MyCardsEventTransferSubscriptions,
+} from './events/bloc_my_cards_event';
+import { SubscriptionEventFetch } from './events/bloc_subscription_event';
+import { MyAddressesBloc } from './my_addresses_bloc';
+import { MyCardsBloc } from './my_cards_bloc';
+import { SubscriptionBloc } from './subscription_bloc';
+
+afterEach(() => endLifetime('customer'));
+
+const emailAddress = 'hamish.rennie@example.com';
+
+test.each([
+  ['done', undefined, 1, true],
+  ['done, though its answer gets lost', 'lost', 1, true],
+  ['lost', 'drop', 1, false],
+  ['pressed twice', undefined, 2, true],
+])(
+  'the subscriptions of a card move to another one before it goes: %s',
+  async (_, fault, taps, isMade) => {
+    const { calls, control } = await localShop({}, { emailAddress });
+    const subscriptions = SubscriptionBloc.instance();
+    await statesAfter(subscriptions, new SubscriptionEventFetch());
+    const bloc = new MyCardsBloc();
+    await statesAfter(bloc, new MyCardsEventFetch());
+    const [visa, mastercard] = bloc.cards!;
+    const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+    const [stop] = await statesAfter(bloc, new MyCardsEventRemove(visa!, options));
+    expect(stop?.transferringCard?.linkedCustomerSubscriptions).toHaveLength(3);
+
+    if (fault)
+      await control('fault', { method: 'PUT', path: 'account/subscriptions/cards.json', fault });
+    const move = () => new MyCardsEventTransferSubscriptions(mastercard!, visa!);
+    const moves = await Promise.all(Array.from({ length: taps }, () => statesAfter(bloc, move())));
+    await settled();
+    expect(moves[0]!.some(({ cardRemoved }) => cardRemoved)).toBe(isMade);
+    expect(calls.filter((call) => call.startsWith('PUT'))).toHaveLength(1);
+    expect(bloc.cards).toHaveLength(isMade ? 1 : 2);
+    const paying = subscriptions.subscriptionsResponse?.runningSubscriptions;
+    const ids = new Set(paying?.map(({ creditCardId }) => creditCardId));
+    expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
+  },
+);
+
+test('an address stays while the laws of another one keep its subscriptions away', async () => {
+  const { calls, reports } = await localShop({}, { emailAddress });
+  const bloc = new MyAddressesBloc();
+  await statesAfter(bloc, new MyAddressesEventFetch(false));
+  const [home, farm, shetland] = bloc.addresses!;
+  const move = (to: typeof home) =>
+    statesAfter(bloc, new MyAddressesEventTransferSubscriptions(to!, home!));
+  expect((await move(shetland)).at(-1)?.refusal).toBe(subscriptionRefusalTexts.address);
+  expect(reports).toEqual([]);
+  expect(bloc.addresses).toHaveLength(4);
+
+  expect((await move(farm)).some(({ addressRemoved }) => addressRemoved)).toBe(true);
+  expect(bloc.addresses).not.toContain(home);
+  expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(1);
+});

@@ -1,0 +1,122 @@
+import { Product } from '../model/product/product';
+import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import { SubscriptionService } from '../services/subscription_service';
+import { someCaller } from '../testing/back_end';
+import { flagsSet, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  WinePlanEventCancel,
+  WinePlanEventEdit,
+  WinePlanEventFetchNextCase,
+  WinePlanEventGetSwapBottles,
+  WinePlanEventSkip,
+  WinePlanEventSwapBottle,
+} from './events/bloc_wine_plan_event';
+import type { WinePlanEvent } from './events/bloc_wine_plan_event';
+import { keepOrder } from './wine_plan/keep_order';
+import { WinePlanBloc } from './wine_plan_bloc';
+
+const skipping = 'v1/customer/wineplan/case/skip';
+
+async function customer(emailAddress = 'emma.harding@example.com') {
+  const shop = await localShop({}, { emailAddress });
+  const readModel = async () =>
+    (await SubscriptionService.instance().fetchWinePlanModel(someCaller))!;
+  const model = await readModel();
+  const bloc = new WinePlanBloc(model);
+  const send = async (event: WinePlanEvent) => (await statesAfter(bloc, event)).map(flagsSet);
+  const changes = () => shop.calls.filter((call) => call.startsWith('POST'));
+  return { ...shop, bloc, changes, model, readModel, send };
+}
+
+test.each([
+  ['done', undefined, 1, ['isLoaded', 'skipped'], 1, 0],
+  ['refused', 'code', 1, ['hasNetworkFailure'], 0, 1],
+  ['done without an answer', 'lost', 1, ['isLoaded', 'skipped'], 1, 0],
+  ['lost', 'drop', 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
+  ['pressed twice', undefined, 2, ['isLoaded', 'skipped'], 1, 0],
+])('a skip that is %s leaves out one case at most', async (_, fault, taps, flags, skips, told) => {
+  const { bloc, changes, control, model, readModel, reports } = await customer();
+  const { id: first = 0 } = model.nextBatch!;
+  if (fault) await control('fault', { method: 'POST', path: skipping, fault, value: 400 });
+  const events = Array.from({ length: taps }, () => new WinePlanEventSkip(model));
+  const [states] = await Promise.all(events.map((event) => statesAfter(bloc, event)));
+  expect(flagsSet(states!.at(-1)!)).toEqual(flags);
+  expect(changes()).toHaveLength(1);
+  expect(reports).toHaveLength(told);
+  expect([model.nextBatch?.id, (await readModel()).nextBatch?.id]).toEqual([
+    first + skips,
+    first + skips,
+  ]);
+});
+
+test('a skip that arrives late counts as the next one, and some need the plan to be loaded again', async () => {
+  const { changes, control, model, send } = await customer('ravi.chandrasekaran@example.com');
+  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 20 });
+  await send(new WinePlanEventSkip(model));
+  await new Promise((resolve) => setTimeout(resolve, 40));
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['isLoaded', 'skipped']);
+  expect(changes()).toHaveLength(1);
+  const flags = (await send(new WinePlanEventSkip(model))).at(-1);
+  expect(flags).toEqual(['needsReload', 'isLoaded', 'skipped']);
+});
+
+test('only choices that were saved show, and a cancelled plan is gone', async () => {
+  const { control, model, readModel, send } = await customer();
+  const ids = ({ optionForm }: WinePlanModel) =>
+    [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
+      (each) => each?.id,
+    );
+  const path = 'v1/customer/wineplan/options';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400 });
+  await send(new WinePlanEventEdit(model, { tierId: 3 }));
+  expect(ids(model)).toEqual([2, 2, 2]);
+  await send(new WinePlanEventEdit(model, { caseSizeId: 1 }));
+  expect([ids(model), ids(await readModel())]).toEqual([
+    [1, 2, 2],
+    [1, 2, 2],
+  ]);
+
+  const states = await send(new WinePlanEventCancel());
+  expect(states.at(-1)).toEqual(['needsReload', 'isLoaded', 'cancelled']);
+  expect((await readModel()).container).toBeUndefined();
+});
+
+test('a wine is swapped in its place, from what is on offer for it alone', async () => {
+  const { bloc, hold, send } = await customer();
+  await send(new WinePlanEventFetchNextCase());
+  const before = bloc.winePlan!.mobileProducts!.map(({ id }) => id!);
+  const release = hold(`GET v1/customer/wineplan/case/products/${before[0]}/swap`);
+  await send(new WinePlanEventGetSwapBottles(before[0]!));
+  await send(new WinePlanEventGetSwapBottles(before[1]!));
+  const { swapOptions } = bloc;
+  await release(0);
+  expect(bloc.swapOptions).toBe(swapOptions);
+
+  const { id: added = 0 } = swapOptions!.productList![0]!;
+  expect((await send(new WinePlanEventSwapBottle(before[1]!, added))).at(-1)).toContain('swapped');
+  await send(new WinePlanEventFetchNextCase());
+  expect(bloc.winePlan!.mobileProducts!.map(({ id }) => id)).toEqual(before.with(1, added));
+});
+
+test.each([
+  [
+    [1, 2, 3],
+    [4, 1, 3],
+    [1, 4, 3],
+  ],
+  [
+    [1, 2, 3],
+    [3, 1, 2],
+    [3, 1, 2],
+  ],
+  [
+    [1, 2, 3],
+    [4, 3, 2, 1],
+    [4, 3, 2, 1],
+  ],
+  [[], [2, 1], [2, 1]],
+])('a case of %p that becomes %p is shown as %p', (held, found, shown) => {
+  const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
+  expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
+});

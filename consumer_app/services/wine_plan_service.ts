@@ -1,0 +1,82 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan';
+import { WinePlanBatch } from '../model/wine_plan/wine_plan_batch';
+import type { WinePlanOptionForm } from '../model/wine_plan/wine_plan_option_form';
+import { object, optional, record } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import type { Path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import type { RequestOptions } from './subscription_service';
+
+const readBatch = record(() => WinePlanBatch);
+
+interface Swap {
+  readonly oldProductId: number;
+  readonly newProductId: number;
+  readonly assortmentId: number | undefined;
+}
+
+/** The older kind of subscription, which some customers still have. */
+export class WinePlanService {
+  private static readonly shared = new WinePlanService();
+
+  static instance(): WinePlanService {
+    return this.shared;
+  }
+
+  fetchCase(caller: Caller, options: RequestOptions = {}): Promise<WinePlan | undefined> {
+    return callBackEnd(caller, 'get', path`v1/customer/wineplan/case`, {
+      ...options,
+      read: (data) => WinePlan.fromJson(data),
+    });
+  }
+
+  fetchSwapOptions(productId: number, caller: Caller): Promise<WinePlanSwapOptions | undefined> {
+    return callBackEnd(caller, 'get', path`v1/customer/wineplan/case/products/${productId}/swap`, {
+      read: (data) => WinePlanSwapOptions.fromJson(data),
+    });
+  }
+
+  swap(
+    { assortmentId, newProductId, oldProductId }: Swap,
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    const address = path`v1/customer/wineplan/case/products/${oldProductId}/swap`;
+    const body = { newProductId, oldProductId, assortmentId };
+    return this.change(address, caller, { ...options, body, allowRetry: false });
+  }
+
+  edit(form: WinePlanOptionForm, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
+    return this.change(path`v1/customer/wineplan/options`, caller, { ...options, body: form });
+  }
+
+  /** Every one leaves out one more case. Not all answers name the next one that comes. */
+  skip(
+    caller: Caller,
+    onSkipped: (next: WinePlanBatch | undefined) => void,
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    return this.change(path`v1/customer/wineplan/case/skip`, caller, {
+      ...options,
+      query: { skipReason: 'Wine plan skip' },
+      allowRetry: false,
+      accepts(data) {
+        onSkipped(optional(readBatch, object(data).winePlanBatch));
+        return true;
+      },
+    });
+  }
+
+  cancel(caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
+    const body = { cancellationReason: 'Wine plan cancel' };
+    const address = path`v1/customer/wineplan/cancel`;
+    return this.change(address, caller, { ...options, body, allowRetry: false });
+  }
+
+  private change(address: Path, caller: Caller, options: ChangeOptions): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', address, { needsConfirmation: false, ...options });
+  }
+}

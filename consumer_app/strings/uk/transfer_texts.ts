@@ -1,0 +1,7 @@
+/** Moving subscriptions off a card or an address that is to be removed. */
+export const transferTexts = {
+  title: 'This #item is being used by the following subscriptions',
+  message: 'Please select another #item for your subscriptions before deleting this #item.',
+  labels: { card: 'New card', address: 'New address' },
+  confirm: 'Update subscription and delete',
+};

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { NetworkState } from '../../blocs/states/network_state';
+import type { Choice } from '../../model/choice';
+import type { LinkedSubscription } from '../../model/subscription/linked_subscription';
+import { HeapService } from '../../services/heap_service';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import type { StateSource } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { transferTexts as texts } from '../../strings/uk/transfer_texts';
+import { fill } from '../../strings_config';
+import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
+import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+interface Transfer<S, T> {
+  /** What is to be removed. */
+  kind: 'card' | 'address';
+  subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
+  /** What can take them over. */
+  items: readonly Choice<T>[];
+  onTransfer: (id: T) => void;
+  bloc: StateSource<S>;
+  isRemoved: (state: S) => boolean;
+  /** How analytics call the page. */
+  path: string;
+}
+
+type State = Pick<NetworkState, 'isFetching'> & { refusal: string | undefined };
+
+/** Asks where the subscriptions of a card or an address are to go before it is removed. */
+export const showTransferSheet = <S extends State, T>(transfer: Transfer<S, T>) =>
+  showVariableModalBottomSheet((close) => (
+    <TransferSubscriptionSheet {...transfer} close={() => close()} />
+  ));
+
+function TransferSubscriptionSheet<S extends State, T>({
+  kind,
+  subscriptions = [],
+  items,
+  onTransfer,
+  bloc,
+  isRemoved,
+  path,
+  close,
+}: Transfer<S, T> & { close: () => void }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { state } = useBlocState(bloc);
+  const [chosen, setChosen] = useState(items[0]?.value);
+  const title = fill(texts.title, { item: kind });
+  useEffect(() => {
+    const properties = () => ({ title });
+    HeapService.instance().track('view_transfer_subscription_sheet', { properties });
+  }, [title]);
+  useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
+
+  const isMoving = state?.isFetching ?? false;
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="headlineMedium" isHeading>
+        {title}
+      </AppText>
+      {subscriptions.map((each) => (
+        <AppText key={each?.id} role="titleSmall">
+          {each?.description}
+        </AppText>
+      ))}
+      <AppText>{fill(texts.message, { item: kind })}</AppText>
+      <ChoiceField label={texts.labels[kind]} items={items} value={chosen} onChanged={setChosen} />
+      <Refusal>{state?.refusal}</Refusal>
+      <Separator />
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="transfer_subscription"
+        eventProperties={() => ({ path })}
+        disabled={isMoving || chosen === undefined}
+        onPressed={() => chosen !== undefined && onTransfer(chosen)}
+      >
+        {isMoving ? <ButtonFetchingIndicator color="white" /> : texts.confirm}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, paddingBottom: 24 },
+});
