@@ -118,3 +118,15 @@ test('where the page stays open, a refused card is entered again, and only faile
   await end('cardAdded');
   expect(answer).toBe('Your card was successfully added');
 });
+
+test('a card that subscriptions use goes once another one has taken them over', async () => {
+  await openCards('hamish.rennie@example.com');
+  await press(/6021/);
+  await press('Remove');
+  shows('This card is being used by the following subscriptions');
+  shows('WineCellaro');
+  await press('Update subscription and delete');
+  shows('Card has been removed');
+  expect(screen.queryByText(/following subscriptions/)).toBeNull();
+  expect(screen.queryByText(/6021/)).toBeNull();
+});

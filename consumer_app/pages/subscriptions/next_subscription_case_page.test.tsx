@@ -41,7 +41,7 @@ const swaps = 'GET account/subscriptions/881001/products/swap';
 test('a case tells where it goes and what is in it, and its bottles can be swapped', async () => {
   const { answers, calls } = await open();
   const words = wordsOnScreen().join('|');
-  expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Ullapool.*9021/);
+  expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Edinburgh.*9021/);
   expect(words).toContain('2 Smooth Reds');
   const bottles = () => screen.getAllByText('Swap').length;
   expect(bottles()).toBe(13);

@@ -110,7 +110,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
       canBePostponedTo: [40],
       price: 131.4,
       lines: [...dozen, { url: 'wine-liked', quantity: 1, isFree: true }],
-      shippingAddressId: 310_712,
+      shippingAddressId: 310_720,
       billingAddressId: 310_711,
     }),
     cellaro(881_002, { state: 'PENDING', letter: 'S' }, { isSkipped: true, frequency: 1 }),
