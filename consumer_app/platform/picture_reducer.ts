@@ -25,9 +25,11 @@ export const pictureReducer: PictureReducer = {
       try {
         const saved = await picture.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG });
         const copy = new File(saved.uri);
-        const bytes = await copy.bytes();
-        copy.delete();
-        return bytes;
+        try {
+          return await copy.bytes();
+        } finally {
+          copy.delete();
+        }
       } finally {
         // Twelve megapixels would otherwise stay in the memory until the next collection.
         picture.release();

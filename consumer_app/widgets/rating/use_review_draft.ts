@@ -6,7 +6,8 @@ import { FormatService } from '../../services/format_service';
 
 const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
-  sliderRating,
+  // Some records say so when there are none, but no review may.
+  sliderRating: sliderRating || undefined,
   comment: FormatService.instance().formatHtml(comment),
 });
 
