@@ -38,13 +38,14 @@ describe('"Save changes" for a mix of six bottles', () => {
 });
 
 describe('"Save changes" for a delivery', () => {
-  const usual = { now: { address: 1 }, picked: {}, isForAll: true, wasForAll: true };
+  const usual = { now: { address: 1, card: 5 }, picked: {}, isForAll: true, wasForAll: true };
   test.each([
     ['nothing', {}, false],
     ['the same address again', { picked: { address: 1 } }, false],
     ['another address', { picked: { address: 2 } }, true],
     ['only for which cases it is', { isForAll: false }, true],
     ['for all what holds for the next case alone', { ofAllCases: { address: 3 } }, true],
+    ['for all what holds for them already', { ofAllCases: { address: 1 } }, false],
     ['an address that was refused', { picked: { address: 2 }, isRefused: true }, false],
   ])('with %s chosen', (_, edit, works) => {
     expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);

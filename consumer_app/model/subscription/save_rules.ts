@@ -55,6 +55,6 @@ export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, picked, wasForAll } = edit;
   if (isRefused) return false;
   // What holds for the next case only can be meant for all.
-  const isToSpread = isForAll && isChanged(ofAllCases, now);
+  const isToSpread = isForAll && isChanged(now, ofAllCases);
   return isChanged(now, picked) || isForAll !== wasForAll || isToSpread;
 }

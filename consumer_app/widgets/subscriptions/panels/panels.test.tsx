@@ -1,0 +1,75 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { subscriptionRoutes } from '../../../routes/subscription_routes';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { pageRoute } from '../../../shared/navigation/page_route';
+import { endLifetime } from '../../../shared/singletons';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { AppNavigation } from '../../navigation/app_navigation';
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+const home = pageRoute('home', async () => () => <Text>Home</Text>);
+
+async function open(subscriptionCode: string) {
+  const { control } = await localShop();
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={home} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  await act(() => void rootNavigator.push(subscriptionRoutes.subscription, { subscriptionCode }));
+  await settle(3000);
+  return control;
+}
+
+const press = async (name: string, role: 'button' | 'link' = 'button') => {
+  await userEvent.press(screen.getAllByRole(role, { name }).at(-1)!);
+  await settle();
+};
+
+test('a skipped case can be had after all, and skipped again in the same sheet', async () => {
+  await open('WINE_CELLARO');
+  await press('Not the right time?');
+  await press('Skip case');
+  expect(screen.getByText('Your upcoming subscription case has been skipped.')).toBeOnTheScreen();
+  await press('Great, thanks');
+  expect(screen.getByText("You've skipped it")).toBeOnTheScreen();
+
+  await press('Unskip');
+  expect(screen.getByText('We have undone your skip.')).toBeOnTheScreen();
+  await press('Changed your mind?');
+  await press('Skip case');
+  expect(screen.getByText('Your upcoming subscription case has been skipped.')).toBeOnTheScreen();
+});
+
+test('who cancels tells why, and comes back to where they were', async () => {
+  await open('VELLARA');
+  await press('Cancel subscription', 'link');
+  await press('Change settings');
+  expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+  await press('Cancel subscription', 'link');
+  await press('Cancel subscription');
+  expect(screen.getByText('Your Vellara subscription has been cancelled.')).toBeOnTheScreen();
+  await press('Submit feedback');
+  expect(screen.queryByText('Subscription details')).toBeNull();
+  expect(screen.getByText('Home')).toBeOnTheScreen();
+});
+
+test('a refused cancellation leaves the subscription running, and says why', async () => {
+  const control = await open('VELLARA');
+  const path = 'account/cancel-customer-subscription';
+  const message = 'Your case is being packed.';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400, message });
+  await press('Cancel subscription', 'link');
+  await press('Cancel subscription');
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  await press('Change settings');
+  expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+});
