@@ -64,7 +64,6 @@ function EditButton({ product, rating, bloc }: CustomerReviewProps) {
     showRatingSheet({
       product,
       rating,
-      wouldBuyAgain: rating.rating !== 1,
       onComplete(isRated) {
         if (isRated) bloc.emitEvent(new ProductDetailEventFetch(urlString));
       },
