@@ -16,7 +16,6 @@ import {
   SubscriptionEventPostSubscription,
 } from './events/bloc_signup_event';
 import {
-  SubscriptionEventClearTempState,
   SubscriptionEventFetch,
   SubscriptionEventFetchFirstWithCode,
   SubscriptionEventFetchSignupDetails,
@@ -86,7 +85,6 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
       yield* this.signupDetails.fetchPrice(event);
     } else if (event instanceof SubscriptionEventPostSubscription) yield* this.signups.post(event);
     else if (event instanceof SubscriptionEventCheckSignup) yield* this.signups.check(event);
-    else if (event instanceof SubscriptionEventClearTempState) yield new SubscriptionState();
     else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.swaps.fetch(event);
     else yield* this.changes.make(event);
   }

@@ -124,7 +124,7 @@ test('a card that subscriptions use goes once another one has taken them over', 
   await press(/6021/);
   await press('Remove');
   shows('This card is being used by the following subscriptions');
-  shows('WineCellaro');
+  shows('Wine Cellaro');
   await press('Update subscription and delete');
   shows('Card has been removed');
   expect(screen.queryByText(/following subscriptions/)).toBeNull();

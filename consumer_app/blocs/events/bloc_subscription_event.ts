@@ -93,11 +93,6 @@ export class SubscriptionEventUpdateTempCart extends BlocEvent {
   }
 }
 
-/** Sets all flags back, for views that would take those of an earlier step for their own. */
-export class SubscriptionEventClearTempState extends BlocEvent {
-  protected readonly _kind = 'clearTempState';
-}
-
 /** Loads what can take the place of a bottle in the next case. */
 export class SubscriptionEventFetchSwapBottles extends BlocEvent {
   protected readonly _kind = 'fetchSwapBottles';
@@ -119,6 +114,5 @@ export type SubscriptionEvent =
   | SubscriptionEventPostSubscription
   | SubscriptionEventCheckSignup
   | SubscriptionEventUpdateTempCart
-  | SubscriptionEventClearTempState
   | SubscriptionEventFetchSwapBottles
   | SubscriptionChangeEvent;

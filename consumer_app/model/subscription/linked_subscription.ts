@@ -1,4 +1,5 @@
 import { int, jsonModel, text } from '../../shared/json_model';
+import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
 /** A subscription that goes to an address, or is paid by a card. */
 export class LinkedSubscription extends jsonModel({
@@ -10,7 +11,9 @@ export class LinkedSubscription extends jsonModel({
 }) {
   get description(): string | undefined {
     const { productName, quantity, subscriptionName } = this;
-    if (productName === undefined) return subscriptionName;
+    if (productName === undefined) {
+      return subscriptionName === 'WineCellaro' ? subscriptionTerms.wineCellaro : subscriptionName;
+    }
     return quantity === undefined ? productName : `${productName} x${quantity}`;
   }
 }
