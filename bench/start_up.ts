@@ -3,7 +3,7 @@ import type { Program } from './programs.ts';
 import { lowerQuartile } from './timing.ts';
 
 /** How much more than its control the app may take, in time and in JavaScript. */
-export const limit = 1.5;
+export const limits = { time: 1.35, weight: 1.45 };
 
 export interface Start {
   readonly milliseconds: number;
@@ -83,7 +83,8 @@ export const measureStarts = (rounds: number): Promise<Record<'control' | 'app',
 export async function benchStartUp(): Promise<void> {
   const { control, app } = await measureStarts(15);
   console.log(
-    `From opening the address to the painted first tab, at most ${limit} times the control`,
+    `From opening the address to the painted first tab, at most ${limits.time} times the control in time ` +
+      `and ${limits.weight} times in JavaScript`,
   );
   const row = (title: string, key: keyof Start) => {
     const figures = [app[key], control[key]].map((value) => value.toFixed(0).padStart(5));

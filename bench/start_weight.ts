@@ -1,13 +1,13 @@
-import { limit, measureStarts } from './start_up.ts';
+import { limits, measureStarts } from './start_up.ts';
 
 // A part of `npm test`, which has built both programs. Times depend on the machine, so only JavaScript counts.
 const { app, control } = await measureStarts(1);
 const ratio = app.kilobytes / control.kilobytes;
-if (!(ratio <= limit)) {
+if (!(ratio <= limits.weight)) {
   console.error(
     `The app loads ${app.kilobytes.toFixed(0)} KB of JavaScript before its first tab is there: ` +
       `${ratio.toFixed(2)} times the ${control.kilobytes.toFixed(0)} KB of a bare app with the same data. ` +
-      `The limit is ${limit}. "Start-up" in docs/README.md says what belongs into the start.`,
+      `The limit is ${limits.weight}. "Start-up" in docs/README.md says what belongs into the start.`,
   );
   process.exit(1);
 }
