@@ -1,5 +1,6 @@
 import { HomeRules } from '../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_data';
+import { firstPicture } from '../platform/first_picture';
 import type { ContentOptions } from '../services/rule_service';
 import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
@@ -16,7 +17,6 @@ import {
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
-import { findGroupDeal } from './home/group_deal';
 import type { GroupDeal } from './home/group_deal';
 import { HomePromo, inPlace } from './home/home_promos';
 import type { NextCasePromo, PromoEntry } from './home/home_promos';
@@ -92,7 +92,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
     const finds = merge([
       this.findPromos(request),
       // The carousel never waits for it: without a deal the answer can take seconds.
-      findGroupDeal(request, request.options),
+      this.findGroupDeal(request),
       findWebBanner(request, request.options),
       // The tab does without rules that cannot be had.
       findRules(request, this.rules, failing(false)),
@@ -121,6 +121,13 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       yield { ...Object.assign({}, ...finds), beginsCarousel: isFirst, changesCarousel: true };
       isFirst = false;
     }
+  }
+
+  private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeFinds> {
+    // At the start its code would keep the first pictures waiting.
+    if (this.carouselBegan === 0) await firstPicture.isThere();
+    const { findGroupDeal } = await import('./home/group_deal');
+    yield* findGroupDeal(request, request.options);
   }
 
   private beginCarousel(): void {
