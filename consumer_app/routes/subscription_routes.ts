@@ -6,6 +6,10 @@ export const subscriptionRoutes = {
     async () =>
       (await import('../pages/subscriptions/subscription_detail_page')).SubscriptionDetailPage,
   ),
+  winePlanCase: pageRoute(
+    'next_case',
+    async () => (await import('../pages/subscriptions/next_case_page')).NextCasePage,
+  ),
   nextCase: pageRoute(
     'next_subscription_case',
     async () =>

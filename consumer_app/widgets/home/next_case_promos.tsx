@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { subscriptionRoutes } from '../../routes/subscription_routes';
-import { AuthService } from '../../services/auth_service';
 import { ImageService } from '../../services/image_service';
-import { NotificationService } from '../../services/notification_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
@@ -15,6 +13,7 @@ import { fill } from '../../strings_config';
 import { CoverImage } from '../pictures/cover_image';
 import { PromoCtaRow } from '../promos/promo_cta_row';
 import { signupPictures } from '../subscription_signup/signup_pictures';
+import { openVellaraHub } from '../subscriptions/open_vellara_hub';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { Tag } from '../ui_library/tags/tag';
@@ -86,10 +85,7 @@ export function VellaraNextCasePromo({ winesResponse }: CaseProps) {
             type: ButtonType.primary,
             eventName: 'view_vellara_hub',
             eventProperties: () => ({ path: 'vellara_next_case_promo' }),
-            onPressed: () => {
-              const hub = AuthService.instance().websiteUrl('tastingnotes');
-              void NotificationService.instance().handleHttpLink(hub);
-            },
+            onPressed: openVellaraHub,
           },
         ]}
       />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { profileBlocProvider } from '../../blocs/profile_bloc';
 import { ProfileTab } from '../../blocs/states/bloc_profile_state';
 import { profileRoutes } from '../../routes/profile_routes';
+import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -14,6 +15,7 @@ import { PageRow } from '../shelves/page_row';
 import { outOfReach } from '../ui_library/out_of_reach';
 import { HeaderMotion } from '../ui_library/page/floating_header';
 import { CommunityTab } from './community/community_tab';
+import { MyProfileTab } from './my_profile_tab';
 import { MyWinesTab } from './my_wines_tab';
 import { ProfileHeader, collapseDistance } from './profile_header';
 import { ProfileTabBar } from './profile_tab_bar';
@@ -22,6 +24,10 @@ import { useProfileTabs } from './use_profile_tabs';
 
 const order = Object.values(ProfileTab);
 const labels = order.map((tab) => profileTexts.tabs[tab]);
+
+/** Until a live build shows subscriptions as cards, too, it has them as rows. */
+const subscriptionsTab = () =>
+  AuthService.instance().isLiveBuild ? MyProfileTab : MySubscriptionsTab;
 
 /** The customer's own place: who they are, and below it three tabs to swipe between. */
 export function ProfileView() {
@@ -33,7 +39,7 @@ export function ProfileView() {
   const { hold, opened, select, selected } = useProfileTabs(controller, order.length);
   const [motion] = useState(() => new HeaderMotion());
   const [tabs] = useState(() =>
-    [CommunityTab, MyWinesTab, MySubscriptionsTab].map((Tab, index) => (
+    [CommunityTab, MyWinesTab, subscriptionsTab()].map((Tab, index) => (
       <Tab key={order[index]} topRoom={collapseDistance} onScroll={motion.follow()} />
     )),
   );

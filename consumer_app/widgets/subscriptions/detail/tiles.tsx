@@ -5,12 +5,11 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import type { OrderTracking } from '../../../model/subscription/order_tracking';
 import { linkedRoutes } from '../../../routes/linked_routes';
 import { subscriptionRoutes } from '../../../routes/subscription_routes';
-import { AuthService } from '../../../services/auth_service';
-import { NotificationService } from '../../../services/notification_service';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { showMultipleOrderLinks } from '../../order/multiple_order_links_page';
 import { Separator } from '../../ui_library/rows/separator';
+import { openVellaraHub } from '../open_vellara_hub';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 
 const picture = (name: string) => `images/subscriptions/${name}`;
@@ -89,15 +88,11 @@ export const MeetTheWinemakerTile = ({ winemakerUrl }: { winemakerUrl: string })
   />
 );
 
-/** The club's pages of tasting notes and live tastings. */
 export const CatchUpWithOrloTile = () => (
   <TrailingIconListTile
     title={texts.catchUpWithOrlo}
     imagePath={picture('orlo.png')}
     eventName="catch_up_with_orlo"
-    onTap={() => {
-      const hub = AuthService.instance().websiteUrl('tastingnotes');
-      void NotificationService.instance().handleHttpLink(hub);
-    }}
+    onTap={openVellaraHub}
   />
 );

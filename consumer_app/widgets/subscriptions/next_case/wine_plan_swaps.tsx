@@ -1,0 +1,67 @@
+import {
+  WinePlanEventFetchNextCase,
+  WinePlanEventGetSwapBottles,
+  WinePlanEventSwapBottle,
+} from '../../../blocs/events/bloc_wine_plan_event';
+import type { WinePlanBloc } from '../../../blocs/wine_plan_bloc';
+import type { Product } from '../../../model/product/product';
+import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
+import { winePlanCaseTexts as texts } from '../../../strings/uk/next_case_texts';
+import { fill } from '../../../strings_config';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { LoadedView } from '../../ui_library/page/loaded_view';
+import { WineItemType } from '../../wine_item/wine_item_props';
+import { BottlePicker, LoadingBottles } from './bottle_picker';
+
+interface SwapProps {
+  bloc: WinePlanBloc;
+  product: Product;
+}
+
+const fetchOptions = ({ bloc, product }: SwapProps) =>
+  bloc.emitEvent(new WinePlanEventGetSwapBottles(product.id ?? 0));
+
+/** Lets the customer put another wine into the next case of their plan. */
+export function showWinePlanSwaps(swap: SwapProps): void {
+  // Asked for before the sheet opens, which must never show those for the wine before.
+  fetchOptions(swap);
+  void showVariableModalBottomSheet((close) => <NextCasePicker {...swap} close={() => close()} />);
+}
+
+function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => void }) {
+  const { state } = useBlocState(bloc);
+  useBlocEffect(
+    bloc,
+    ({ isLoaded, swapped }) => {
+      if (!isLoaded || !swapped) return;
+      bloc.emitEvent(new WinePlanEventFetchNextCase());
+      close();
+    },
+    { replay: false },
+  );
+  const isBusy = state?.isPostingSwapBottle || state?.swapped;
+  return (
+    <LoadedView
+      data={isBusy ? undefined : bloc.swapOptions?.productList}
+      hasFailed={state?.hasNetworkFailure}
+      outline={<LoadingBottles />}
+      onRetry={() => fetchOptions({ bloc, product })}
+    >
+      {(wines) => (
+        <BottlePicker
+          title={fill(texts.swapFor, { bottle: product.name ?? '' })}
+          product={product}
+          options={wines}
+          itemType={WineItemType.Pick}
+          eventName="next_case_swap_bottle"
+          canSkip
+          onChosen={({ id = 0 }) =>
+            id === product.id
+              ? close()
+              : bloc.emitEvent(new WinePlanEventSwapBottle(product.id ?? 0, id))
+          }
+        />
+      )}
+    </LoadedView>
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { argb, darkGrey } from '../../../shared/app_colors';
+import { SectionExpansionTile } from '../../detail_page/section_expansion_tile';
+import { AppText } from '../../ui_library/text/app_text';
+import { TextLink } from '../../ui_library/text/text_link';
+
+/** A delivery to come: its name, and all that can be done about it once it is opened. */
+export function ExpandableRow({
+  title,
+  summary,
+  hint,
+  onExpand,
+  children,
+}: {
+  title: string;
+  summary?: string | undefined;
+  /** Only while the row is closed. */
+  hint?: string | undefined;
+  onExpand?: () => void;
+  children: ReactNode;
+}) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const below = summary ?? (isExpanded ? undefined : hint);
+  return (
+    <SectionExpansionTile
+      title={
+        <View style={styles.title}>
+          <AppText role="headlineMedium">{title}</AppText>
+          {below !== undefined && <AppText>{below}</AppText>}
+        </View>
+      }
+      margin={styles.header}
+      onExpansionChanged={setIsExpanded}
+      {...(onExpand && { onExpand })}
+    >
+      <View style={styles.panel}>{children}</View>
+    </SectionExpansionTile>
+  );
+}
+
+/** Grey, so that it draws less attention than the buttons above it. */
+export const QuietLink = ({ text, onTap }: { text: string; onTap: () => void }) => (
+  <View style={styles.link}>
+    <TextLink text={text} style={styles.quiet} onTap={onTap} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { marginHorizontal: 0 },
+  title: { gap: 4 },
+  panel: { padding: 16, gap: 16, borderRadius: 3, backgroundColor: argb(0xfff5f5f5) },
+  link: { alignSelf: 'flex-start' },
+  quiet: { color: darkGrey },
+});

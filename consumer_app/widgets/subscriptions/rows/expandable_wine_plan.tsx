@@ -1,0 +1,187 @@
+import { useState } from 'react';
+import {
+  WinePlanEventCancel,
+  WinePlanEventEdit,
+  WinePlanEventSkip,
+} from '../../../blocs/events/bloc_wine_plan_event';
+import type { WinePlanChoices } from '../../../blocs/events/bloc_wine_plan_event';
+import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
+import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
+import { WinePlanBloc } from '../../../blocs/wine_plan_bloc';
+import { WinePlanStatus } from '../../../model/wine_plan/wine_plan_batch_assortment';
+import { WinePlanFrequency } from '../../../model/wine_plan/wine_plan_frequency';
+import type { WinePlanModel } from '../../../model/wine_plan/wine_plan_model';
+import { WinePlanSize } from '../../../model/wine_plan/wine_plan_size';
+import { WinePlanTier } from '../../../model/wine_plan/wine_plan_tier';
+import { subscriptionRoutes } from '../../../routes/subscription_routes';
+import { darkGrey } from '../../../shared/app_colors';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
+import { useProvider } from '../../../shared/provider_container';
+import { subscriptionPanelTexts } from '../../../strings/uk/subscription_panel_texts';
+import {
+  subscriptionRowTexts as texts,
+  winePlanRowTexts,
+} from '../../../strings/uk/subscription_row_texts';
+import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
+import { fill } from '../../../strings_config';
+import { customerProvider } from '../../../top_level_providers';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { SaveButtonContent } from '../../ui_library/buttons/save_button_content';
+import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
+import { Separator } from '../../ui_library/rows/separator';
+import { AppText } from '../../ui_library/text/app_text';
+import { SaveChangesButton } from '../panels/save_changes_button';
+import { CancelSubscriptionSheet } from '../sheets/cancel_subscription_sheet';
+import { ExpandableRow, QuietLink } from './expandable_row';
+
+interface PlanProps {
+  winePlanModel: WinePlanModel;
+}
+
+/** The older kind of subscription, for customers who still have one. */
+export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
+  const subscriptions = useProvider(subscriptionBlocProvider);
+  const name = useProvider(customerProvider)?.fullName;
+  const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel));
+  useBlocState(bloc);
+  useBlocEffect(
+    bloc,
+    ({ needsReload }) => needsReload && subscriptions.emitEvent(new SubscriptionEventFetch()),
+    { replay: false },
+  );
+  const { caseSize, frequency, tier } = winePlanModel;
+  const summary = [
+    caseSize && fill(subscriptionTerms.bottles, { count: String(caseSize.size ?? '') }),
+    frequency?.frequencyText,
+    tier?.tierText,
+  ];
+  return (
+    <ExpandableRow
+      title={name ? fill(winePlanRowTexts.title, { name }) : winePlanRowTexts.titleWithoutName}
+      summary={summary.filter(Boolean).join(' | ')}
+    >
+      <Instructions winePlanModel={winePlanModel} bloc={bloc} />
+      <NextCase winePlanModel={winePlanModel} bloc={bloc} />
+      <Separator />
+      <QuietLink text={texts.cancel} onTap={() => cancel(bloc)} />
+    </ExpandableRow>
+  );
+}
+
+interface PartProps extends PlanProps {
+  bloc: WinePlanBloc;
+}
+
+function Instructions({ bloc, winePlanModel }: PartProps) {
+  const { state } = useBlocState(bloc);
+  const [chosen, setChosen] = useState<WinePlanChoices>({});
+  const choose = (values: WinePlanChoices) => setChosen((before) => ({ ...before, ...values }));
+  const { caseSize, container, frequency, tier } = winePlanModel;
+  const now = { caseSizeId: caseSize?.id, frequencyId: frequency?.id, tierId: tier?.id };
+  const shown = { ...now, ...chosen };
+  const isSaving = state?.isPostingEditWinePlan ?? false;
+  const isChanged =
+    shown.caseSizeId !== now.caseSizeId ||
+    shown.frequencyId !== now.frequencyId ||
+    shown.tierId !== now.tierId;
+  return (
+    <>
+      <AppText role="titleSmall">{texts.instructions}</AppText>
+      <AppText>{winePlanRowTexts.about}</AppText>
+      <CustomDropdownButton
+        label={subscriptionPanelTexts.quantity.label}
+        items={WinePlanSize.sizeMenuItems(container?.allCaseSizes)}
+        value={shown.caseSizeId}
+        onChanged={(caseSizeId) => choose({ caseSizeId })}
+      />
+      <CustomDropdownButton
+        label={subscriptionPanelTexts.frequency.label}
+        items={WinePlanFrequency.frequencyMenuItems(container?.allFrequencies)}
+        value={shown.frequencyId}
+        onChanged={(frequencyId) => choose({ frequencyId })}
+      />
+      <CustomDropdownButton
+        label={subscriptionPanelTexts.pricePoint.label}
+        items={WinePlanTier.tierMenuItems(container?.allTiers)}
+        value={shown.tierId}
+        onChanged={(tierId) => choose({ tierId })}
+      />
+      <SaveChangesButton
+        isSaving={isSaving}
+        outcome={state?.edited ? 'done' : undefined}
+        canSave={isChanged && !isSaving}
+        eventName="edit_wine_dravik_subscription"
+        eventProperties={() => ({
+          case_size: chosen.caseSizeId?.toString(),
+          frequency: chosen.frequencyId?.toString(),
+          tierId: chosen.tierId?.toString(),
+        })}
+        onPressed={() => bloc.emitEvent(new WinePlanEventEdit(winePlanModel, chosen))}
+      />
+      <Separator />
+    </>
+  );
+}
+
+function NextCase({ bloc, winePlanModel }: PartProps) {
+  const { state } = useBlocState(bloc);
+  const status = winePlanModel.batchAssortment?.winePlanStatus;
+  const date = winePlanModel.nextBatch?.formattedBatchDate;
+  const canSkip = status !== undefined && status !== WinePlanStatus.disabled;
+  return (
+    <>
+      {date !== undefined && (
+        <AppText role="headlineMedium">{fill(texts.nextCase, { date })}</AppText>
+      )}
+      {canSkip && (
+        <CustomButton
+          type={ButtonType.secondary}
+          eventName="skip_wine_plan_case"
+          disabled={state?.isPostingWinePlanSkip ?? false}
+          onPressed={() => bloc.emitEvent(new WinePlanEventSkip(winePlanModel))}
+        >
+          <SaveButtonContent
+            state={state}
+            fetchingTest={({ isPostingWinePlanSkip }) => isPostingWinePlanSkip}
+            successTest={({ skipped }) => skipped}
+            text={texts.skip}
+            successText={texts.saved}
+            indicatorColor={darkGrey}
+          />
+        </CustomButton>
+      )}
+      {status === WinePlanStatus.pendingFulfilment && (
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="view_wine_plan_case_contents"
+          onPressed={() => void rootNavigator.push(subscriptionRoutes.winePlanCase, { winePlanModel })}
+        >
+          {texts.viewCase}
+        </CustomButton>
+      )}
+    </>
+  );
+}
+
+const cancel = (bloc: WinePlanBloc) =>
+  void showVariableModalBottomSheet((close) => (
+    <CancelWinePlan bloc={bloc} close={() => close()} />
+  ));
+
+function CancelWinePlan({ bloc, close }: { bloc: WinePlanBloc; close: () => void }) {
+  const { state } = useBlocState(bloc);
+  return (
+    <CancelSubscriptionSheet
+      progress={{
+        isSaving: state?.isPostingWinePlanCancel ?? false,
+        outcome: state?.cancelled ? 'done' : undefined,
+      }}
+      subscriptionType="wine_dravik"
+      cancel={() => bloc.emitEvent(new WinePlanEventCancel())}
+      close={close}
+    />
+  );
+}

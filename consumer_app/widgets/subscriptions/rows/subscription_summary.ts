@@ -1,0 +1,19 @@
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
+import { subscriptionRowTexts } from '../../../strings/uk/subscription_row_texts';
+import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
+import { fill } from '../../../strings_config';
+
+/** How many bottles come, how often and at what price, as far as that is settled. */
+export function subscriptionSummary(subscription: CustomerSubscription): string {
+  const { frequency = 0, isStelvo, quantity = 0, selectedPricePoint } = subscription;
+  const bottles = quantity > 0 && fill(subscriptionTerms.bottles, { count: String(quantity) });
+  const oneMonthText = subscriptionTerms.monthly;
+  const terms = isStelvo
+    ? [subscriptionRowTexts.everyVintage]
+    : [
+        frequency > 0 && SubscriptionFrequency.getFrequencyText(frequency, { oneMonthText }),
+        selectedPricePoint?.description && selectedPricePoint.formattedPriceRange,
+      ];
+  return [bottles, ...terms].filter(Boolean).join(' | ');
+}

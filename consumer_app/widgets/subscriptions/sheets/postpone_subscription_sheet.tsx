@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SubscriptionEventPostpone } from '../../../blocs/events/bloc_subscription_change_event';
+import { BatchMembership } from '../../../model/subscription/batch_membership';
+import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import { subscriptionPanelTexts } from '../../../strings/uk/subscription_panel_texts';
+import { postponeSheetTexts as texts } from '../../../strings/uk/subscription_row_texts';
+import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
+import { ButtonType } from '../../ui_library/buttons/button_enums';
+import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
+import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
+import { Separator } from '../../ui_library/rows/separator';
+import { AppText } from '../../ui_library/text/app_text';
+import { Refusal } from '../panels/choice_field';
+import { useSubscriptionChange } from '../use_subscription_change';
+
+interface SheetProps {
+  subscription: CustomerSubscription;
+  winesResponse: SubscriptionWinesResponse;
+}
+
+/** Moves the next case to a later day. */
+export const postponeNextCase = (props: SheetProps) =>
+  showVariableModalBottomSheet((close) => (
+    <PostponeSubscriptionSheet {...props} close={() => close()} />
+  ));
+
+function PostponeSubscriptionSheet({
+  close,
+  subscription,
+  winesResponse,
+}: SheetProps & { close: () => void }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [picked, pick] = useState<number>();
+  const { change, isSaving, outcome, refusal } = useSubscriptionChange((settled) => {
+    if (settled === 'done') close();
+  });
+  const { postponeDate, postponeDates = [] } = winesResponse.batchMembership ?? {};
+  const dates = BatchMembership.postponeDateMenuItems(postponeDates);
+  const date = picked ?? postponeDate ?? dates[0]?.value;
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <AppText role="displaySmall" isHeading>
+        {texts.title}
+      </AppText>
+      <AppText role="titleSmall">{subscription.friendlySubscriptionName}</AppText>
+      <AppText>{texts.question}</AppText>
+      <CustomDropdownButton hint={texts.hint} items={dates} value={date} onChanged={pick} />
+      <AppText role="titleSmall">{texts.warning}</AppText>
+      <Refusal>{refusal}</Refusal>
+      <Separator />
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="postpone_subscription"
+        eventProperties={() => ({ subscription_name: subscription.subscriptionName })}
+        disabled={isSaving || outcome === 'done' || date === undefined}
+        onPressed={() =>
+          date !== undefined && change(new SubscriptionEventPostpone(subscription, date))
+        }
+      >
+        {isSaving ? <ButtonFetchingIndicator color="white" /> : subscriptionPanelTexts.save}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });
