@@ -45,7 +45,7 @@ test('a link leads to its page when the session turns out to have ended', async 
 test('a link opens a tab of the profile, and nothing else there', async ({ page, shop }) => {
   await page.goto(`${appOrigin}/content/wine-profile/account-profile`);
   await signIn(page);
-  await expect(page.getByRole('heading', { name: 'My subscriptions' })).toBeVisible(afterSignIn);
+  await expect(page.getByRole('heading', { name: 'Future deliveries' })).toBeVisible(afterSignIn);
   await expect(tab(page, 'Subscriptions')).toHaveAttribute('aria-selected', 'true');
   expect(await shop.countCalls('GET', 'newwall/customer/emma-harding')).toBe(0);
   await tab(page, 'Community').click();

@@ -48,9 +48,8 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
   page,
   shop,
 }) => {
+  await page.goto(`${appOrigin}/wine-cellaro`);
   await signIn(page, { ...demoCustomer, email: 'daniel.okafor@example.com' });
-  await openSubscriptions(page, 'Daniel');
-  await button(page, 'Learn more about Wine Cellaro').click();
   await answer(page, 'Take the quiz');
   await skipTo(page, /Red Wine/);
   await answer(page, 'Love it');
@@ -82,7 +81,7 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
   expect(await shop.countCalls(signingUp.method, signingUp.path)).toBe(1);
 
   await answer(page, 'View profile');
-  await expect(button(page, /^View .*Wine Cellaro/)).toHaveCount(1);
+  await expect(button(page, /^Wine Cellaro/)).toHaveCount(1);
   await openProfile(page, 'Daniel', 'My wines');
   await button(page, 'Order history').click();
   await expect(button(page, /^Order #/)).toHaveCount(1);
@@ -107,5 +106,5 @@ test('somebody joins Vellara from a link, and cannot leave before it is clear th
   await page.keyboard.press('Escape');
   await answer(page, 'Take me home');
   await openSubscriptions(page, 'Nora');
-  await expect(button(page, /^View .*Vellara/)).toHaveCount(1);
+  await expect(button(page, /^Vellara/)).toHaveCount(1);
 });

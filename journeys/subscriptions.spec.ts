@@ -1,42 +1,79 @@
 import type { Page } from '@playwright/test';
-import { sharedPassword } from '../local_backend/shop/seed/customer.ts';
-import { expect, openSubscriptions, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
+import { appOrigin } from './web_build.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const hamish = { ...demoCustomer, email: 'hamish.rennie@example.com' };
 
-test('from the profile to a case on its way, and back to where the list was', async ({ page }) => {
-  await signIn(page);
-  await openSubscriptions(page, 'Emma');
-  await expect(page.getByRole('heading', { name: 'My subscriptions' })).toBeVisible();
+test('a customer takes more bottles, mixes them anew and postpones the case', async ({ page }) => {
+  await signIn(page, hamish);
+  await openSubscriptions(page, 'Hamish');
+  const row = button(page, /^Wine Cellaro/);
+  await row.click();
+  await page.getByRole('combobox', { name: /^Case size/ }).click();
+  await page.getByRole('option', { name: '12 bottles' }).click();
+  await button(page, 'Save changes').click();
 
-  const reservation = page.getByRole('button', { name: /^View .*Three Aunts Primitivo/ });
-  await reservation.scrollIntoViewIfNeeded();
-  const place = await reservation.boundingBox();
-  await reservation.click();
-  await expect(page.getByText('Track my wine')).toBeVisible();
-  await expect(page.getByText('14 Larkfield Buildings')).toBeVisible();
+  // The bottles that were shared out before no longer fill the case.
+  const sheet = page.getByRole('dialog');
+  const save = sheet.getByRole('button', { name: 'Save changes' });
+  for (let missing = 3; missing > 0; missing--) {
+    await expect(save).toBeDisabled();
+    await sheet.getByRole('button', { name: /^One more Big Red/ }).click();
+  }
+  await save.click();
+  await expect(row).toContainText('12 bottles');
 
+  await button(page, 'Postpone case').click();
+  await sheet.getByRole('combobox').click();
+  const day = page.getByRole('option').last();
+  const date = (await day.textContent())!;
+  await day.click();
+  await save.dblclick();
+  await expect(sheet).toHaveCount(0);
+  const due = page.getByText(`Next case: due c. ${date}`);
+  await expect(due).toBeVisible();
+  await expect(button(page, 'Skip case')).toHaveCount(0);
+
+  await page.reload();
+  await openSubscriptions(page, 'Hamish');
+  await expect(row).toContainText('12 bottles');
+  await row.click();
+  await expect(due).toBeVisible();
+  await button(page, 'Choose your own split').click();
+  await expect(sheet.getByRole('button', { name: 'One more Big Red, now 3' })).toBeVisible();
+});
+
+test('a free bottle that was swapped is on the home tab, too', async ({ page }) => {
+  await signIn(page, hamish);
+  const card = page.getByRole('heading', { name: /^You have a free bottle of/ });
+  const before = (await card.textContent())!;
+  await button(page, 'View case').first().click();
+  await page.getByRole('link', { name: /^Swap/ }).click();
+  const sheet = page.getByRole('dialog');
+  await expect(button(page, "Looks great - I'll stick")).toBeVisible();
+  await sheet.getByText('Free', { exact: true }).first().hover();
+  await page.mouse.wheel(300, 0);
+  await sheet.getByRole('button', { name: 'Swap' }).dblclick();
+  await expect(sheet).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(card).not.toHaveText(before);
+});
+
+test('whoever has joined already gets from a link to their subscription and its case', async ({
+  page,
+}) => {
+  await page.goto(`${appOrigin}/wine-cellaro`);
+  await signIn(page, { ...demoCustomer, email: 'ravi.chandrasekaran@example.com' });
+  await button(page, 'View subscription').click();
   await page.getByRole('link', { name: 'Edit address' }).click();
   await expect(page.getByRole('heading', { name: 'Update delivery address' })).toBeVisible();
   await button(page, 'Close').click();
-  await page.getByText('Track my wine').click();
-  const parcel = page.frameLocator('iframe').getByRole('heading', { name: 'Your parcel' });
-  await expect(parcel).toBeVisible();
+  await page.getByText("What's in the box?").click();
+  await expect(page.getByRole('heading', { name: 'In the case' })).toBeVisible();
   // The second tap hits the button of the page below, which stays.
-  await button(page, 'Back').dblclick();
-  await expect(parcel).toHaveCount(0);
+  await button(page, 'Back').last().dblclick();
   await page.waitForTimeout(500);
-  await button(page, 'Back').click();
-  await expect(reservation).toBeInViewport();
-  expect(await reservation.boundingBox()).toEqual(place);
-});
-
-test('whoever has no subscription sees what there is', async ({ page }) => {
-  await signIn(page, { email: 'daniel.okafor@example.com', password: sharedPassword });
-  await openSubscriptions(page, 'Daniel');
-  const offers = page.getByRole('button', { name: /^Learn more about/ });
-  await expect(offers).toHaveCount(4);
-  await expect(offers.last()).not.toBeInViewport();
-  await offers.last().focus();
-  await expect(offers.last()).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Subscription details' })).toBeVisible();
 });

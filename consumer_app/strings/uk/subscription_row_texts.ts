@@ -9,8 +9,7 @@ export const subscriptionRowTexts = {
   everyVintage: 'Every vintage',
   instructions,
   aboutInstructions: `${changesWelcome}, how often we should send them and at what price per bottle, and we'll do the rest.`,
-  aboutReservation:
-    "You can change the number of bottles you receive here, and we'll do the rest.",
+  aboutReservation: "You can change the number of bottles you receive here, and we'll do the rest.",
   chooseSplit: 'Choose your own split',
   nextCase: 'Next case: due c. #date',
   email: "We'll email you before we ship your case to show you what's on the way.",

@@ -43,7 +43,7 @@ export function ExpandableRow({
 /** Grey, so that it draws less attention than the buttons above it. */
 export const QuietLink = ({ text, onTap }: { text: string; onTap: () => void }) => (
   <View style={styles.link}>
-    <TextLink text={text} style={styles.quiet} onTap={onTap} />
+    <TextLink text={text} color={darkGrey} onTap={onTap} />
   </View>
 );
 
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
   title: { gap: 4 },
   panel: { padding: 16, gap: 16, borderRadius: 3, backgroundColor: argb(0xfff5f5f5) },
   link: { alignSelf: 'flex-start' },
-  quiet: { color: darkGrey },
 });

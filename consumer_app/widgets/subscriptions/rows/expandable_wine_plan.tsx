@@ -157,7 +157,9 @@ function NextCase({ bloc, winePlanModel }: PartProps) {
         <CustomButton
           type={ButtonType.primary}
           eventName="view_wine_plan_case_contents"
-          onPressed={() => void rootNavigator.push(subscriptionRoutes.winePlanCase, { winePlanModel })}
+          onPressed={() =>
+            void rootNavigator.push(subscriptionRoutes.winePlanCase, { winePlanModel })
+          }
         >
           {texts.viewCase}
         </CustomButton>

@@ -7,12 +7,14 @@ import { PressableSurface } from '../buttons/pressable_surface';
 export function TextLink({
   text,
   label,
+  color = brandBlue,
   style,
   onTap,
 }: {
   text: string;
   /** For screen readers, where the words alone do not say what they change or open. */
   label?: string;
+  color?: string;
   style?: StyleProp<TextStyle>;
   onTap: () => void;
 }) {
@@ -24,9 +26,7 @@ export function TextLink({
       slop={12}
       style={{ maxWidth: '100%' }}
     >
-      <AppText style={[style, { color: brandBlue, textDecorationLine: 'underline' }]}>
-        {text}
-      </AppText>
+      <AppText style={[style, { color, textDecorationLine: 'underline' }]}>{text}</AppText>
     </PressableSurface>
   );
 }

@@ -1,0 +1,84 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { pageRoute } from '../../../shared/navigation/page_route';
+import { endLifetime } from '../../../shared/singletons';
+import { noAnswer } from '../../../testing/back_end';
+import type { Answer } from '../../../testing/back_end';
+import { localShop } from '../../../testing/local_shop';
+import { settle } from '../../../testing/settle';
+import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { AppNavigation } from '../../navigation/app_navigation';
+import { FutureDeliveries } from './future_deliveries';
+import { subscriptionSummary } from './subscription_summary';
+
+afterEach(() => endLifetime('customer'));
+
+async function open(name: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
+  await settle();
+  const shop = await arrival;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={pageRoute('deliveries', async () => FutureDeliveries)} />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  return shop;
+}
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByText(name));
+  await settle();
+};
+
+const offers = /^(Choose your own split|Save changes|Next case: due|View |Skip |Postpone |Cancel$)/;
+const offered = () => wordsOnScreen().filter((text) => offers.test(text));
+
+const [split, save, skip] = ['Choose your own split', 'Save changes', 'Skip case'];
+const due = expect.stringMatching(/^Next case: due c\. /);
+
+test.each([
+  [
+    'a case that can be seen',
+    'hamish.rennie',
+    'Wine Cellaro',
+    [split, save, due, 'View case', skip, 'Postpone case', 'Cancel'],
+  ],
+  ['a reservation', 'hamish.rennie', /Malbec/, [save, due, 'View product', skip, 'Cancel']],
+  ['a locked case', 'margaret.pell', 'Vellara', [save, due, 'Cancel']],
+])('what can be done about %s', async (_, customer, row, ways) => {
+  await open(customer);
+  await press(row);
+  expect(offered()).toEqual(ways);
+});
+
+test('a next case that fails is loaded by a tap, and stays when the next load fails', async () => {
+  const nextCase = 'GET v2/account/subscriptions/883001/wines';
+  const { answers } = await open('priya.nair', { [nextCase]: noAnswer });
+  await press('Wine Cellaro');
+  delete answers[nextCase];
+  await press(/tap to refresh/);
+  expect(offered()).toContain(save);
+  answers[nextCase] = noAnswer;
+  await press('Wine Cellaro');
+  await press('Wine Cellaro');
+  expect(offered()).toContain(save);
+});
+
+test('whoever has subscribed to nothing sees nothing', async () => {
+  await open('daniel.okafor');
+  expect(wordsOnScreen()).toEqual([]);
+});
+
+const pricePoints = [{ id: 1, description: '£7 to £10' }, { id: 2 }];
+
+test.each([
+  [{ quantity: 12 }, '12 bottles'],
+  [{ quantity: 12, frequency: 1, pricePointId: 1 }, '12 bottles | Monthly | £7-£10 per bottle'],
+  [{ quantity: 6, frequency: -99, pricePointId: 2 }, '6 bottles'],
+  [{ quantity: 6, frequency: 12, subscriptionName: 'Stelvo' }, '6 bottles | Every vintage'],
+])('%j reads "%s"', (values, summary) => {
+  const subscription = CustomerSubscription.fromJson({ pricePoints, ...values });
+  expect(subscriptionSummary(subscription)).toBe(summary);
+});
