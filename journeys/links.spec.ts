@@ -83,8 +83,11 @@ test('what only the website has opens inside the app, and its wines go into the 
   await expect(tab(page, 'Basket')).toContainText('1');
 });
 
+/** Nobody has put together a case for him, which would stand before the promotions. */
+const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
+
 test('a promotion leads to its page, and a case from there into the basket', async ({ page }) => {
-  await signIn(page);
+  await signIn(page, daniel);
   await button(page, 'See the reds').click();
   await expect(page.getByRole('heading', { name: /^Reds for the first cold/ })).toBeVisible();
   await button(page, 'Twelve Reds for Long Evenings').click();
@@ -99,7 +102,7 @@ test('promotions show whole while a request hangs, also where there were none be
 }) => {
   const content = /content\/assortment/;
   await page.route(content, (route) => route.fulfill({ status: 404 }));
-  await signIn(page, { ...demoCustomer, email: 'daniel.okafor@example.com' });
+  await signIn(page, daniel);
   await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
   await page.unroute(content);
   await page.route(/app-home-web-banner/, () => {});
@@ -108,7 +111,7 @@ test('promotions show whole while a request hangs, also where there were none be
 });
 
 test('promotions that come late do not move the wines', async ({ page, shop }) => {
-  await signIn(page);
+  await signIn(page, daniel);
   const wines = page.getByRole('heading', { name: 'Brand new wines' });
   const placeOfWines = async () => (await wines.boundingBox())?.y;
   await expect(button(page, 'Look inside')).toBeVisible();

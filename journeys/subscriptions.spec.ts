@@ -53,7 +53,7 @@ test('a free bottle that was swapped is on the home tab, too', async ({ page }) 
   await page.getByRole('link', { name: /^Swap/ }).click();
   const sheet = page.getByRole('dialog');
   await expect(button(page, "Looks great - I'll stick")).toBeVisible();
-  await sheet.getByText('Free', { exact: true }).first().hover();
+  await sheet.getByText('Free', { exact: true }).first().hover({ force: true });
   await page.mouse.wheel(300, 0);
   await sheet.getByRole('button', { name: 'Swap' }).dblclick();
   await expect(sheet).toHaveCount(0);
