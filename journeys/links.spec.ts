@@ -111,18 +111,18 @@ test('promotions show whole while a request hangs, also where there were none be
 });
 
 test('promotions that come late do not move the wines', async ({ page, shop }) => {
-  await signIn(page, daniel);
+  await signIn(page);
   const wines = page.getByRole('heading', { name: 'Brand new wines' });
   const placeOfWines = async () => (await wines.boundingBox())?.y;
   await expect(button(page, 'Look inside')).toBeVisible();
-  await expect(button(page, 'See the reds')).toBeVisible();
+  await expect(button(page, 'Visit hub')).toBeVisible();
   const place = await placeOfWines();
 
   const late = { fault: 'slow', value: 1500, times: 20 } as const;
   await shop.fault({ method: 'GET', path: 'content/assortment', ...late });
   await page.reload();
   await expect(wines).toBeVisible();
-  await expect(button(page, 'See the reds')).toHaveCount(0);
+  await expect(button(page, 'Visit hub')).toHaveCount(0);
   expect(await placeOfWines()).toBe(place);
   await expect(button(page, 'Look inside')).toBeVisible();
   expect(await placeOfWines()).toBe(place);
