@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './shop.ts';
+import { expect, findOffer, signIn, test } from './shop.ts';
 
 const bidPath = 'pitch/bidCurrent';
 
@@ -9,7 +9,7 @@ test('a bid whose answer is lost is made once, and joins the order history', asy
   test.slow();
   await shop.fault({ method: 'POST', path: bidPath, fault: 'lost' });
   await signIn(page);
-  await page.getByRole('button', { name: 'Grab it now' }).click();
+  await (await findOffer(page, 'Grab it now')).click();
   await page.getByRole('button', { name: 'Bid', exact: true }).click();
   await expect(page.getByText('Please confirm your bid of £94.50')).toBeVisible();
   await page.getByRole('button', { name: 'Confirm bid' }).dblclick();

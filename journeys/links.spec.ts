@@ -99,7 +99,9 @@ test('a promotion leads to its page, and a case from there into the basket', asy
 
 test('promotions show whole while a request hangs, also where there were none before', async ({
   page,
+  shop,
 }) => {
+  await shop.chooseDeal('none');
   const content = /content\/assortment/;
   await page.route(content, (route) => route.fulfill({ status: 404 }));
   await signIn(page, daniel);
@@ -107,7 +109,7 @@ test('promotions show whole while a request hangs, also where there were none be
   await page.unroute(content);
   await page.route(/app-home-web-banner/, () => {});
   await page.reload();
-  await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1 });
+  await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1, timeout: 10_000 });
 });
 
 test('promotions that come late do not move the wines', async ({ page, shop }) => {

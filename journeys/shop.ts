@@ -1,8 +1,9 @@
 import { test as base, expect } from '@playwright/test';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
 import type { ScanName } from '../local_backend/shop/scans.ts';
+import type { DealName } from '../local_backend/shop/seed/deals.ts';
 import { appOrigin, webRoot } from './web_build.ts';
 
 interface Fault {
@@ -44,6 +45,11 @@ export class Shop {
     return this.control('scan', { finds });
   }
 
+  /** Which group deal the shop shows first. */
+  chooseDeal(latest: DealName | 'none'): Promise<void> {
+    return this.control('deal', { latest });
+  }
+
   /** How often the app has sent this call, whatever became of it. */
   async countCalls(method: string, path: string): Promise<number> {
     const calls = await (await fetch(`${this.origin}/_control/calls`)).json();
@@ -63,6 +69,19 @@ export async function signIn(page: Page, customer = demoCustomer): Promise<void>
   await page.getByPlaceholder('Email').fill(customer.email);
   await page.getByPlaceholder('Password').fill(customer.password);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}
+
+/** Turns the offers of the home tab until this button is there. */
+export async function findOffer(page: Page, name: string): Promise<Locator> {
+  const offers = page.getByRole('group', { name: 'Offers', exact: true });
+  const offer = offers.getByRole('button', { name, exact: true });
+  const row = offers.locator('> div').first();
+  await expect(async () => {
+    if (!(await offer.isVisible()))
+      await row.evaluate((view) => view.scrollBy(view.clientWidth, 0));
+    await expect(offer).toBeVisible({ timeout: 500 });
+  }).toPass({ timeout: 20_000 });
+  return offer;
 }
 
 /** The way to the profile has the customer's first name. */
