@@ -116,6 +116,7 @@ test('the carousel never waits for the group deal, which stands behind what is s
       new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), delay));
   answers['GET pitch/latest'] = after(500);
   await refresh(400);
+  expect(bloc.currentState?.isLoaded).toBe(true);
   expect(kinds()).toEqual([freeBottle, web, web]);
   await jest.advanceTimersByTimeAsync(200);
   expect(kinds()).toEqual([freeBottle, marketplace, web]);

@@ -30,7 +30,7 @@ import { HomeState } from './states/bloc_home_state';
 const patience = 5_000;
 
 /** Nobody has turned the first page of the carousel so soon. */
-const firstLook = 1_000;
+const firstLook = 2_000;
 
 interface Refresh extends Caller {
   readonly event: HomeEventFetchPromo;
@@ -88,25 +88,37 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
       },
     });
     const request = { event, bloc: this, options: failing(!event.isQuiet) };
-    // Another part of the tab is found by a function of its own, which joins these.
-    const finds = merge([
-      this.findPromos(request),
-      // The carousel never waits for it: without a deal the answer can take seconds.
-      this.findGroupDeal(request),
-      findWebBanner(request, request.options),
-      // The tab does without rules that cannot be had.
-      findRules(request, this.rules, failing(false)),
-    ]);
-    for await (const { beginsCarousel, changesCarousel, ...found } of finds) {
+    // Without a group deal the answer can take seconds: nothing waits for it.
+    const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
+    let isLoaded = false;
+    const state = () => {
+      if (!isLoaded) return new HomeState({ isFetching: true });
+      const { hasNetworkFailure: hasNoSamples = false } =
+        FreeBottleBloc.instance().currentState ?? {};
+      return new HomeState({ isLoaded, hasNetworkFailure: hasNetworkFailure || hasNoSamples });
+    };
+    for await (const { beginsCarousel, changesCarousel, completesTab, ...found } of finds) {
       if (!isLatest()) return;
       Object.assign(this, found);
       if (beginsCarousel) this.beginCarousel();
       else if (changesCarousel) this.changeCarousel();
-      yield new HomeState({ isFetching: true });
+      isLoaded ||= completesTab ?? false;
+      yield state();
     }
-    if (!isLatest()) return;
-    hasNetworkFailure ||= FreeBottleBloc.instance().currentState?.hasNetworkFailure ?? false;
-    yield new HomeState({ isLoaded: true, hasNetworkFailure });
+  }
+
+  /** Another part of the tab is found by a function of its own, which joins these. */
+  private async *findTab(
+    request: Refresh,
+    failing: (isTold: boolean) => ContentOptions,
+  ): AsyncGenerator<HomeFinds> {
+    yield* merge([
+      this.findPromos(request),
+      findWebBanner(request, request.options),
+      // The tab does without rules that cannot be had.
+      findRules(request, this.rules, failing(false)),
+    ]);
+    yield { completesTab: true };
   }
 
   /** The whole carousel in its order. What comes too late for that joins behind. */

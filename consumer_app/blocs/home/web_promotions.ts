@@ -13,6 +13,8 @@ export interface HomeFinds extends Partial<
   /** The promotions are ready to be shown, from the first page on. */
   readonly beginsCarousel?: boolean;
   readonly changesCarousel?: boolean;
+  /** All is there that the tab waits for. */
+  readonly completesTab?: boolean;
 }
 
 /** Those that have come so far, in the editors' order. */
