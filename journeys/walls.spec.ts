@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { expect, openProfile, signIn, test } from './shop.ts';
+
+const photo = 'consumer_app/images/find_friends.png';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test.beforeEach(async ({ page }) => {
+  test.slow();
+  await signIn(page);
+  await openProfile(page, 'Emma', 'Community');
+});
+
+test('a post with a photo stands on the wall once when its answer is lost', async ({
+  page,
+  shop,
+}) => {
+  const text = 'Found a half bottle behind the flour!';
+  await button(page, 'Post a message to my wall').click();
+  await page.getByPlaceholder('Write your comment').fill(text);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add a photo').click();
+  await (await chooser).setFiles(photo);
+  await expect(button(page, 'Add a photo to those 1')).toBeVisible();
+
+  const path = 'wall/customer/emma-harding/post-comment';
+  await shop.fault({ method: 'POST', path, fault: 'lost' });
+  await button(page, 'Post').click();
+  await expect(page.getByText('Comment posted')).toBeVisible();
+  await expect(page.getByText(text)).toHaveCount(1);
+  expect(await shop.countCalls('POST', path)).toBe(1);
+
+  await button(page, 'Photo 1 of 1').first().click();
+  await expect(page.getByText('1 of 1')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText(text)).toBeVisible();
+});
+
+test('somebody reads a long post, sees a film, and leaves in the middle of a reply', async ({
+  page,
+}) => {
+  await page.getByRole('link', { name: 'See more' }).first().click();
+  await expect(page.getByText('You are good people.')).toBeVisible();
+  await button(page, 'Back').click();
+
+  const film = page.locator('video');
+  const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
+  await button(page, 'Play the film').click();
+  await expect.poll(isPaused).toBe(false);
+  const field = page.getByPlaceholder('Write your reply...');
+  await field.fill('I want that dog.');
+  await button(page, 'Back').click();
+  await expect(film).toHaveCount(0);
+
+  await button(page, 'Play the film').click();
+  await expect(field).toHaveValue('I want that dog.');
+  // Whoever is writing is not interrupted.
+  expect(await isPaused()).toBe(true);
+  await button(page, 'Post').click();
+  await expect(page.getByText('Reply posted')).toBeVisible();
+  await expect(page.getByText('I want that dog.')).toBeInViewport();
+  await expect(field).toHaveValue('');
+});
