@@ -1,6 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { WallPostEventFetchReplies } from '../blocs/events/bloc_wall_post_event';
 import { WallPostBloc } from '../blocs/wall_post_bloc';
 import type { WallPost } from '../model/wall_posts/wall_post';
@@ -10,6 +9,7 @@ import { threadTexts as texts } from '../strings/uk/wall_post_texts';
 import { ReplyBar } from '../widgets/comment/reply_bar';
 import { usePage } from '../widgets/navigation/page_state';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
+import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { ThreadPost } from '../widgets/wall_posts/thread_post';
@@ -70,10 +70,7 @@ function Thread({
     [bloc],
   );
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={styles.page}
-    >
+    <KeyboardRoom>
       <WallPostEventListener bloc={bloc} onReload={fetch} reloadsAfterReplies>
         <ListPage
           title={texts.title}
@@ -119,8 +116,6 @@ function Thread({
           }
         />
       </WallPostEventListener>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { EventState } from '../../blocs/event_state';
 import {
@@ -33,6 +33,7 @@ import { WineCellaroSettingsQuizEnd } from '../../widgets/quiz/wine_cellaro_sett
 import { signupPictures } from '../../widgets/subscription_signup/signup_pictures';
 import { useHeaderPicture } from '../../widgets/subscription_signup/use_header_picture';
 import { ErrorText } from '../../widgets/ui_library/messages/error_text';
+import { KeyboardRoom } from '../../widgets/ui_library/page/keyboard_room';
 import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
@@ -90,10 +91,7 @@ export function WineProfileQuizPage({
   const hasFailed = state?.fetchQuiz === EventState.failure;
 
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={styles.page}
-    >
+    <KeyboardRoom>
       <QuizBackground picture={background} />
       <CustomAppBar
         title={isSettingsQuiz ? quizTexts.settingsQuiz : quizTexts.profileQuiz}
@@ -142,11 +140,10 @@ export function WineProfileQuizPage({
         )}
       </PageScrollView>
       {isAtEnd && <FinishQuizButton bloc={bloc} quizType={quizType} pollAnswer={pollAnswer} />}
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, paddingTop: 32 },
 });

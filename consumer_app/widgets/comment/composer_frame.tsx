@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
+import { KeyboardRoom } from '../ui_library/page/keyboard_room';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { CloseButton } from '../ui_library/page/custom_app_bar';
 import { HiddenTitle } from '../ui_library/text/hidden_title';
@@ -34,10 +35,7 @@ export function ComposerFrame({
   const paddingHorizontal = useHorizontalPagePadding();
   const { top } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      style={styles.page}
-    >
+    <KeyboardRoom>
       <HiddenTitle>{title}</HiddenTitle>
       <View style={[styles.header, { paddingHorizontal, paddingTop: top + 16 }]}>
         <View style={styles.poster}>
@@ -58,12 +56,11 @@ export function ComposerFrame({
           <SendButton {...button} />
         </View>
       </BottomBar>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   poster: { flex: 1 },
   field: { flex: 1 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WallMedia } from '../../model/wall_posts/wall_media';
 import { WallService } from '../../services/wall_service';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
-import { AppIcon } from '../icons/app_icon';
+import { PlaySymbol } from '../films/play_symbol';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
@@ -15,7 +15,9 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
     <UnreadyFilm film={film} />
   ) : (
     <WallMediaThumbnail address={stillOf(film)} label={texts.playFilm} onTap={onPlay}>
-      <AppIcon name="playArrow" color="white" style={styles.play} />
+      <View style={styles.play}>
+        <PlaySymbol size={24} />
+      </View>
     </WallMediaThumbnail>
   );
 

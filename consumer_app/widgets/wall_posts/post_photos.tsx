@@ -15,7 +15,8 @@ const margin = 8;
 export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const { width } = useWindowDimensions();
   const [hasMoved, setHasMoved] = useState(false);
-  const loaded = hasMoved ? photos.length : Math.ceil(width / (thumbnailSize + 2 * margin));
+  const fitting = Math.ceil(width / (thumbnailSize + 2 * margin));
+  const loaded = hasMoved ? photos.length : fitting;
   const { kImagePath } = WallService.instance();
   const addresses = photos.map((photo) => photo.getWallImageUrl(kImagePath));
   const open = (index: number, from: ScreenPlace) =>
@@ -23,6 +24,8 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   return (
     <ScrollView
       horizontal
+      // On Android the tabs around the wall would take every finger for themselves.
+      nestedScrollEnabled={photos.length >= fitting}
       showsHorizontalScrollIndicator={false}
       onScroll={() => setHasMoved(true)}
       scrollEventThrottle={100}

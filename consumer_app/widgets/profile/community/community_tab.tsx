@@ -17,11 +17,23 @@ import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { WallPostEventListener } from '../../wall_posts/wall_post_event_listener';
 import { WallPostWidget } from '../../wall_posts/wall_post_widget';
 import type { TabScroll } from '../tab_scroll';
+import { CommunityEntries } from './community_entries';
 import { CommunityHeader } from './community_header';
 
 /** The customer's own wall, with the ways to their groups and friends above it. */
-export function CommunityTab({ topRoom = 0, onScroll }: TabScroll) {
-  const urlString = useProvider(customerProvider)?.urlString ?? '';
+export function CommunityTab(scroll: TabScroll) {
+  const urlString = useProvider(customerProvider)?.urlString;
+  const paddingHorizontal = useHorizontalPagePadding();
+  if (urlString) return <OwnWall urlString={urlString} {...scroll} />;
+  // Somebody without an address has no wall.
+  return (
+    <PageScrollView contentContainerStyle={{ paddingHorizontal, paddingTop: scroll.topRoom }}>
+      <CommunityEntries />
+    </PageScrollView>
+  );
+}
+
+function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: string }) {
   const wall = { wallPostType: WallPostType.customer, urlString };
   const bloc = useOwnedBloc(
     () => new WallPostBloc(),

@@ -16,6 +16,8 @@ export const SnappingRow = ({
 }) => (
   <ScrollView
     horizontal
+    // On Android a row of pages around it would take every finger for itself.
+    nestedScrollEnabled
     snapToInterval={itemWidth}
     disableIntervalMomentum
     decelerationRate="fast"
