@@ -11,3 +11,12 @@ export async function showFirstShelf(page: Page): Promise<Locator> {
   await wine.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   return wine;
 }
+
+/** A wine of that shelf, with this name. */
+export async function wineOnFirstShelf(page: Page, name: string): Promise<Locator> {
+  const wine = page.getByRole('link').filter({ hasText: name }).first();
+  await (await showFirstShelf(page)).hover();
+  while ((await wine.count()) === 0) await page.mouse.wheel(200, 0);
+  await wine.scrollIntoViewIfNeeded();
+  return wine;
+}

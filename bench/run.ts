@@ -1,5 +1,6 @@
 import { benchJsonReading } from './json_reading.ts';
 import { benchOpenSubscription } from './open_subscription.ts';
+import { benchOpenMaker } from './open_maker.ts';
 import { benchOrders } from './orders.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { buildPrograms } from './programs.ts';
@@ -12,6 +13,7 @@ const benches = {
   json: benchJsonReading,
   start: benchStartUp,
   wine: benchOpenWine,
+  maker: benchOpenMaker,
   list: benchScrollList,
   search: benchSearch,
   subscription: benchOpenSubscription,

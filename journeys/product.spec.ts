@@ -1,5 +1,6 @@
-import { wineOnShelf } from './shelves.ts';
+import { scrollTo, wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
+import { appOrigin } from './web_build.ts';
 
 test('from a shelf to a sold-out wine, back, and to what another wine costs elsewhere', async ({
   page,
@@ -16,9 +17,11 @@ test('from a shelf to a sold-out wine, back, and to what another wine costs else
   const wine = await wineOnShelf(page, 'Best sellers', /Third Bend Sauvignon Blanc/);
   await wine.click();
   await expect(page.getByText('Gooseberry and passion fruit')).toBeVisible();
-  await page.getByRole('button', { name: 'Meet the winemaker' }).click();
+  const maker = page.getByRole('button', { name: 'Meet the winemaker' });
+  await scrollTo(page, maker, 0, 300);
+  await maker.click();
   await expect(page.getByText('A small part ferments in old oak')).toBeInViewport();
-  await page.getByRole('button', { name: 'How we know the market price' }).click();
+  await page.getByRole('button', { name: 'How we know the market price' }).last().click();
   const prices = page.getByRole('dialog');
   await expect(prices).toContainText(/The Corner Decanter.*£18\.99.*Tavir Wines.*£16\.99/s);
   await page.keyboard.press('Escape');
@@ -26,4 +29,34 @@ test('from a shelf to a sold-out wine, back, and to what another wine costs else
 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(wine).toBeInViewport();
+});
+
+test('why a wine suits a customer, what they say about it, and its maker, whom they follow', async ({
+  page,
+}) => {
+  test.slow();
+  await signIn(page);
+  await page.getByRole('tab').first().waitFor();
+  await page.goto(`${appOrigin}/wines/corrigal-and-daughter-shiraz-2022`);
+  await expect(
+    page.getByText(/% match for you, (because|although) you don't like big reds\./),
+  ).toBeVisible({ timeout: 15_000 });
+
+  await page.mouse.move(200, 400);
+  const comment = page.getByRole('button', { name: 'Post a comment or review...' });
+  await scrollTo(page, comment, 0, 300);
+  await comment.click();
+  await page.getByRole('textbox').fill('Neil and Jess were both right.');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await expect(page.getByText('Neil and Jess were both right.')).toBeInViewport({
+    timeout: 15_000,
+  });
+
+  await page.getByRole('button', { name: 'Meet the winemaker' }).click();
+  await expect(page.getByRole('button', { name: 'Follow Neil' })).toBeVisible();
+  await page.getByRole('link', { name: 'By Neil Corrigal' }).click();
+  await page.getByRole('button', { name: 'Follow Neil' }).last().click();
+  await expect(page.getByRole('button', { name: 'Following Neil' }).last()).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByRole('button', { name: 'Following Neil' })).toBeVisible();
 });

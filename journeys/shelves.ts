@@ -1,7 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 
 /** Scrolls until the thing is there: pages and shelves make what they show only when it comes near. */
-async function scrollTo(page: Page, wanted: Locator, across: number, down: number): Promise<void> {
+export async function scrollTo(
+  page: Page,
+  wanted: Locator,
+  across: number,
+  down: number,
+): Promise<void> {
   while ((await wanted.count()) === 0) await page.mouse.wheel(across, down);
   await wanted.scrollIntoViewIfNeeded();
 }

@@ -10,6 +10,7 @@ export interface Wine {
   winemakerUrl?: string;
   listPrice: number;
   sorvinPrice: number;
+  recommendationScore: number;
   wouldBuyAgain: number;
   numberOfRatings: number;
 }

@@ -5,6 +5,7 @@ import { registerRootComponent } from 'expo';
 import { Pressable, Text, View } from 'react-native';
 import { ClubScreen } from './club_screen';
 import { Home } from './home';
+import { MakerScreen } from './maker_screen';
 import { Account, Orders } from './orders';
 import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
@@ -46,6 +47,7 @@ registerRootComponent(() => (
     <Root.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
       <Root.Screen name="Shell" component={Shell} />
       <Root.Screen name="Wine" component={WineScreen} />
+      <Root.Screen name="Maker" component={MakerScreen} />
       <Root.Screen name="Club" component={ClubScreen} />
       <Root.Screen name="Orders" component={Orders} />
     </Root.Navigator>

@@ -1,23 +1,27 @@
 import type { StackNavigationProp, StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
-import { get, getText, money, picture } from './back_end';
+import { get, money, picture } from './back_end';
 import type { Wine } from './back_end';
 import type { Club } from './subscriptions';
 
-export type Screens = { Shell: undefined; Wine: { url: string }; Club: Club; Orders: undefined };
+export type Screens = {
+  Shell: undefined;
+  Wine: { url: string };
+  Maker: { url: string };
+  Club: Club;
+  Orders: undefined;
+};
 export type Navigation = StackNavigationProp<Screens>;
 
 /** The data that the app's page of a wine shows, bare. */
 export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Wine'>) {
   const { url } = route.params;
   const [wine, setWine] = useState<Wine>();
-  const [points, setPoints] = useState<string[]>([]);
+  const [taste, setTaste] = useState<object>();
   useEffect(() => {
     void get(`/wines/${url}`).then(({ product }) => setWine(product));
-    void getText(`/content/assortment/${url}/whatWeThink?type=product`).then((text) =>
-      setPoints(text.replaceAll('<li>', '').split('</li>')),
-    );
+    void get('/taster/profile').then(({ profile }) => setTaste(profile));
   }, [url]);
   if (!wine) return null;
   return (
@@ -31,14 +35,17 @@ export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Win
         {wine.name}
       </Text>
       <Image source={picture(wine.winemakerUrl ?? '', 'winemaker')} style={styles.portrait} />
-      <Text>{wine.winemakerName}</Text>
+      <Pressable
+        role="link"
+        onPress={() => navigation.push('Maker', { url: wine.winemakerUrl ?? '' })}
+      >
+        <Text>{`By ${wine.winemakerName}`}</Text>
+      </Pressable>
       <Text>{wine.header}</Text>
       <Text>{money(wine.listPrice)}</Text>
       <Text style={styles.price}>{money(wine.sorvinPrice)}</Text>
       <Text>{money(wine.listPrice - wine.sorvinPrice)}</Text>
-      {points.map((point) => (
-        <Text key={point}>{point}</Text>
-      ))}
+      {taste && <Text>{`${Math.round(wine.recommendationScore * 100)}% match for you`}</Text>}
     </ScrollView>
   );
 }
