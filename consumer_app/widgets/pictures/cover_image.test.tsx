@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ImageService } from '../../services/image_service';
 import { scriptedBackEnd } from '../../testing/back_end';
+import { startSession } from '../../testing/session';
+import { settle } from '../../testing/settle';
 import { CoverImage } from './cover_image';
 import { reloadPictures } from './fresh_pictures';
 
@@ -47,6 +49,20 @@ test('a picture that fails gives way to the fallback, until pictures are loaded 
 
   await act(reloadPictures);
   expect(await screen.findByTestId(address, hidden)).toBeTruthy();
+});
+
+test('a picture that failed with the session comes with the next sign-in', async () => {
+  await startSession(session, 'old');
+  const address = ImageService.instance().currentUserProfilePhoto();
+  await render(<CoverImage address={address} />);
+  await fireEvent(screen.getByTestId(address, hidden), 'error');
+  await act(() => session.updateLocalValues(undefined, { firstName: 'Emily' }));
+  await settle();
+  expect(screen.queryByTestId(address, hidden)).toBeNull();
+
+  await act(() => startSession(session, 'new'));
+  await settle();
+  expect(headersOf(address)).toMatchObject({ Authorization: 'JWTBearer new' });
 });
 
 test('an item that can have no picture shows the fallback at once', async () => {

@@ -8,7 +8,7 @@ import { usePictureUnderway } from '../../shared/picture_arrivals';
 import { useProvider } from '../../shared/provider_container';
 import { imageProviderProvider } from '../../top_level_providers';
 import { evenly, glideTo } from '../ui_library/motion/motion';
-import { usePictureEdition } from './fresh_pictures';
+import { usePictureEdition, useSignIn } from './fresh_pictures';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
@@ -64,9 +64,8 @@ function ArrivingPicture({
   alignment = 'center',
   failedToLoadImage = loadingGraphic,
 }: CoverImageProps) {
-  const [source] = useState(() =>
-    pictureSource(HttpService.instance().convertToSecureUrl(address)),
-  );
+  const readSource = () => pictureSource(HttpService.instance().convertToSecureUrl(address));
+  const [source, setSource] = useState(readSource);
   const [startTime] = useState(() => Date.now());
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>(() =>
     isPictureKept(source) ? 'loaded' : 'loading',
@@ -75,6 +74,12 @@ function ArrivingPicture({
   const [box, setBox] = useState<PictureSize>();
   const [picture, setPicture] = useState<PictureSize>();
   usePictureUnderway(phase === 'loading');
+  useSignIn(phase === 'failed', () => {
+    const next = readSource();
+    if (next.headers?.Authorization === source.headers?.Authorization) return;
+    setSource(next);
+    setPhase('loading');
+  });
 
   if (phase === 'failed') return <LoadingGraphic path={failedToLoadImage} />;
 

@@ -78,7 +78,8 @@ function TabLabel({
   const { fontSize = 13 } = text.titleMedium;
   const look = { ...text.titleMedium, fontFamily: fonts.montserratBold };
   const share = width > 0 && room > 0 ? Math.min(1, room / width) : 1;
-  const size = useGroupSize(Math.max(smallestLabel / textScale, fontSize * share));
+  const fitting = Math.max(smallestLabel, Math.floor(fontSize * textScale * share));
+  const size = useGroupSize(Math.min(fontSize, fitting / textScale));
   return (
     <>
       <WidthProbe text={children} style={look} onWidth={setWidth} />
