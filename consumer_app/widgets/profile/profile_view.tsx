@@ -36,8 +36,9 @@ export function ProfileView() {
     const { tab = ProfileTab.Community } = bloc.state.latest ?? {};
     return new ShelfController(order.indexOf(tab));
   });
-  const { hold, opened, select, selected } = useProfileTabs(controller, order.length);
   const [motion] = useState(() => new HeaderMotion());
+  // No tab has to begin below a narrow header.
+  const { hold, opened, select, selected } = useProfileTabs(controller, order.length, motion.show);
   const [tabs] = useState(() =>
     [CommunityTab, MyWinesTab, subscriptionsTab()].map((Tab, index) => (
       <Tab key={order[index]} topRoom={collapseDistance} onScroll={motion.follow()} />
@@ -54,7 +55,6 @@ export function ProfileView() {
     if (shown.current === selected) return;
     shown.current = selected;
     restartTimer();
-    motion.show();
   });
   useEffect(() => comeToFront(), [selected]);
 
@@ -86,7 +86,6 @@ export function ProfileView() {
         controller={controller}
         count={order.length}
         onTouchStart={hold}
-        onScrollBeginDrag={motion.show}
         renderPage={(index) => (
           <View {...outOfReach(index !== selected)} style={styles.tab}>
             {opened.includes(index) && tabs[index]}

@@ -78,7 +78,7 @@ export function SlideArea({
 const slides = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 // Otherwise the browser answers a pull at the top with a refresh of its own.
-const staysInside = { overscrollBehavior: 'contain' } as ViewStyle;
+const staysInside = { overscrollBehaviorY: 'contain' } as ViewStyle;
 
 export const PullScrollView = ({
   style,

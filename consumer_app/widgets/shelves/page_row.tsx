@@ -66,6 +66,8 @@ export function PageRow({
       {...rest}
       ref={view}
       horizontal
+      // Android would give the finger to a row around this one.
+      nestedScrollEnabled={count > 1}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
       snapToInterval={pageWidth}
@@ -97,6 +99,6 @@ export function PageRow({
 
 // Browsers know no intervals, but places to stop at.
 const styles = StyleSheet.create({
-  row: { flex: 1, scrollSnapType: 'x mandatory' } as object,
+  row: { flex: 1, scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as object,
   page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,
 });

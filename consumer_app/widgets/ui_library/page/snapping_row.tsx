@@ -34,6 +34,11 @@ export const SnappingRow = ({
 
 // Browsers know no intervals, but places to stop at. Those with a mouse also need something to drag.
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, scrollSnapType: 'x mandatory', scrollbarWidth: 'thin' } as object,
+  row: {
+    flexGrow: 0,
+    scrollSnapType: 'x mandatory',
+    overscrollBehaviorX: 'contain',
+    scrollbarWidth: 'thin',
+  } as object,
   item: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object,
 });
