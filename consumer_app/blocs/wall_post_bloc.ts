@@ -28,6 +28,12 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly likes = new Likes(this.known);
   private readonly changes = new PostChanges(this.known);
 
+  /** A post also goes out when its page has been left: "Retry" and a new sign-in can come that late. */
+  override emitEvent(event: WallPostEvent): void {
+    if (event instanceof WallPostEventPostToWall) this.begin(event);
+    else super.emitEvent(event);
+  }
+
   protected async *eventHandler(event: WallPostEvent): AsyncGenerator<WallPostState> {
     const caller = { event, bloc: this };
     if (event instanceof WallPostEventFetch) {

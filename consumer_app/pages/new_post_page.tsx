@@ -1,9 +1,10 @@
 import { useEffect, useReducer, useState } from 'react';
-import { WallPostEventPostToWall } from '../blocs/events/bloc_wall_post_event';
+import { WallPostEventFetch, WallPostEventPostToWall } from '../blocs/events/bloc_wall_post_event';
 import type { WallPostBloc } from '../blocs/wall_post_bloc';
 import type { MediaKind } from '../platform/photo_picker';
 import { PostDrafts } from '../services/post_drafts';
 import type { Wall } from '../services/wall_service';
+import { useBlocState } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
 import type { Closable } from '../shared/navigation/page_route';
 import { composerTexts as texts } from '../strings/uk/wall_post_texts';
@@ -26,6 +27,8 @@ export function NewPostPage({
   usePage({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
+  // The draft goes once it stands on the wall, also when "Retry" has sent it.
+  useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
   useEffect(() => {
@@ -33,8 +36,13 @@ export function NewPostPage({
   }, []);
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
-    // What the customer has written meanwhile is another post.
-    onDone: () => (drafts.find(wall).comment === '' ? close(true) : refresh()),
+    onDone(isEarlier) {
+      // Another view of the wall has sent it, and this one knows nothing of it.
+      if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
+      // What the customer has written meanwhile is another post.
+      if (drafts.find(wall).comment === '') close(true);
+      else refresh();
+    },
   });
 
   const pick = async (kind: MediaKind) => {
@@ -63,7 +71,14 @@ export function NewPostPage({
         drafts.write(wall, comment);
         refresh();
       }}
-      media={<MediaButtons draft={draft} picking={picking} onPick={(kind) => void pick(kind)} />}
+      media={
+        <MediaButtons
+          draft={draft}
+          picking={picking}
+          disabled={isPosting}
+          onPick={(kind) => void pick(kind)}
+        />
+      }
       label={texts.post}
       eventName="post_comment"
       canSend={draft.comment !== '' && !picking}

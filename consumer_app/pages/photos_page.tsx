@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ShelfController, useWholePage } from '../shared/shelf_controller';
-import { photoTexts as texts } from '../strings/uk/wall_post_texts';
+import { photoTexts as texts, postTexts } from '../strings/uk/wall_post_texts';
 import { fill } from '../strings_config';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { usePage } from '../widgets/navigation/page_state';
@@ -54,6 +54,7 @@ export function PhotosPage({
         renderPage={(place) => (
           <GalleryPhoto
             address={addresses[place] ?? ''}
+            label={fill(postTexts.photo, { number: String(place + 1), count: String(count) })}
             smallestScale={0.5 + place / 10}
             from={place === index ? from : undefined}
             page={page}

@@ -42,6 +42,15 @@ const mediaOf = ({ images, video }: PostDraft) => (video ? [...images, video] : 
 const withFile = (draft: PostDraft, kind: MediaKind, file: MediaFile): PostDraft =>
   kind === 'film' ? { ...draft, video: file } : { ...draft, images: [...draft.images, file] };
 
+/** A copy that stays behind must not make a post look as if it had failed. */
+function discard(file: MediaFile): void {
+  try {
+    photoPicker.discard(file);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /** What the customer has begun to write on each wall, until it stands there or the app ends. */
 export class PostDrafts {
   static readonly instance = singleton('customer', () => new PostDrafts());
@@ -93,7 +102,8 @@ export class PostDrafts {
 
   private change(wall: Wall, draft: PostDraft): void {
     const kept = new Set(mediaOf(draft));
-    for (const file of mediaOf(this.find(wall))) if (!kept.has(file)) photoPicker.discard(file);
+    const gone = mediaOf(this.find(wall)).filter((file) => !kept.has(file));
     this.drafts.set(placeOf(wall), draft);
+    gone.forEach(discard);
   }
 }

@@ -58,10 +58,19 @@ export class WallService {
     return page;
   }
 
-  /** For whoever shows or sends media before a wall has been read: the customer's own one tells where they lie. */
+  /** For whoever shows media before a wall has been read: the customer's own one tells where they lie. */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
+    if (!this.kImagePath) await this.readOwnWall(caller, options);
+  }
+
+  /** For whoever sends pictures. Walls on which the customer may show none don't say what the file store asks for. */
+  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<void> {
+    if (!this.kImagePath || !this.kPolicy) await this.readOwnWall(caller, options);
+  }
+
+  private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<void> {
     const { urlString } = AuthService.instance();
-    if (this.kImagePath || !urlString) return;
+    if (!urlString) return;
     const query = { orderBy: 'ACTIVITY', filter: undefined };
     await this.fetchPage(
       { wallPostType: WallPostType.customer, urlString },

@@ -50,6 +50,19 @@ const failingOnce =
     return { body, status };
   };
 
+test('a post whose page has been left in the middle can still be tried again', async () => {
+  const { answers, bloc, ownAnswer, post, send, standing, told } = await writer();
+  answers['GET newwall/customer/emma-harding'] = failingOnce(ownAnswer);
+  const event = post();
+  bloc.emitEvent(event);
+  bloc.dispose();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(told()).toEqual([[unreachable, event]]);
+  jest.spyOn(console, 'log').mockImplementation();
+  await send(event);
+  expect(standing()).toHaveLength(1);
+});
+
 test.each([
   ['the wall', 'GET newwall/customer/emma-harding', 0],
   ['the first photo', 'POST api/store/S3', 0],

@@ -68,10 +68,11 @@ export class PostChanges {
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
     const { comment, parentPost } = newPost;
-    // Also when the customer has left the page meanwhile. What they have written since stays.
+    // Also when the customer has left the page meanwhile. What they have written since stays, without these photos.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
+      else drafts.dropMedia(newPost);
       return { postSubmitted: true };
     }
     this.countReply(parentPost, 1);

@@ -21,7 +21,7 @@ export async function storePicture(
     return isWanted();
   };
   try {
-    await wall.prepareMedia(caller, { onFailure });
+    await wall.prepareUploads(caller, { onFailure });
     if (hasFailed) return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');

@@ -15,11 +15,14 @@ import { AppText } from '../ui_library/text/app_text';
 export const MediaButtons = ({
   draft: { images, video },
   picking,
+  disabled,
   onPick,
 }: {
   draft: PostDraft;
   /** What is on its way from the customer's library. */
   picking: MediaKind | undefined;
+  /** They are being sent. */
+  disabled: boolean;
   onPick: (kind: MediaKind) => void;
 }) => (
   <View style={styles.row}>
@@ -29,7 +32,7 @@ export const MediaButtons = ({
       label={images.length > 0 ? fill(texts.photos, { count: String(images.length) }) : texts.photo}
       badge={images.length > 0 && String(images.length)}
       isPicking={picking === 'photo'}
-      disabled={picking !== undefined}
+      disabled={disabled || picking !== undefined}
       onTap={trackedTap({ eventName: 'pick_image_for_wallpost' }, () => onPick('photo'))}
     />
     <MediaButton
@@ -37,7 +40,7 @@ export const MediaButtons = ({
       label={video ? texts.otherFilm : texts.film}
       badge={video !== undefined && ''}
       isPicking={picking === 'film'}
-      disabled={picking !== undefined}
+      disabled={disabled || picking !== undefined}
       onTap={trackedTap({ eventName: 'pick_video_for_wallpost' }, () => onPick('film'))}
     />
   </View>

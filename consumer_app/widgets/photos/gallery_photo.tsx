@@ -18,12 +18,14 @@ const flightTime = 250;
 /** One photo, at first as large as fits. Its page stays empty until it has come. */
 export function GalleryPhoto({
   address,
+  label,
   smallestScale,
   from,
   page,
   ...area
 }: {
   address: string;
+  label: string;
   smallestScale: number;
   /** Where its small picture stands, from which it comes. */
   from: ScreenPlace | undefined;
@@ -44,7 +46,8 @@ export function GalleryPhoto({
     );
   }
   return (
-    <View style={styles.page}>
+    // Without something to stand on, VoiceOver could not turn to the next photo.
+    <View accessible role="img" aria-label={label} style={styles.page}>
       <Flight from={from} page={page}>
         <ZoomArea {...area} page={page} room={room}>
           <View style={page}>
