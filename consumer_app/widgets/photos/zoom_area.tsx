@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Animated, StyleSheet } from 'react-native';
-import type { ViewStyle } from 'react-native';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import type { GestureResponderEvent, ViewStyle } from 'react-native';
 import type { PhotoRoom, Point, Size } from './photo_place';
 import { ZoomGesture } from './zoom_gesture';
 
@@ -34,6 +34,7 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
   return (
     <Animated.View
       {...responder.panHandlers}
+      {...onTap(gesture.tap)}
       style={[
         styles.area,
         // While the photo is small, browsers turn to the next one by themselves.
@@ -45,5 +46,11 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
     </Animated.View>
   );
 }
+
+/** Without keeping the finger from the row of photos. A browser's click is also that of a mouse. */
+const onTap = (tap: ZoomGesture['tap']) =>
+  Platform.OS === 'web'
+    ? { onClick: ({ nativeEvent }: GestureResponderEvent) => tap(nativeEvent) }
+    : { onTouchEnd: ({ nativeEvent }: GestureResponderEvent) => tap(nativeEvent) };
 
 const styles = StyleSheet.create({ area: { flex: 1 } });

@@ -5,7 +5,7 @@ import { wholePhoto } from './photo_place';
 import type { PhotoRoom, Point, Size } from './photo_place';
 
 const doubleTapTime = 300;
-const tapDistance = 8;
+const tapDistance = 24;
 const zoomTime = 150;
 
 type Touches = GestureResponderEvent['nativeEvent']['touches'];
@@ -23,7 +23,7 @@ export class ZoomGesture {
   private place = wholePhoto;
   private touches: Touches = [];
   private hasPinched = false;
-  private lastTap = 0;
+  private lastTap = { time: 0, pageX: 0, pageY: 0 };
 
   constructor(private readonly page: Size) {}
 
@@ -41,8 +41,8 @@ export class ZoomGesture {
   private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.place.scale > 1;
 
+  // It takes the fingers no earlier than it needs them: only then does Android keep the row of photos still.
   readonly responder = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
     onStartShouldSetPanResponderCapture: this.needsFingers,
     onMoveShouldSetPanResponderCapture: this.needsFingers,
     onShouldBlockNativeResponder: this.needsFingers,
@@ -52,10 +52,7 @@ export class ZoomGesture {
       this.hasPinched = false;
     },
     onPanResponderMove: ({ nativeEvent }) => this.follow([...nativeEvent.touches]),
-    onPanResponderRelease: ({ nativeEvent }, { dx, dy }) => {
-      this.onZoomed(this.place.scale > 1);
-      if (!this.hasPinched && Math.hypot(dx, dy) < tapDistance) this.tap(nativeEvent);
-    },
+    onPanResponderRelease: () => this.onZoomed(this.place.scale > 1),
     onPanResponderTerminate: () => this.onZoomed(this.place.scale > 1),
   });
 
@@ -85,13 +82,16 @@ export class ZoomGesture {
     for (const part of ['scale', 'x', 'y'] as const) this[part].setValue(this.place[part]);
   }
 
-  private tap({ pageX, pageY }: { pageX: number; pageY: number }): void {
-    const isSecond = Date.now() - this.lastTap < doubleTapTime;
-    this.lastTap = isSecond ? 0 : Date.now();
-    if (!isSecond) return;
+  /** The second of two quick taps shows the photo large, or whole again. */
+  readonly tap = ({ pageX, pageY }: { pageX: number; pageY: number }): void => {
+    const former = this.lastTap;
+    this.lastTap = { time: Date.now(), pageX, pageY };
+    const distance = Math.hypot(pageX - former.pageX, pageY - former.pageY);
+    if (this.lastTap.time - former.time > doubleTapTime || distance > tapDistance) return;
+    this.lastTap.time = 0;
     const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
     this.zoom(factor, this.middleOf([{ pageX, pageY }]));
-  }
+  };
 
   /** Measured from the middle of the page, which fills the screen. */
   private middleOf(touches: readonly { pageX: number; pageY: number }[]): Point {
