@@ -62,7 +62,7 @@ test('a skip that arrives late counts as the next one, and some need the plan to
 });
 
 test('only choices that were saved show, and a cancelled plan is gone', async () => {
-  const { control, model, readModel, send } = await customer();
+  const { control, model, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
       (each) => each?.id,
@@ -77,8 +77,15 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
     [1, 2, 2],
   ]);
 
+  await control('fault', {
+    method: 'POST',
+    path: 'v1/customer/wineplan/cancel',
+    fault: 'lostSilently',
+  });
+  reports.length = 0;
   const states = await send(new WinePlanEventCancel());
   expect(states.at(-1)).toEqual(['needsReload', 'isLoaded', 'cancelled']);
+  expect(reports).toEqual([]);
   expect((await readModel()).container).toBeUndefined();
 });
 

@@ -14,6 +14,8 @@ import type { SubscriptionBloc } from '../subscription_bloc';
 
 /** One request of a change. */
 export interface ChangeStep {
+  /** The same for all that ask for the same. */
+  readonly name: string;
   send(caller: Caller, options: SubscriptionChangeOptions): Promise<ChangeOutcome>;
   /** Whether what was loaded says that it is done. */
   isDone(): boolean;
@@ -52,6 +54,7 @@ export class ChangeSteps {
   settings(values: SubscriptionValues): ChangeStep {
     const { service } = this;
     return {
+      name: JSON.stringify(['settings', values]),
       ...this.posting(values, service.updateCustomerSubscription.bind(service)),
       isDone: () => this.hasSettings(values),
     };
@@ -61,6 +64,7 @@ export class ChangeSteps {
   nextCaseDetails(details: NextCaseDetails): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
     return {
+      name: JSON.stringify(['next case', details]),
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
@@ -71,6 +75,7 @@ export class ChangeSteps {
   skip(): ChangeStep {
     const { service } = this;
     return {
+      name: 'skip',
       ...this.posting({}, service.skipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === true,
       keep: () => {
@@ -82,6 +87,7 @@ export class ChangeSteps {
   unskip(): ChangeStep {
     const { service } = this;
     return {
+      name: 'unskip',
       ...this.posting({}, service.unskipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === false,
       keep: () => {
@@ -95,6 +101,7 @@ export class ChangeSteps {
   postpone(date: number): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
     return {
+      name: `postpone ${date}`,
       send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
       isDone: () => membership()?.postponeDate === date,
       keep: () => assignKnown(membership(), { postponeDate: date, statusCode: 'P' }),
@@ -105,6 +112,7 @@ export class ChangeSteps {
     const { service } = this;
     const values = { cancellationReasonId };
     return {
+      name: 'cancel',
       ...this.posting(values, service.cancelSubscription.bind(service)),
       isDone: () => this.bloc.subscriptionWithId(this.id)?.isCancelled ?? true,
       keep: () => {
@@ -119,6 +127,7 @@ export class ChangeSteps {
     const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
     const [more = 0, fewer = 0] = count();
     return {
+      name: `swap ${replacedProduct.id} ${newProduct.id}`,
       send: (caller, options) => this.service.swapBottle(swap, caller, options),
       isDone() {
         const [added = 0, left = 0] = count();

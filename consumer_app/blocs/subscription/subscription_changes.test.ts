@@ -98,6 +98,7 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     ['is done', undefined, 1, { outcome: 'done' }, 0],
     ['is refused', { fault: 'code', value: 400 }, 1, refused, 0],
     ['is done though its answer gets lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
+    ['is sent again by the system', { fault: 'lostSilently' }, 1, { outcome: 'done' }, 0],
     ['never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
     ['is pressed twice', undefined, 2, { outcome: 'done' }, 0],
   ])('%s', async (_, fault, taps, progress, told) => {

@@ -1,4 +1,3 @@
-import { HttpService } from '../../services/http_service';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
@@ -6,6 +5,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventCancel } from '../events/bloc_subscription_change_event';
 import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
+import { SingleChanges } from '../pieces/single_changes';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import type { ChangeStep } from './change_steps';
@@ -26,8 +26,7 @@ export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Set<SubscriptionChangeEvent>();
   private readonly latest = new Map<number, Promise<unknown>>();
-  /** A change of these got no answer, and may still be made. Nothing is sent before that is known. */
-  private readonly inDoubt = new Set<number>();
+  private readonly sent = new SingleChanges();
 
   constructor(
     private readonly bloc: SubscriptionBloc,
@@ -83,27 +82,24 @@ export class SubscriptionChanges {
     step: ChangeStep,
   ): Promise<ChangeProgress> {
     const caller = this.callerOf(event);
-    const holds = () => this.look(id, event, step);
-    if (this.inDoubt.has(id)) {
-      const isDone = await holds();
-      if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
-      if (isDone !== false) return { outcome: isDone ? 'done' : 'lost' };
-    }
     let refusal: string | undefined;
-    const outcome = await step.send(caller, {
-      holds,
-      onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-      showRefusal(text) {
-        refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
-      },
+    const outcome = await this.sent.make({
+      name: `${id} ${step.name}`,
+      caller,
+      holds: () => this.look(id, event, step),
+      send: (check) =>
+        step.send(caller, {
+          ...check,
+          onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
+          showRefusal(text) {
+            refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+          },
+        }),
     });
-    if (outcome === 'lost') this.inDoubt.add(id);
-    else this.inDoubt.delete(id);
-    if (outcome === 'done') {
-      step.keep?.();
-      this.store.keepChange(id, event.customerSubscription);
-    }
-    return { outcome, ...(refusal !== undefined && { refusal }) };
+    if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };
+    step.keep?.();
+    this.store.keepChange(id, event.customerSubscription);
+    return { outcome };
   }
 
   /** Reads the subscription again. A cancelled one has no next case, so its list tells. */

@@ -1,0 +1,114 @@
+import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
+import { quietly } from '../../services/http/back_end_call';
+import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { SubscriptionService } from '../../services/subscription_service';
+import { WinePlanService } from '../../services/wine_plan_service';
+import type { Caller } from '../bloc_event_state_base';
+import {
+  WinePlanEventEdit,
+  WinePlanEventSkip,
+  WinePlanEventSwapBottle,
+} from '../events/bloc_wine_plan_event';
+import type { WinePlanEventCancel } from '../events/bloc_wine_plan_event';
+import type { WinePlanState } from '../states/bloc_wine_plan_state';
+import { formWith, hasSameChoices } from './chosen_options';
+
+export type WinePlanChange =
+  | WinePlanEventSwapBottle
+  | WinePlanEventEdit
+  | WinePlanEventSkip
+  | WinePlanEventCancel;
+
+interface WinePlanRequest {
+  readonly name: string;
+  readonly posting: Partial<WinePlanState>;
+  readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
+  /** Reads whether it was done all the same. */
+  readonly holds: () => Promise<boolean | undefined>;
+  readonly done: () => Partial<WinePlanState>;
+}
+
+/** What a change asks of the back end, and what the plan is after it. */
+export function requestOf(
+  event: WinePlanChange,
+  model: WinePlanModel,
+  caller: Caller,
+): WinePlanRequest {
+  if (event instanceof WinePlanEventSwapBottle) return swap(event, model, caller);
+  if (event instanceof WinePlanEventEdit) return edit(event, caller);
+  return event instanceof WinePlanEventSkip ? skip(event, caller) : cancel(caller);
+}
+
+const fetchModel = (caller: Caller) =>
+  SubscriptionService.instance().fetchWinePlanModel(caller, quietly);
+
+function swap(
+  { newProductId, oldProductId }: WinePlanEventSwapBottle,
+  { batchAssortment }: WinePlanModel,
+  caller: Caller,
+): WinePlanRequest {
+  const service = WinePlanService.instance();
+  const wines = { assortmentId: batchAssortment?.id, newProductId, oldProductId };
+  return {
+    name: 'swap',
+    posting: { isPostingSwapBottle: true },
+    send: (check) => service.swap(wines, caller, check),
+    async holds() {
+      const found = (await service.fetchCase(caller, quietly))?.mobileProducts;
+      return found?.some(({ id }) => id === newProductId);
+    },
+    done: () => ({ swapped: true }),
+  };
+}
+
+/** The choices go out in a copy, so that refused ones show nowhere. */
+function edit(event: WinePlanEventEdit, caller: Caller): WinePlanRequest {
+  const { choices, winePlanModel: model } = event;
+  const form = formWith(model.optionForm, choices);
+  return {
+    name: 'edit',
+    posting: { isPostingEditWinePlan: true },
+    send: (check) => WinePlanService.instance().edit(form, caller, check),
+    async holds() {
+      const found = await fetchModel(caller);
+      return found && hasSameChoices(found.optionForm, form);
+    },
+    done() {
+      model.optionForm = form;
+      return { edited: true };
+    },
+  };
+}
+
+function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): WinePlanRequest {
+  const before = model.nextBatch;
+  let next: typeof before;
+  const onSkipped = (found: typeof before) => {
+    next = found;
+  };
+  return {
+    name: 'skip',
+    posting: { isPostingWinePlanSkip: true },
+    send: (check) => WinePlanService.instance().skip(caller, onSkipped, check),
+    async holds() {
+      const found = await fetchModel(caller);
+      next = found?.nextBatch;
+      return found && next?.id !== before?.id;
+    },
+    done() {
+      if (next) model.nextBatch = next;
+      return { skipped: true, needsReload: !next };
+    },
+  };
+}
+
+const cancel = (caller: Caller): WinePlanRequest => ({
+  name: 'cancel',
+  posting: { isPostingWinePlanCancel: true },
+  send: (check) => WinePlanService.instance().cancel(caller, check),
+  async holds() {
+    const found = await fetchModel(caller);
+    return found && !found.container;
+  },
+  done: () => ({ cancelled: true, needsReload: true }),
+});
