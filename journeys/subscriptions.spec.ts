@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openSettings, openSubscriptions, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -76,4 +76,22 @@ test('whoever has joined already gets from a link to their subscription and its 
   await button(page, 'Back').last().dblclick();
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', { name: 'Subscription details' })).toBeVisible();
+});
+
+test('a card goes once its three subscriptions have moved to another one', async ({
+  page,
+  shop,
+}) => {
+  await signIn(page, hamish);
+  await openSettings(page, 'Hamish');
+  await page.getByText('My cards').first().click();
+  await page.getByRole('button', { name: /6021/ }).click();
+  await button(page, 'Remove').click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('Wine Cellaro', { exact: true })).toBeVisible();
+  await button(page, 'Update subscription and delete').dblclick();
+  await expect(page.getByText('Card has been removed')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  await expect(page.getByText(/6021/)).toHaveCount(0);
+  expect(await shop.countCalls('PUT', 'account/subscriptions/cards.json')).toBe(1);
 });
