@@ -22,7 +22,7 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
     texts: [`| ${inStock.length} wines |`, `${firstName}'s wines`],
     hasPicture: true,
   });
-  await page.getByRole('button', { name: 'Back' }).last().tap();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(300);
   return time;
 }

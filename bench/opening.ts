@@ -37,7 +37,7 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
   await link.tap();
   const result = await milliseconds.evaluate(({ painted }) => painted);
   await page.waitForTimeout(700);
-  await page.getByRole('button', { name: 'Back' }).last().tap();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(300);
   return result;
 }
