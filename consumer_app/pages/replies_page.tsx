@@ -71,7 +71,7 @@ function Thread({
   );
   return (
     <KeyboardRoom>
-      <WallPostEventListener bloc={bloc} onReload={fetch} reloadsAfterReplies>
+      <WallPostEventListener bloc={bloc} onReload={fetch} isThread>
         <ListPage
           title={texts.title}
           view={list}

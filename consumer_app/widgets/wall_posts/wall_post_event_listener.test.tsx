@@ -24,11 +24,7 @@ async function wallWithThread() {
         {null}
       </WallPostEventListener>
       {hasThread && (
-        <WallPostEventListener
-          bloc={bloc}
-          onReload={() => reloads.push('thread')}
-          reloadsAfterReplies
-        >
+        <WallPostEventListener bloc={bloc} onReload={() => reloads.push('thread')} isThread>
           {null}
         </WallPostEventListener>
       )}
@@ -47,12 +43,11 @@ test('the thread above its wall speaks for both, and the wall again once that ha
   const { closeThread, happen } = await wallWithThread();
   const reply = { replySubmitted: true };
   expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });
+  const post = { postSubmitted: true };
+  expect(await happen(post)).toEqual({ told: ['Comment posted'], reloads: ['wall'] });
   await closeThread();
   expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: [] });
-  expect(await happen({ postSubmitted: true })).toEqual({
-    told: ['Comment posted'],
-    reloads: ['wall'],
-  });
+  expect(await happen(post)).toEqual({ told: ['Comment posted'], reloads: ['wall'] });
 });
 
 test.each([

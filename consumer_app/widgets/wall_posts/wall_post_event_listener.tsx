@@ -16,21 +16,22 @@ const listeners = new WeakMap<WallPostBloc, object[]>();
 export function WallPostEventListener({
   bloc,
   onReload,
-  reloadsAfterReplies = false,
+  isThread = false,
   children,
 }: {
   bloc: WallPostBloc;
   onReload: () => void;
-  reloadsAfterReplies?: boolean;
+  /** It loads new replies, rather than new posts. */
+  isThread?: boolean;
   children: ReactNode;
 }) {
   const isLast = useIsLastListener(bloc);
   useBlocEffect(
     bloc,
     (state) => {
-      if (!isLast()) return;
-      for (const text of outcomesOf(state)) showSnackBar(text);
-      if (state.postSubmitted || (state.replySubmitted && reloadsAfterReplies)) onReload();
+      if (isLast()) for (const text of outcomesOf(state)) showSnackBar(text);
+      // A post can arrive while a thread covers its wall.
+      if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },
   );
