@@ -90,6 +90,22 @@ test('while nobody can tell what came of a bid no other one is offered', async (
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
+test('a page that is opened again while a bid is on its way offers no second one', async () => {
+  const { bid, bids, bloc, control } = await openDeal();
+  await control('fault', { method: 'POST', path, fault: 'slow', value: 20_000 });
+  bid();
+  bloc.dispose();
+  jest.spyOn(console, 'log').mockImplementation();
+  const next = new MarketplaceBloc();
+  next.emitEvent(new MarketplaceEventFetchLatest());
+  await seconds(5);
+  expect(next.currentState).toMatchObject({ isBidding: true, pitch: expect.anything() });
+  next.emitEvent(new MarketplaceEventBid(next.currentState!.pitch!));
+  await seconds(20);
+  expect(next.currentState).toMatchObject({ isBidding: false, hasBid: true });
+  expect(bids()).toBe(1);
+});
+
 test('a refusal leaves an earlier bid as it was', async () => {
   const { bid, bids, bloc, dialogs } = await openDeal('onePerCustomer');
   bid();

@@ -1,6 +1,7 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
 import { quietly } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
+import { singleton } from '../shared/singletons';
 import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
@@ -13,6 +14,12 @@ import { MarketplaceState } from './states/bloc_marketplace_state';
 const longestBid = 30_000;
 
 const lookOptions = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
+
+/** Brings the deal as it is after the bid, or nothing when nobody can tell. */
+type BidOnItsWay = Promise<MarketplaceResponse | undefined>;
+
+/** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
+const bidsOnTheirWay = singleton('customer', () => new Map<number, BidOnItsWay>());
 
 /** The group deal of one page, and the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
@@ -27,16 +34,18 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return this.deal?.pitch?.id;
   }
 
+  /** A bid also goes out when its page has been left: a new sign-in can come that late. */
+  override emitEvent(event: MarketplaceEvent): void {
+    if (event instanceof MarketplaceEventBid) this.begin(event);
+    else super.emitEvent(event);
+  }
+
   protected async *eventHandler(event: MarketplaceEvent): AsyncGenerator<MarketplaceState> {
     if (event instanceof MarketplaceEventBid) yield* this.bid(event);
     else yield* this.load(event);
   }
 
-  protected override failureState(event: MarketplaceEvent): MarketplaceState {
-    if (event instanceof MarketplaceEventBid) {
-      this.isBidding = false;
-      this.isUnclear = true;
-    }
+  protected override failureState(): MarketplaceState {
     return this.shown({ hasNetworkFailure: true });
   }
 
@@ -49,7 +58,9 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     if (found) this.isUnclear = false;
     if (found?.pitch) this.keep(found);
     else if (found) this.deal = undefined;
-    yield this.shown({ hasNoDeal: found && !found.pitch, hasNetworkFailure: !found });
+    const bid = bidsOnTheirWay().get(found?.pitch?.id ?? NaN);
+    if (bid && !this.isBidding) yield* this.follow(bid);
+    else yield this.shown({ hasNoDeal: found && !found.pitch, hasNetworkFailure: !found });
   }
 
   private async fetch(event: Exclude<MarketplaceEvent, MarketplaceEventBid>) {
@@ -67,17 +78,30 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
-    this.isBidding = true;
-    yield this.shown();
-    this.isUnclear = !(await this.place(id, { event, bloc: this }));
-    this.isBidding = false;
-    // What was asked for before says nothing about the bid.
-    if (this.isUnclear) this.loads.begin();
-    yield this.shown({ hasNetworkFailure: this.isUnclear });
+    const bids = bidsOnTheirWay();
+    const bid =
+      bids.get(id) ?? this.place(id, { event, bloc: this }).finally(() => void bids.delete(id));
+    bids.set(id, bid);
+    yield* this.follow(bid);
   }
 
-  /** Gives whether it is known what came of the bid. */
-  private async place(pitchId: number, caller: Caller): Promise<boolean> {
+  private async *follow(bid: BidOnItsWay) {
+    this.isBidding = true;
+    yield this.shown();
+    let deal: MarketplaceResponse | undefined;
+    try {
+      deal = await bid;
+    } finally {
+      this.isBidding = false;
+      this.isUnclear = !deal;
+      // What was asked for before says nothing about the bid.
+      if (!deal) this.loads.begin();
+    }
+    if (deal) this.keep(deal);
+    yield this.shown({ hasNetworkFailure: !deal });
+  }
+
+  private async place(pitchId: number, caller: Caller): BidOnItsWay {
     const former = this.deal?.bidCount ?? 0;
     const sentAt = Date.now();
     let stands: boolean | undefined;
@@ -92,13 +116,13 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
         return !tellRefusal;
       },
     });
-    if (outcome === 'lost') return stands !== undefined;
+    if (outcome === 'lost') return stands === undefined ? undefined : this.deal;
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
     }
     // The system may have lost the first answer and sent the bid again: only the second one is refused then.
     if (tellRefusal && !(await this.search(pitchId, former, caller, 0))) tellRefusal();
-    return true;
+    return this.deal;
   }
 
   /** Whether there is one more bid than before. Nothing when nobody can tell. */
