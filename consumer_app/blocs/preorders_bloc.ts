@@ -20,6 +20,8 @@ export class PreordersBloc extends BlocEventStateBase<PreordersEventFetch, Preor
 
   protected async *eventHandler(event: PreordersEventFetch) {
     const load = this.loads.begin();
+    // Whoever looks again sees that something is going on.
+    if (this.preorders?.length === 0) this.preorders = undefined;
     const loading = callBackEnd({ event, bloc: this }, 'get', path`preorders`, {
       read: (data) => PreordersResponse.fromJson(data).pricedCases,
     });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import { Indicator } from '../detail_page/indicator';
@@ -30,39 +30,48 @@ export function WouldBuyAgainIndicator({
 }) {
   const isTooEarly = hideRatings || !numberOfRatings;
   if (!isTooEarly && percentage === undefined) return null;
-  const hasHistory = (product.productPriceRatingBreakdown ?? []).length > 0;
+  const ratings = fill(texts.ofRatings, {
+    number: FormatService.instance().formatNumber(numberOfRatings ?? 0),
+  });
+  const spoken = isTooEarly
+    ? `${texts.tooEarlyToTell.replace('\n', ' ')}: ${texts.fewRatings.join('')}`
+    : `${percentage}% ${ratings} ${texts.wouldBuyItAgain}`;
+  const disc = (
+    <Indicator size={size}>
+      {isTooEarly ? (
+        <TooEarlyToTell />
+      ) : (
+        <>
+          <AppText allowFontScaling={false} style={styles.percentage}>
+            {percentage}
+            <AppText allowFontScaling={false} style={styles.percentSign}>
+              %
+            </AppText>
+          </AppText>
+          <AutoSizeText role="headlineMedium" allowFontScaling={false} style={styles.number}>
+            {ratings}
+          </AutoSizeText>
+          {showCaption && (
+            <AppText allowFontScaling={false} numberOfLines={2} style={styles.caption}>
+              {texts.wouldBuyItAgain}
+            </AppText>
+          )}
+        </>
+      )}
+    </Indicator>
+  );
+  if (!product.productPriceRatingBreakdown?.length) {
+    return (
+      <View accessible role="img" aria-label={spoken}>
+        {disc}
+      </View>
+    );
+  }
   const openHistory = () =>
     void showVariableModalBottomSheet(() => <VintageHistorySheet product={product} />);
   return (
-    <PressableSurface
-      role={hasHistory ? 'button' : undefined}
-      disabled={!hasHistory}
-      onPress={openHistory}
-    >
-      <Indicator size={size}>
-        {isTooEarly ? (
-          <TooEarlyToTell />
-        ) : (
-          <>
-            <AppText allowFontScaling={false} style={styles.percentage}>
-              {percentage}
-              <AppText allowFontScaling={false} style={styles.percentSign}>
-                %
-              </AppText>
-            </AppText>
-            <AutoSizeText role="headlineMedium" allowFontScaling={false} style={styles.number}>
-              {fill(texts.ofRatings, {
-                number: FormatService.instance().formatNumber(numberOfRatings),
-              })}
-            </AutoSizeText>
-            {showCaption && (
-              <AppText allowFontScaling={false} numberOfLines={2} style={styles.caption}>
-                {texts.wouldBuyItAgain}
-              </AppText>
-            )}
-          </>
-        )}
-      </Indicator>
+    <PressableSurface role="button" aria-label={spoken} onPress={openHistory}>
+      {disc}
     </PressableSurface>
   );
 }
