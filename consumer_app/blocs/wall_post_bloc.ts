@@ -11,6 +11,7 @@ import type { WallPostEvent } from './events/bloc_wall_post_event';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { KnownPosts } from './wall/known_posts';
 import { Likes } from './wall/likes';
+import { NewPosts } from './wall/new_posts';
 import { PostChanges } from './wall/post_changes';
 import type { Outcome, PostEvent } from './wall/post_changes';
 import { ThreadLoader } from './wall/thread_loader';
@@ -27,10 +28,15 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   readonly thread = new ThreadLoader(this.known);
   private readonly likes = new Likes(this.known);
   private readonly changes = new PostChanges(this.known);
+  private readonly newPosts = NewPosts.instance();
 
-  /** A post also goes out when its page has been left: "Retry" and a new sign-in can come that late. */
+  /**
+   * A post also goes out when its page has been left: "Retry" and a new sign-in can come that late. It never does in
+   * another customer's name.
+   */
   override emitEvent(event: WallPostEvent): void {
-    if (event instanceof WallPostEventPostToWall) this.begin(event);
+    const isSameCustomer = this.newPosts === NewPosts.instance();
+    if (event instanceof WallPostEventPostToWall && isSameCustomer) this.begin(event);
     else super.emitEvent(event);
   }
 

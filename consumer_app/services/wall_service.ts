@@ -63,21 +63,20 @@ export class WallService {
     if (!this.kImagePath) await this.readOwnWall(caller, options);
   }
 
-  /** For whoever sends pictures. Walls on which the customer may show none don't say what the file store asks for. */
-  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<void> {
-    if (!this.kImagePath || !this.kPolicy) await this.readOwnWall(caller, options);
+  /**
+   * For whoever sends pictures. Walls on which the customer may show none don't say what the file store asks for.
+   * False when that could not be found out.
+   */
+  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
+    return Boolean(this.kImagePath && this.kPolicy) || this.readOwnWall(caller, options);
   }
 
-  private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<void> {
+  private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<boolean> {
     const { urlString } = AuthService.instance();
-    if (!urlString) return;
+    if (!urlString) return true;
+    const wall = { wallPostType: WallPostType.customer, urlString };
     const query = { orderBy: 'ACTIVITY', filter: undefined };
-    await this.fetchPage(
-      { wallPostType: WallPostType.customer, urlString },
-      query,
-      caller,
-      options,
-    );
+    return (await this.fetchPage(wall, query, caller, options)) !== undefined;
   }
 
   fetchReplies(

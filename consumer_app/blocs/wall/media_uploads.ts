@@ -14,7 +14,7 @@ export class MediaUploads {
   /** What the post says of them. Nothing when one could not be sent: then the customer knows. */
   async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
     const service = WallService.instance();
-    if (images?.length) await service.prepareUploads(caller);
+    if (images?.length && !(await service.prepareUploads(caller))) return undefined;
     const { kPolicy, kSignature } = service;
     const dio = DioService.instance();
     const imageKeys: string[] = [];

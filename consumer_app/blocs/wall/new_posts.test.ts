@@ -3,6 +3,7 @@ import { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { filmUpload } from '../../platform/film_upload.fake';
 import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { endLifetime } from '../../shared/singletons';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
@@ -50,8 +51,8 @@ const failingOnce =
     return { body, status };
   };
 
-test('a post whose page has been left in the middle can still be tried again', async () => {
-  const { answers, bloc, ownAnswer, post, send, standing, told } = await writer();
+test('a post whose page has been left can be tried again, though not as another customer', async () => {
+  const { answers, bloc, ownAnswer, post, send, standing, told, walls } = await writer();
   answers['GET newwall/customer/emma-harding'] = failingOnce(ownAnswer);
   const event = post();
   bloc.emitEvent(event);
@@ -61,6 +62,21 @@ test('a post whose page has been left in the middle can still be tried again', a
   jest.spyOn(console, 'log').mockImplementation();
   await send(event);
   expect(standing()).toHaveLength(1);
+
+  endLifetime('customer');
+  await send(post({ comment: 'Mine!' }));
+  expect(walls.all.filter((each) => each.comment === 'Mine!')).toHaveLength(0);
+});
+
+test('a post does not go out in the name of somebody who signs in during its upload', async () => {
+  const { bloc, hold, post, standing } = await writer();
+  const release = hold('POST api/store/S3');
+  bloc.emitEvent(post({ images: [photoNamed('one.jpg')] }));
+  await jest.advanceTimersByTimeAsync(1_000);
+  endLifetime('customer');
+  void release(0);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(standing()).toHaveLength(0);
 });
 
 test.each([

@@ -77,7 +77,9 @@ export class NewPosts {
       return true;
     }
     const media = await this.uploads.send(post, caller);
-    return media !== undefined && this.submit(attempt, media, caller);
+    // A film takes minutes. Whoever has signed in meanwhile has not written this.
+    const isSameCustomer = NewPosts.instance() === this;
+    return media !== undefined && isSameCustomer && this.submit(attempt, media, caller);
   }
 
   private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {

@@ -15,14 +15,8 @@ export async function storePicture(
   isWanted: () => boolean,
 ): Promise<string | undefined> {
   const wall = WallService.instance();
-  let hasFailed = false;
-  const onFailure = () => {
-    hasFailed = true;
-    return isWanted();
-  };
   try {
-    await wall.prepareUploads(caller, { onFailure });
-    if (hasFailed) return undefined;
+    if (!(await wall.prepareUploads(caller, { onFailure: isWanted }))) return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');
     return addressWithScheme(wall.kImagePath + key);
