@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   SubscriptionEventChangeCaseDetails,
   SubscriptionEventChangeDetails,
@@ -11,6 +11,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import { canSaveDelivery } from '../../model/subscription/save_rules';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { useProvider } from '../../shared/provider_container';
+import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_texts';
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
@@ -31,13 +32,17 @@ export function useDeliveryEdit(
   customerSubscription: CustomerSubscription,
   onSettled?: (outcome: ChangeOutcome) => void,
 ) {
-  const { change, refusal, ...progress } = useSubscriptionChange(onSettled);
+  const [wasForAll, setWasForAll] = useState(true);
+  const sentForAll = useRef(true);
+  const { change, refusal, ...progress } = useSubscriptionChange((outcome) => {
+    if (outcome === 'done') setWasForAll(sentForAll.current);
+    onSettled?.(outcome);
+  });
   const bloc = useProvider(subscriptionBlocProvider);
   const subscription = bloc.subscriptionWithId(customerSubscription.id) ?? customerSubscription;
   const winesResponse = bloc.subscriptionWinesCache.get(customerSubscription.id ?? NaN);
   const [picked, setPicked] = useState<DeliveryDetails>({});
   const [isForAll, setForAll] = useState(true);
-  const [wasForAll, setWasForAll] = useState(true);
   const [hasPicked, setHasPicked] = useState(false);
 
   const isPanel = scope === 'address' || scope === 'card';
@@ -82,10 +87,11 @@ export function useDeliveryEdit(
         ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
         isForAll,
         wasForAll,
-        isRefused: shownRefusal !== undefined,
+        // Anything else may work the next time.
+        isRefused: shownRefusal === subscriptionRefusalTexts.address,
       }),
     save() {
-      setWasForAll(isForAll);
+      sentForAll.current = isForAll;
       setHasPicked(false);
       if (scope === 'subscription')
         change(new SubscriptionEventChangeDetails(subscription, picked));

@@ -1,0 +1,55 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
+import { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import { endLifetime } from '../../shared/singletons';
+import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_texts';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { useDeliveryEdit } from './use_delivery_edit';
+
+afterEach(() => endLifetime('customer'));
+
+test('an address that laws keep away has to give way to another one, and what only failed can be tried again', async () => {
+  const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
+  const bloc = SubscriptionBloc.instance();
+  bloc.emitEvent(new SubscriptionEventFetch());
+  await settle();
+  const [, farm, shetland] = bloc.subscriptionsResponse!.allAddresses!;
+  const subscription = bloc.subscriptionWithId(884_001)!;
+  const { result } = await renderHook(() => useDeliveryEdit('address', subscription));
+  const pick = (shippingAddress: typeof farm) =>
+    act(() => result.current.pick({ shippingAddress }));
+  const save = async () => {
+    await act(() => result.current.save());
+    await settle();
+  };
+  const seen = () => {
+    const { canSave, outcome, refusal } = result.current;
+    return { canSave, outcome, refusal };
+  };
+  expect(result.current.canSave).toBe(false);
+
+  await pick(shetland);
+  await save();
+  const refusal = subscriptionRefusalTexts.address;
+  expect(seen()).toEqual({ canSave: false, outcome: 'refused', refusal });
+  await pick(farm);
+  expect(seen()).toMatchObject({ canSave: true, refusal: undefined });
+
+  const path = 'account/update-customer-subscription';
+  const message = 'Please try again later.';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 500, message });
+  await save();
+  expect(seen()).toEqual({ canSave: true, outcome: 'refused', refusal: message });
+  await save();
+  expect(seen()).toEqual({ canSave: false, outcome: 'done', refusal: undefined });
+  expect(result.current.shown.shippingAddress?.id).toBe(farm!.id);
+
+  // The next case alone goes elsewhere, and after that all of them.
+  await act(() => result.current.setForAll(false));
+  await pick(bloc.subscriptionsResponse!.allAddresses![0]);
+  await save();
+  expect(bloc.subscriptionWithId(884_001)?.shipAddressId).toBe(farm!.id);
+  await act(() => result.current.setForAll(true));
+  expect(result.current.canSave).toBe(true);
+});
