@@ -20,7 +20,7 @@ function isFirstTabPainted(): boolean {
   // The app fetches the shop's pictures itself. Others only stand for one that is loading.
   const pictures = [...document.images]
     .filter(({ src, complete, naturalWidth }) => {
-      return complete && naturalWidth > 0 && /^blob:|\/content\/assortment\//.test(src);
+      return complete && naturalWidth > 0 && /^blob:|\/content(\/assortment|-images)\//.test(src);
     })
     .map((picture) => picture.getBoundingClientRect())
     .filter(({ left, right }) => right > 0 && left < innerWidth);

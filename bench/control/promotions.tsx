@@ -12,17 +12,35 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** The free sample comes first. */
+/** The cases that can be looked into. */
+async function nextCases(): Promise<Promotion[]> {
+  const { customerSubscriptionList } = await get('/account/subscriptions');
+  const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(
+    ({ subscriptionName }) => /cellaro|vellara/i.test(subscriptionName),
+  );
+  const found = await Promise.all(
+    clubs.map(async ({ id, subscriptionName }) => {
+      const { batchCase } = await get(`/v2/account/subscriptions/${id}/wines`);
+      return batchCase ? { title: subscriptionName, actionText: 'View case', imageUrl } : [];
+    }),
+  );
+  return found.flat();
+}
+
+const imageUrl = '/images/content-images/app/vellara/vellara-phone.jpg';
+
+/** The case comes first, and then the free sample. */
 async function list(): Promise<Promotion[]> {
-  const [{ data }, paths] = await Promise.all([
+  const [cases, { data }, paths] = await Promise.all([
+    nextCases(),
     get('/customer/free-bottle-detail/all'),
     page('app-web-promos-v2.html'),
   ]);
   const { name, urlString } = data[0].freeBottle.chosenProduct;
-  const imageUrl = picture(urlString, 'product').uri;
   const promotions = Object.values(paths).map((path = '') => page(path));
   return [
-    { title: name, actionText: 'Add to basket', imageUrl },
+    ...cases,
+    { title: name, actionText: 'Add to basket', imageUrl: picture(urlString, 'product').uri },
     ...(await Promise.all(promotions)),
   ];
 }

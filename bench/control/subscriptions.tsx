@@ -18,6 +18,8 @@ export interface Club {
 interface Held {
   id: number;
   subscriptionName: string;
+  frequency: number;
+  quantity: number;
   setPrice: number;
   subscriptionProductPricing?: {
     subscriptionProductMetadata: { bottleQuantity: number; frequencyPeriod: string };
@@ -29,7 +31,11 @@ async function list(): Promise<Club[]> {
     await get('/account/subscriptions');
   const [{ line1, city, region, postcode }] = allAddresses;
   const clubs = (customerSubscriptionList as Held[]).flatMap((held) => {
-    const { subscriptionProductMetadata: terms } = held.subscriptionProductPricing ?? {};
+    const { frequency, quantity, subscriptionName, subscriptionProductPricing } = held;
+    const ofCellaro = { bottleQuantity: quantity, frequencyPeriod: `${frequency} months` };
+    const terms =
+      subscriptionProductPricing?.subscriptionProductMetadata ??
+      (subscriptionName === 'WineCellaro' ? ofCellaro : undefined);
     return terms ? { ...held, terms } : [];
   });
   return Promise.all(
