@@ -12,7 +12,7 @@ export async function benchOpenSubscription(): Promise<void> {
     const [control, app] = programs;
     await control!.page.getByRole('tab', { name: 'Four' }).tap();
     const page = app!.page;
-    const nextCases = page.waitForResponse(/wines$/);
+    const nextCases = page.waitForResponse(/\d\/wines/);
     await page.goto(new URL('/wine-cellaro', page.url()).href);
     await nextCases;
     const title = 'From the tap on a subscription to its painted page';

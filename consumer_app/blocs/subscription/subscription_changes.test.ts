@@ -184,6 +184,15 @@ test('each change leaves alone what was changed before it in other places', asyn
   expect(settings()).toEqual(expected);
 });
 
+test('a sheet that asks for what another one has asked for already hears what came of it', async () => {
+  const { bloc, changes, subscription } = await hamish();
+  const [first, second] = [1, 2].map(() => new SubscriptionEventSkip(subscription()));
+  bloc.emitEvent(first!);
+  await statesAfter(bloc, second!);
+  expect(bloc.changes.progressOf(second)?.outcome).toBe('done');
+  expect(changes()).toHaveLength(1);
+});
+
 test('the first refusal ends a change of all cases, and the next one stays as it was', async () => {
   const { allAddresses, changes, send, wines } = await hamish();
   const shippingAddress = allAddresses[3];

@@ -24,7 +24,7 @@ export interface ChangeProgress {
 /** Makes the customer's changes, those of one subscription one after another: each is sent with all its settings. */
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
-  private readonly onTheirWay = new Set<SubscriptionChangeEvent>();
+  private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
   private readonly latest = new Map<number, Promise<unknown>>();
   private readonly sent = new SingleChanges();
 
@@ -41,11 +41,19 @@ export class SubscriptionChanges {
   async *make(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
     const { id } = event.customerSubscription;
     if (id === undefined) throw new Error('This subscription has no id');
-    if ([...this.onTheirWay].some((other) => isSame(event, other))) return;
-    this.onTheirWay.add(event);
+    const same = [...this.onTheirWay].find(([other]) => isSame(event, other));
+    if (same) {
+      // It can come from a sheet that was opened anew, which waits for the answer, too.
+      this.progress.set(event, {});
+      const shared = await same[1];
+      this.progress.set(event, shared);
+      yield new SubscriptionState({ change: event, outcome: shared.outcome });
+      return;
+    }
     this.progress.set(event, {});
     const work = (this.latest.get(id) ?? Promise.resolve()).then(() => this.sendAll(id, event));
     this.latest.set(id, work);
+    this.onTheirWay.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;
     this.onTheirWay.delete(event);
