@@ -73,3 +73,17 @@ test('every kind of order has its rows, whatever is missing in them', async () =
   await press('Pre-orders', 'radio');
   shows('No results');
 });
+
+test('a bid on a deal that was opened from its row stands in the list afterwards', async () => {
+  const { shop } = await openHistory();
+  await press('Showing: Orders');
+  await press('Marketplace orders', 'radio');
+  await press(/cellar clearance #51207/);
+  await settle(1000);
+  await press('Bid received! Place another?');
+  await press('Confirm bid');
+  await press('Back');
+  const { id } = shop.shop.customers[0]!.bids[0]!;
+  expect(id).toBeGreaterThan(51207);
+  expect(screen.getByRole('button', { name: new RegExp(`#${id}`) })).toBeOnTheScreen();
+});

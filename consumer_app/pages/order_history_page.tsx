@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetch } from '../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
@@ -39,12 +39,20 @@ export function OrderHistoryPage({
   useEffect(() => HeapService.instance().track('view_order_history_page'), []);
   const { state } = useBlocState(bloc);
   const items = listOf(bloc);
+  const load = useCallback(
+    () => bloc.emitEvent(new RecentOrdersEventFetch(bloc.orderOption)),
+    [bloc],
+  );
+  const renderOrder = useCallback(
+    (order: PastOrder) => <OrderHistoryRow item={order} onDealClosed={load} />,
+    [load],
+  );
   const hasFailed = !items && (state?.hasNetworkFailure ?? false);
   return (
     <ListPage
       title={texts.title}
       list={{ items, hasFailed, hasMore: false }}
-      onLoad={() => bloc.emitEvent(new RecentOrdersEventFetch(bloc.orderOption))}
+      onLoad={load}
       renderItem={renderOrder}
       keyOf={({ id }, index) => `${index} ${id}`}
       overrideProps={firstRows}
@@ -57,8 +65,6 @@ export function OrderHistoryPage({
     />
   );
 }
-
-const renderOrder = (order: PastOrder) => <OrderHistoryRow item={order} />;
 
 const LoadingRows = () => (
   <CustomShimmer

@@ -20,7 +20,14 @@ import { useFacts } from './use_facts';
 export type PastOrder = Order | MarketplaceBid | Preorder;
 
 /** One order of any kind. What it opens lies above the history, wherever that is. */
-export function OrderHistoryRow({ item }: { item: PastOrder }) {
+export function OrderHistoryRow({
+  item,
+  onDealClosed,
+}: {
+  item: PastOrder;
+  /** The customer may have bid once more on the deal that the row opened. */
+  onDealClosed: () => void;
+}) {
   const navigator = useNavigator();
   const join = useFacts();
   if (item instanceof Order) {
@@ -49,7 +56,7 @@ export function OrderHistoryRow({ item }: { item: PastOrder }) {
         onTap={
           pitchId === undefined
             ? undefined
-            : () => void navigator.push(linkedRoutes.marketplace, { pitchId })
+            : () => void navigator.push(linkedRoutes.marketplace, { pitchId }).then(onDealClosed)
         }
       />
     );

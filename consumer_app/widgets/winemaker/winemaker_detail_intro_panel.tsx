@@ -13,7 +13,7 @@ const counted = (count: number, one: string, many: string) =>
 
 /** What a winemaker makes, in numbers, and the film about them. */
 export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
-  const { country = '', videoUrl } = maker;
+  const { country, videoUrl } = maker;
   const wines = winesOf(maker);
   const numbers = new Map<WineStyle, number>();
   for (const style of stylesOf(maker) ?? []) numbers.set(style, (numbers.get(style) ?? 0) + 1);
@@ -26,7 +26,9 @@ export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
               country,
               counted(wines.length, texts.wine, texts.wines),
               counted(numbers.size, texts.style, texts.styles),
-            ].join(' | ')}
+            ]
+              .filter(Boolean)
+              .join(' | ')}
           </AppText>
           {numbers.size > 0 && (
             <View style={styles.styles}>
