@@ -31,12 +31,13 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly newPosts = NewPosts.instance();
 
   /**
-   * A post also goes out when its page has been left: "Retry" and a new sign-in can come that late. It never does in
-   * another customer's name.
+   * What was written also goes out when its page has been left: "Retry" and a new sign-in can come that late. It
+   * never does in another customer's name.
    */
   override emitEvent(event: WallPostEvent): void {
-    const isSameCustomer = this.newPosts === NewPosts.instance();
-    if (event instanceof WallPostEventPostToWall && isSameCustomer) this.begin(event);
+    const isText =
+      event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost;
+    if (isText && this.newPosts === NewPosts.instance()) this.begin(event);
     else super.emitEvent(event);
   }
 

@@ -77,7 +77,8 @@ function Thread({
           view={list}
           list={{
             items: replies?.threadPosts,
-            hasFailed: isLoaded && thread.hasFailed,
+            // A thread that is there stays as it is: the end of the list would ask for it again and again.
+            hasFailed: isLoaded && !replies && thread.hasFailed,
             hasMore: false,
           }}
           version={version}
