@@ -22,8 +22,10 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
     texts: [`| ${inStock.length} wines |`, `${firstName}'s wines`],
     hasPicture: true,
   });
+  // Until the maker's page has slid away, the last of these buttons is still its own.
+  await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(1000);
   return time;
 }
 

@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Maker } from '../../model/product/maker';
 import { makerRoutes } from '../../routes/maker_routes';
+import { afterFrame } from '../../shared/after_frame';
 import { brandBlue } from '../../shared/app_colors';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
 import { fill } from '../../strings_config';
@@ -19,12 +21,15 @@ export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const navigator = useNavigator();
   const { firstName = '', name, urlString } = maker;
   const products = winesOf(maker) ?? [];
+  // A screen has room for one of them at first. The others follow once the page is there.
+  const [made, setMade] = useState(1);
+  useEffect(() => afterFrame(() => setMade(firstWines)), []);
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium" isHeading>
         {fill(texts.winesOf, { maker: firstName })}
       </AppText>
-      {products.slice(0, firstWines).map((product, index) => (
+      {products.slice(0, made).map((product, index) => (
         <WinemakerWineCard
           key={product.urlString ?? index}
           product={product}
