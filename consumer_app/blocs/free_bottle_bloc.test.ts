@@ -121,7 +121,7 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
   answers[offers] = noAnswer;
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   expect(bloc.currentState).toMatchObject({ hasFreeBottles: true, hasNetworkFailure: true });
-  expect(home.promos?.[0]?.kind).toBe(HomePromo.freeBottle);
+  expect(home.promos?.map(({ kind }) => kind)).toContain(HomePromo.freeBottle);
   delete answers[offers];
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });

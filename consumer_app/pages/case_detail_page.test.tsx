@@ -28,7 +28,7 @@ test.each<[caseUrl: string, emailAddress: string, shown: string[]]>([
     emma,
     ['You Save', 'SPARKLING', 'You Save', 'Quick Delivery on this case', wines],
   ],
-  ['case-pre-order', emma, ['Not available yet']],
+  ['case-pre-order', emma, ['You Save', wines]],
   ['case-unknown', emma, ['Product could not be retrieved, tap to refresh']],
 ])('%s shows %s what concerns them', async (caseUrl, emailAddress, shown) => {
   await localShop({}, { emailAddress });

@@ -1,8 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { tabRoutes } from '../routes/tab_routes';
+import { profileRoutes } from '../routes/profile_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { TabItem } from '../tab_helper';
 import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
@@ -17,7 +16,7 @@ async function openPage(answer: Answer) {
   });
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={tabRoutes[TabItem.profile]} />
+      <AppNavigation first={profileRoutes.accountSettings} />
       <SnackBarHost />
     </SafeAreaProvider>,
   );
