@@ -20,7 +20,7 @@ interface Held {
   subscriptionName: string;
   frequency: number;
   quantity: number;
-  setPrice: number;
+  setPrice: number | null;
   subscriptionProductPricing?: {
     subscriptionProductMetadata: { bottleQuantity: number; frequencyPeriod: string };
   };
@@ -45,7 +45,7 @@ async function list(): Promise<Club[]> {
         name: subscriptionName,
         bottles: terms.bottleQuantity,
         every: terms.frequencyPeriod,
-        price: batchCase?.price ?? setPrice,
+        price: batchCase?.price ?? setPrice ?? 0,
         deliveryFrom: batchMembership?.deliveryDateStart,
         address: [line1, city, region, postcode].join(', '),
         cardDigits: creditCards[0].lastFourDigits,
