@@ -8,9 +8,10 @@ import { PageLoader } from './page_loader';
 export function OnceOpened({ route }: { route: PageRoute<object> }) {
   const isOpen = useIsFocused();
   const [wasOpened, setWasOpened] = useState(isOpen);
+  // The same element, so that the page is not rendered again whenever another one opens.
+  const [page] = useState(() => <PageLoader route={route} props={{}} close={() => {}} />);
   if (isOpen && !wasOpened) setWasOpened(true);
-  if (!wasOpened) return <View style={styles.page} />;
-  return <PageLoader route={route} props={{}} close={() => {}} />;
+  return wasOpened ? page : <View style={styles.page} />;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

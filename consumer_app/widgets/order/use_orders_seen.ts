@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 
 /**
@@ -7,9 +7,11 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
  * there is none before the page is first in front.
  */
 export function useOrdersSeen(): number | undefined {
-  const isInFront = useIsFocused();
-  const { placedOrders } = RecentOrdersService;
-  const [seen, setSeen] = useState<number>();
-  if (isInFront && seen !== placedOrders) setSeen(placedOrders);
+  const navigation = useNavigation();
+  const [seen, setSeen] = useState(() =>
+    navigation.isFocused() ? RecentOrdersService.placedOrders : undefined,
+  );
+  // Unlike `useIsFocused`, this renders nothing again when another page opens.
+  useFocusEffect(useCallback(() => setSeen(RecentOrdersService.placedOrders), []));
   return seen;
 }

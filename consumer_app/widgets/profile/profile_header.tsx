@@ -37,7 +37,6 @@ export function ProfileHeader({
   const { colors } = useTheme();
   const isTablet = useIsTablet();
   const paddingHorizontal = useHorizontalPagePadding();
-  const isInFront = useIsFocused();
   const customer = useProvider(customerProvider);
   const [[up, down]] = useState(() => [
     Animated.multiply(motion.hidden, -1),
@@ -51,7 +50,7 @@ export function ProfileHeader({
 
   return (
     <View style={[styles.space, { height: top + expandedHeight - collapseDistance }]}>
-      {isInFront && <StatusBar barStyle="light-content" />}
+      <LightStatusBar />
       <Animated.View
         style={{
           height: top + expandedHeight,
@@ -93,6 +92,9 @@ export function ProfileHeader({
     </View>
   );
 }
+
+/** By itself, since nothing else here changes when another page opens. */
+const LightStatusBar = () => useIsFocused() && <StatusBar barStyle="light-content" />;
 
 const styles = StyleSheet.create({
   space: { zIndex: 1 },
