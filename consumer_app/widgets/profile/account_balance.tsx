@@ -32,6 +32,7 @@ const Balance = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  loading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  balance: { color: 'white', fontSize: 14 },
+  loading: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // As high as the indicator that stands beside it for a moment.
+  balance: { color: 'white', fontSize: 14, lineHeight: 20 },
 });
