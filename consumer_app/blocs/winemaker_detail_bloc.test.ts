@@ -16,7 +16,7 @@ async function loadedBloc(answers: Record<string, Answer>) {
   const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerIs(false), ...answers });
   const bloc = new WinemakerDetailBloc();
   await statesAfter(bloc, new WinemakerDetailEventFetch('ana', false));
-  return { ...backEnd, bloc, choice: FollowedMakers.instance().choiceFor(bloc.maker!) };
+  return { ...backEnd, bloc, choice: FollowedMakers.instance().choiceFor('ana') };
 }
 
 const call = 'GET buddy/follow/winemaker/ana';

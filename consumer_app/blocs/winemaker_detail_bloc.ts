@@ -31,12 +31,13 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
 
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
+    const { iFollowThisMaker, urlString = '' } = maker;
     const followed = FollowedMakers.instance();
-    const choice = followed.choiceFor(maker);
+    const choice = followed.choiceFor(urlString, iFollowThisMaker);
     // The button shows that it is busy, so another tap is no change of mind.
     if (choice.isSaving) return;
     yield* followed.choose(
-      maker,
+      urlString,
       isFollowed,
       { event, bloc: this },
       () => new WinemakerDetailState({ isUpdatingFollowStatus: choice.isSaving }),
@@ -57,7 +58,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
       return;
     }
     if (!load.keep()) return;
-    followed.hold(maker, begun);
+    followed.hold(maker.urlString ?? '', maker.iFollowThisMaker ?? false, begun);
     this.maker = maker;
     yield new WinemakerDetailState();
 

@@ -37,6 +37,6 @@ async function follow(winemakerUrl: string, caller: Caller): Promise<boolean> {
     return maker?.iFollowThisMaker;
   };
   const isFollowed = (await followRatedMaker(winemakerUrl, caller, { holds })) === 'done';
-  if (isFollowed) FollowedMakers.instance().noteFollowed(winemakerUrl);
+  if (isFollowed) FollowedMakers.instance().note(winemakerUrl, true);
   return isFollowed;
 }

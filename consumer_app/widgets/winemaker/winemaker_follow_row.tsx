@@ -53,7 +53,10 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   useBlocState(followedMakers);
-  const { isSaving, shown: isFollowed } = followedMakers.choiceFor(maker);
+  const { isSaving, shown: isFollowed } = followedMakers.choiceFor(
+    maker.urlString ?? '',
+    maker.iFollowThisMaker,
+  );
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
   const { firstName = '', formattedFollowers, formattedRatings, name } = maker;

@@ -1,0 +1,80 @@
+import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { StateStream } from '../../shared/state_stream';
+import type { Caller } from '../bloc_event_state_base';
+import { SavedChoice } from './saved_choice';
+
+type Save = (
+  key: string,
+  choice: boolean,
+  caller: Caller,
+  check: ChangeOptions,
+) => Promise<ChangeOutcome>;
+
+interface Options {
+  save: Save;
+  /** Reads what holds after an answer was lost, without a dialog when that fails too. */
+  read: (key: string, caller: Caller) => Promise<boolean | undefined>;
+}
+
+/**
+ * Switches that several pages show at once, one for each item: which people the customer follows, which groups
+ * they have joined. They belong to none of these pages, so all of them agree.
+ */
+export class SharedChoices {
+  /** Tells the item of every change, whichever page made it. */
+  readonly state = new StateStream<string>();
+  private readonly choices = new Map<string, SavedChoice>();
+  /** When the customer last had a say about each item. */
+  private readonly changes = new Map<string, number>();
+  private changesMade = 0;
+
+  constructor(private readonly options: Options) {}
+
+  /** `value` is what the record at hand says. It counts only as long as nothing newer is known. */
+  choiceFor(key: string, value = false): SavedChoice {
+    const { read, save } = this.options;
+    const choice =
+      this.choices.get(key) ??
+      new SavedChoice(value, {
+        save: (sent, caller, check) => save(key, sent, caller, check),
+        read: (caller) => read(key, caller),
+      });
+    this.choices.set(key, choice);
+    return choice;
+  }
+
+  async *choose<S>(
+    key: string,
+    value: boolean,
+    caller: Caller,
+    state: (outcome?: ChangeOutcome) => S,
+  ): AsyncGenerator<S> {
+    yield* this.choiceFor(key, !value).choose(value, caller, (outcome) => {
+      this.noteChange(key);
+      return state(outcome);
+    });
+  }
+
+  /** The customer has made this choice elsewhere, as by following a maker after a rating. */
+  note(key: string, value: boolean): void {
+    this.hold(key, value, this.changesMade);
+    this.noteChange(key);
+  }
+
+  /** To be called before records are asked for that tell of these items. */
+  begin(): number {
+    return this.changesMade;
+  }
+
+  /** What was on its way while the customer changed it does not undo the change. */
+  hold(key: string, value: boolean, begun: number): void {
+    if ((this.changes.get(key) ?? 0) > begun) return;
+    this.choiceFor(key, value).hold(value);
+    this.state.publish(key);
+  }
+
+  private noteChange(key: string): void {
+    this.changes.set(key, ++this.changesMade);
+    this.state.publish(key);
+  }
+}
