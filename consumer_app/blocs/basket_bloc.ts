@@ -82,22 +82,18 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
   }
 
   private async *acknowledge(event: BasketEventAcknowledgeMessage) {
-    const { expiredCartItem, markUpdating, reloadBasket } = event;
+    const { expiredCartItem } = event;
     expiredCartItem.isUpdating = true;
     yield new BasketState();
-    if (!markUpdating) {
-      const caller = { event, bloc: this };
-      const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
-      if (outcome !== 'done') expiredCartItem.isUpdating = false;
-      else if (this.cart) {
-        this.cart.expiredCartItems = this.cart.expiredCartItems?.filter(
-          (item) => item?.id !== expiredCartItem.id,
-        );
-      }
-      if (reloadBasket) {
-        this.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
-      }
+    const caller = { event, bloc: this };
+    const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
+    if (outcome !== 'done') expiredCartItem.isUpdating = false;
+    else if (this.cart) {
+      this.cart.expiredCartItems = this.cart.expiredCartItems?.filter(
+        (item) => item?.id !== expiredCartItem.id,
+      );
     }
+    if (event.reloadBasket) this.emitEvent(silentFetch());
     yield new BasketState({ isLoaded: true });
   }
 

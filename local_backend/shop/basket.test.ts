@@ -125,6 +125,7 @@ test('a basket with one of everything', async () => {
   ]);
   expect(soldOut).toEqual([
     ['wine-liked', 'Sold out', true, null],
+    ['wine-one-left', 'Sold out', true, null],
     ['wine-score-61', 'Offer ended', true, null],
     ['wine-sold-out-two-alternates', 'Sold out', false, 'corrigal-and-daughter-shiraz-2022'],
     ['wine-sold-out', 'Sold out', false, null],

@@ -64,25 +64,16 @@ export class BasketEventFetchSummary extends BlocEvent {
   }
 }
 
-interface AcknowledgeOptions {
-  /** Only marks the line: the button that adds it again acknowledges it later. */
-  readonly markUpdating?: boolean;
-  readonly reloadBasket?: boolean;
-}
-
 /** The customer has read that a line ran out. */
 export class BasketEventAcknowledgeMessage extends BlocEvent {
   protected readonly _kind = 'acknowledgeMessage';
-  readonly markUpdating: boolean;
-  readonly reloadBasket: boolean;
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    { markUpdating = false, reloadBasket = false }: AcknowledgeOptions = {},
+    /** For whoever has put it back. */
+    readonly reloadBasket = false,
   ) {
     super();
-    this.markUpdating = markUpdating;
-    this.reloadBasket = reloadBasket;
   }
 }
 

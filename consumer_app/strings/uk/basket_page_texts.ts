@@ -21,6 +21,16 @@ export const basketPageTexts = {
   increaseQuantity: 'Increase quantity',
   decreaseQuantity: 'Decrease quantity',
 
+  whoops: 'Whoops!',
+  soldOut: "We've removed the following items from your basket, as they are no longer in stock…",
+  backInStock:
+    'Great news… an out of stock item that we removed from your basket is back in stock! Would you still like some?',
+  times: '#quantity x #name',
+  quantity: '#quantity x ',
+  nowBack: ' now back in stock',
+  add: 'Add',
+  addProduct: 'Add #product',
+
   subtotal: 'Subtotal:',
   orderTotal: 'Order total:',
   hi: 'Hi #firstName',

@@ -22,10 +22,11 @@ import { BasketTile } from './basket_tile';
 import { CartStatusIndicator } from './cart_status_indicator';
 import { BasketUpsellShelf } from './basket_upsell_shelf';
 import { CheckoutButton } from './checkout_button';
+import { ExpiredItems } from './expired_items';
 import { PriceBreakdown } from './price_breakdown';
 import { SuggestedCases } from './suggested_cases';
 
-/** The basket from top to bottom. New sections go where a comment keeps their place. */
+/** The basket from top to bottom. */
 export function BasketView({
   bloc,
   cart,
@@ -42,6 +43,7 @@ export function BasketView({
   const inset = { paddingHorizontal };
   const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
   const items = cart.presentItems;
+  const expired = cart.filteredExpiredCartItems;
   const preorders = items.filter((item) => item.preorder);
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
@@ -68,7 +70,11 @@ export function BasketView({
         </View>
       )}
       {items.length === 0 && <Greeting />}
-      {/* Lines that ran out of stock. */}
+      {expired.length > 0 && (
+        <View style={inset}>
+          <ExpiredItems items={expired} bloc={bloc} />
+        </View>
+      )}
       {offers.map((offer) => (
         <View key={offer.freeBottle?.id} style={inset}>
           <FreeBottleBasketPromotion offer={offer} />

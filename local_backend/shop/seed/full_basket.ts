@@ -32,12 +32,13 @@ export function fillBasket(
 
   const sample = catalogue.byUrl('wine-half-bottle');
   if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
-  for (const [urlString, reason] of [
-    ['wine-liked', 'Sold out'],
-    ['wine-score-61', 'Offer ended'],
-  ]) {
-    const back = catalogue.byUrl(urlString ?? '');
-    if (back && reason)
-      basket.expired.push({ id: back.id, productId: back.id, quantity: 2, reason });
+  for (const [urlString, quantity, reason] of [
+    ['wine-liked', 2, 'Sold out'],
+    // The basket holds what there is of it, so it has gone again for whoever wants one more.
+    ['wine-one-left', 1, 'Sold out'],
+    ['wine-score-61', 2, 'Offer ended'],
+  ] as const) {
+    const back = catalogue.byUrl(urlString);
+    if (back) basket.expired.push({ id: back.id, productId: back.id, quantity, reason });
   }
 }

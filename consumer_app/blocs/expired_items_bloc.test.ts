@@ -1,0 +1,49 @@
+import { endLifetime } from '../shared/singletons';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { BasketBloc } from './basket_bloc';
+import { BasketEventFetch } from './events/bloc_basket_event';
+import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
+import { ExpiredItemsBloc } from './expired_items_bloc';
+
+afterEach(() => endLifetime('customer'));
+
+/** A basket with a line of every kind. */
+async function openBasket() {
+  const shop = await localShop();
+  await shop.control('basket');
+  const basket = BasketBloc.instance();
+  await statesAfter(basket, new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
+  const message = (url: string) =>
+    basket.cart!.filteredExpiredCartItems.find(({ productUrl }) => productUrl === url);
+  const bottlesOf = (url: string) =>
+    basket.cart!.presentItems.find(({ productUrl }) => productUrl === url)?.quantity ?? 0;
+  return { ...shop, basket, bottlesOf, message };
+}
+
+const [replaced, replacement] = [
+  'wine-sold-out-two-alternates',
+  'corrigal-and-daughter-shiraz-2022',
+];
+
+test.each([
+  ['a replacement', replaced, replacement, undefined, 2, false],
+  ['what is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
+  ['a replacement whose answer is lost', replaced, replacement, 'lost', 2, false],
+  ['a replacement that never arrives', replaced, replacement, 'drop', 0, true],
+  ['what has gone again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
+])('two quick taps add %s at most once', async (_, url, added, fault, bottles, isOffered) => {
+  const { basket, bottlesOf, control, message } = await openBasket();
+  if (fault) await control('fault', { method: 'POST', path: 'cart/add', fault });
+  const refused: (string | undefined)[] = [];
+  basket.state.subscribe(() => refused.push(basket.state.latest?.refusedItem?.stockMessage));
+  const item = message(url)!;
+  const add = new ExpiredItemsEventAdd(item, url === replaced);
+  ExpiredItemsBloc.instance().emitEvent(add);
+  ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, url === replaced));
+  for (let step = 0; step < 5; step++) await settled();
+  expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
+  expect(message(url)?.isUpdating ?? false).toBe(false);
+  const isRefused = url === 'wine-one-left';
+  expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
+});

@@ -1,0 +1,170 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { ExpiredItemsBloc, expiredCartItemProperties } from '../../blocs/expired_items_bloc';
+import type { BasketBloc } from '../../blocs/basket_bloc';
+import { ExpiredItemsEventAdd } from '../../blocs/events/bloc_expired_items_event';
+import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
+import { HeapService } from '../../services/heap_service';
+import { RouteService } from '../../services/route_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
+import { fill } from '../../strings_config';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { outOfReach } from '../ui_library/out_of_reach';
+import { AppText } from '../ui_library/text/app_text';
+import { InlineLink } from '../ui_library/text/inline_link';
+import { useHasLargeText } from '../ui_library/text/text_room';
+import { CartItemDismissButton } from './cart_item_dismiss_button';
+
+/** What the shop has taken out of the basket since it sold out, and what has come back. */
+export function ExpiredItems({
+  items,
+  bloc,
+}: {
+  items: readonly ExpiredCartItem[];
+  bloc: BasketBloc;
+}) {
+  useBlocState(ExpiredItemsBloc.instance());
+  const soldOut = items.filter((item) => item.expirationReason === 'Sold out');
+  const gone = soldOut.filter((item) => !item.nowInStock);
+  const back = soldOut.filter((item) => item.nowInStock);
+  return (
+    <>
+      {gone.length > 0 && (
+        <View style={styles.group}>
+          <View style={styles.heading}>
+            <AppText role="titleSmall" isHeading>
+              {texts.whoops}
+            </AppText>
+            <AppText>{texts.soldOut}</AppText>
+          </View>
+          {gone.map((item) => (
+            <Row key={item.id} item={item} bloc={bloc} isAlternate>
+              <GoneItem item={item} />
+            </Row>
+          ))}
+        </View>
+      )}
+      {back.length > 0 && (
+        <View style={styles.group}>
+          <AppText>{texts.backInStock}</AppText>
+          {back.map((item) => (
+            <Row key={item.id} item={item} bloc={bloc} isAlternate={false}>
+              <BackInStockItem item={item} />
+            </Row>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+/** A dimmed one takes no taps. */
+function Row({
+  item,
+  bloc,
+  isAlternate,
+  children,
+}: {
+  item: ExpiredCartItem;
+  bloc: BasketBloc;
+  /** Whether something else is offered in its place. */
+  isAlternate: boolean;
+  children: ReactNode;
+}) {
+  const isStacked = useHasLargeText();
+  const productId = isAlternate ? item.alternateProductId : item.productId;
+  const product = (isAlternate ? item.alternateProductName : item.name) ?? '';
+  return (
+    <View
+      {...outOfReach(item.isUpdating)}
+      style={[isStacked ? styles.stack : styles.row, item.isUpdating && styles.dimmed]}
+    >
+      <View style={!isStacked && styles.words}>{children}</View>
+      <View style={styles.buttons}>
+        {productId !== undefined && (
+          <CustomButton
+            type={ButtonType.primary}
+            size={ButtonSize.smallest}
+            eventName="cart_add"
+            eventProperties={() => expiredCartItemProperties(item)}
+            accessibilityLabel={fill(texts.addProduct, { product })}
+            onPressed={() =>
+              ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, isAlternate))
+            }
+            style={styles.add}
+          >
+            {texts.add}
+          </CustomButton>
+        )}
+        <CartItemDismissButton item={item} bloc={bloc} />
+      </View>
+    </View>
+  );
+}
+
+const quantityAndName = ({ name = '', quantity = 1 }: ExpiredCartItem) =>
+  fill(texts.times, { quantity: String(quantity), name });
+
+function GoneItem({ item }: { item: ExpiredCartItem }) {
+  const { alternateProductName = '', alternateProductUrlString: url } = item;
+  const open = () => {
+    HeapService.instance().track('tap_expired_cart_item_alternate_product', {
+      properties: () => ({
+        expired_product: item.name,
+        expired_product_url: item.productUrl,
+        expiration_reason: item.expirationReason,
+        alternate_product: alternateProductName,
+        alternate_product_url: url,
+        alternate_product_display_reason: item.alternateProductDisplayReason,
+      }),
+    });
+    if (url) openProduct(url, 'expired_item_alternate_product');
+  };
+  return (
+    <>
+      <AppText role="titleSmall">{quantityAndName(item)}</AppText>
+      {url && (
+        <AppText>
+          {item.formattedAlternateProductDisplayReason}
+          <InlineLink words={alternateProductName} onPress={open} />
+        </AppText>
+      )}
+    </>
+  );
+}
+
+function BackInStockItem({ item }: { item: ExpiredCartItem }) {
+  const { name = '', productUrl = '', quantity = 1 } = item;
+  const open = () => {
+    HeapService.instance().track('tap_back_in_stock_item', {
+      properties: () => ({ product: name, product_url: productUrl }),
+    });
+    openProduct(productUrl, 'back_in_stock_item');
+  };
+  return (
+    <AppText numberOfLines={5}>
+      {fill(texts.quantity, { quantity: String(quantity) })}
+      <Text style={{ fontFamily: fonts.robotoBold }}>
+        <InlineLink words={name} onPress={open} />
+      </Text>
+      {texts.nowBack}
+    </AppText>
+  );
+}
+
+const openProduct = (url: string, eventPath: string) =>
+  RouteService.instance().routeToProductDetail(url, eventPath, true);
+
+const styles = StyleSheet.create({
+  group: { gap: 16, marginBottom: 24 },
+  heading: { gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
+  stack: { gap: 8 },
+  dimmed: { opacity: 0.5 },
+  words: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  add: { width: 64 },
+});
