@@ -101,8 +101,10 @@ export class PendingSignupService {
   }
 
   /** Whoever has been thanked, and signs up to the same, wants it once more. */
-  forgetJoined(): Promise<void> {
-    return this.change((signups) => signups.filter(({ joinedId }) => joinedId === undefined));
+  forgetJoined(wish?: string): Promise<void> {
+    const isOver = (signup: PendingSignup) =>
+      signup.joinedId !== undefined && (wish === undefined || signup.wish === wish);
+    return this.change((signups) => signups.filter((each) => !isOver(each)));
   }
 
   private changeOne(wish: string, change: (signup: PendingSignup) => void): Promise<void> {

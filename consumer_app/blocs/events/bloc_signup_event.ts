@@ -42,6 +42,22 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
       subscriptionUpsellProduct?.subscriptionId
     );
   }
+
+  /** The family of what is sent, as far as the offer alone does not tell it. */
+  get productIdentifier(): number | undefined {
+    const { productFamilyId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
+    return (
+      productFamilyId ??
+      subscriptionProduct?.productIdentifier ??
+      subscriptionUpsellProduct?.productIdentifier
+    );
+  }
+
+  /** Whether it has a product put aside, be it a wine or the cases of a club. */
+  get isReservation(): boolean {
+    const { productId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
+    return (productId ?? subscriptionProduct ?? subscriptionUpsellProduct) !== undefined;
+  }
 }
 
 /** Finds out what became of a sign-up that got no answer. */

@@ -1,3 +1,5 @@
+import { signUp } from '../../../local_backend/shop/subscriptions/sign_up.ts';
+import { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
@@ -7,6 +9,7 @@ import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import type { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import { SubscriptionBloc } from '../subscription_bloc';
 import { SignupAttempts } from './signup_attempts';
+import { signupBody } from './signup_body';
 
 const post = 'POST customer/subscriptions';
 const isla = 'isla.moncrieff@example.com';
@@ -106,6 +109,39 @@ test('whoever has not read the thanks is thanked again, and only then joins once
   await SignupAttempts.instance().endJoined();
   await join();
   expect(subscriptions).toHaveLength(2);
+});
+
+/** All wines that can be put aside share one offer. */
+test('a lost reservation is told from that of another wine, and made once for each', async () => {
+  const { fault, shop, subscriptions } = await joiner();
+  const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
+    const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;
+    const subscriptionProduct = SubscriptionProduct.fromJson({
+      subscriptionId: 7,
+      productIdentifier: productFamily.id,
+      frequency: [{ frequency: 12 }],
+    });
+    const values = { productId, subscriptionProduct, addressId: edinburgh };
+    return new SubscriptionEventPostSubscription(12, values);
+  }) as [SubscriptionEventPostSubscription, SubscriptionEventPostSubscription];
+  const reserve = async (event: SubscriptionEventPostSubscription) => {
+    const bloc = new SubscriptionBloc();
+    bloc.emitEvent(event);
+    await seconds(0.1);
+    return bloc;
+  };
+  await fault({ fault: 'late', value: 5_000 });
+  const lost = await reserve(reservable);
+  // As on the website, meanwhile.
+  signUp(shop.shop.customerByEmail(isla)!, shop.shop, { ...signupBody(reserved) });
+  expect(lost.signups.status).toBe('lost');
+  await seconds(10);
+  expect(lost.signups.status).toBe('confirmed');
+  await SignupAttempts.instance().endJoined();
+  for (const event of [reservable, reserved]) {
+    expect((await reserve(event)).currentState).toMatchObject({ isEarlierSignup: true });
+  }
+  expect(subscriptions.map(({ itemUrl }) => itemUrl)).toEqual(['wine-reserved', 'wine-reservable']);
 });
 
 test('two pages that sign up at the same time bring one subscription', async () => {

@@ -7,11 +7,9 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 import { signupBody } from './signup_body';
 import { SignupSearch } from './signup_search';
 import type { Joined, SignupOutcome } from './signup_search';
+import { isForOnce, wishOf } from './wish';
 
 type Signup = SubscriptionEventPostSubscription;
-
-const wishOf = ({ offerId, values: { productFamilyId, productId, subscriptionProduct } }: Signup) =>
-  [offerId, productFamilyId ?? subscriptionProduct?.productIdentifier, productId].join('/');
 
 /**
  * Lets a customer join once, whatever becomes of the answers. A subscription that they did not have before
@@ -54,12 +52,16 @@ export class SignupAttempts {
     await this.latest;
     const { wish } = (await this.pending.findUnread()) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
-    return typeof outcome === 'object' ? outcome : undefined;
+    if (wish === undefined || typeof outcome !== 'object') return undefined;
+    if (!isForOnce(wish)) return outcome;
+    // The cards and pages of the product tell of it.
+    await this.pending.forgetJoined(wish);
+    return this.searchUnread(caller);
   }
 
   /** Once the customer has read the thanks. Until then, whoever signs up to the same is thanked instead. */
-  endJoined(): Promise<void> {
-    return this.pending.forgetJoined();
+  endJoined(event?: Signup): Promise<void> {
+    return this.pending.forgetJoined(event && wishOf(event));
   }
 
   private async send(

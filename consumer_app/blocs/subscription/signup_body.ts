@@ -5,18 +5,13 @@ const textOf = (value: number | undefined) => (value === undefined ? undefined :
 /** A sign-up as the back end reads it: all but the quantity as texts, and nothing that is not known. */
 export function signupBody(event: SubscriptionEventPostSubscription): object {
   const { values } = event;
-  const { addressId, dynamicCaseProductId, subscriptionProduct, subscriptionUpsellProduct } =
-    values;
+  const { addressId, dynamicCaseProductId, subscriptionProduct } = values;
   const [usualFrequency] = subscriptionProduct?.frequency ?? [];
   return {
     subscriptionId: String(event.offerId ?? null),
     quantity: event.quantity,
     frequency: textOf(values.frequency ?? usualFrequency?.frequency),
-    productIdentifier: textOf(
-      values.productFamilyId ??
-        subscriptionProduct?.productIdentifier ??
-        subscriptionUpsellProduct?.productIdentifier,
-    ),
+    productIdentifier: textOf(event.productIdentifier),
     productId: textOf(values.productId),
     productIdentifierTypeId: textOf(
       values.productIdentifierTypeId ?? subscriptionProduct?.productIdentifierTypeId,

@@ -4,6 +4,8 @@ import type { PendingSignupService } from '../../services/pending_signup_service
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
 import { askUntil, timeLeftOf } from '../pieces/ask_until';
+import { Reservations } from './reservations';
+import { fulfils, isForOnce } from './wish';
 
 export interface Joined {
   readonly response: PostSubscriptionResponse;
@@ -22,7 +24,7 @@ export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 /** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
 const longestWay = 90_000;
 
-/** Finds sign-ups in the list of what the customer has. A wish begins with the id of its offer. */
+/** Finds sign-ups in the list of what the customer has. */
 export class SignupSearch {
   private hasEnded = false;
 
@@ -58,9 +60,13 @@ export class SignupSearch {
     if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
     if (typeof answer === 'string') return 'unclear';
     const { customerSubscriptionList: list } = answer;
+    if (list) Reservations.instance().hold(list);
+    const fitting = list?.filter((each) => fulfils(wish, each)) ?? [];
 
     const pending = await this.pending.find(wish);
     if (pending?.sentAt === undefined) {
+      const [held] = isForOnce(wish) ? fitting : [];
+      if (held) return joinedBy(held, false);
       // Somebody without subscriptions may have no list of them.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
       await this.pending.begin(wish, ids);
@@ -69,14 +75,15 @@ export class SignupSearch {
     // For a while after a sign-up that proves nothing.
     if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
-    const [offerId] = wish.split('/');
-    const listed = list.find(
-      ({ id, subscriptionId }) =>
-        id !== undefined && String(subscriptionId) === offerId && !formerIds.includes(id),
-    );
+    const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));
     if (!listed) return 'failed';
     await this.pending.join(wish, listed.id);
-    const response = new PostSubscriptionResponse({ customerSubscriptionId: listed.id });
-    return { response, listed, hasFirstCase };
+    return joinedBy(listed, hasFirstCase);
   }
 }
+
+const joinedBy = (listed: CustomerSubscription, hasFirstCase: boolean): Joined => ({
+  response: new PostSubscriptionResponse({ customerSubscriptionId: listed.id }),
+  listed,
+  hasFirstCase,
+});

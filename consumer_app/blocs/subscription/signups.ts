@@ -6,6 +6,7 @@ import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
+import { Reservations } from './reservations';
 import { SignupAttempts } from './signup_attempts';
 import type { Joined, SignupOutcome } from './signup_search';
 import type { SubscriptionStore } from './subscription_store';
@@ -109,10 +110,14 @@ export class Signups {
   }
 
   private async *confirm(
-    { values }: SubscriptionEventPostSubscription,
+    signup: SubscriptionEventPostSubscription,
     { hasFirstCase, listed, response }: Joined,
   ): States {
     const { bloc, store } = this;
+    const { isReservation, productIdentifier, quantity, values } = signup;
+    if (isReservation) {
+      Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
+    }
     bloc.postSubscriptionResponse = response;
     // A first case is an order. A try that was looked for can have brought one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;

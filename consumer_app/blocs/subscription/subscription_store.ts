@@ -8,6 +8,7 @@ import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
 import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from '../answers';
+import { Reservations } from './reservations';
 
 const always = () => true;
 
@@ -39,6 +40,7 @@ export class SubscriptionStore {
     const isKnown = bloc.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
       bloc.subscriptionsResponse = response;
+      Reservations.instance().hold(response.customerSubscriptionList ?? []);
       for (const { id } of response.customerSubscriptionList ?? []) this.shareSubscription(id);
     }
     return bloc.subscriptionsResponse;
@@ -88,6 +90,7 @@ export class SubscriptionStore {
       this.bloc.listedSubscription(id),
     ]);
     for (const each of held) if (each && newer) takeOver(each, newer);
+    Reservations.instance().hold([this.bloc.subscriptionWithId(id) ?? given]);
     if (this.bloc.subscriptionsResponse) this.lists.begin().keep();
     if (this.bloc.subscriptionWinesCache.get(id)) this.nextCases.get(id)?.begin().keep();
   }

@@ -7,8 +7,10 @@ import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
 import { CustomBanner } from '../ui_library/messages/custom_banner';
 import { ActionRow } from '../ui_library/rows/action_row';
+import { BulletPoint, SorvinPaymentBullet } from '../ui_library/rows/bullet_point';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 import { ActionListTile, CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { NumberedListTile } from '../ui_library/rows/numbered_list_tile';
 import { SnappingRow } from '../ui_library/page/snapping_row';
 import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
@@ -31,6 +33,10 @@ export function RowsSection() {
     <GallerySection title="Rows">
       <CustomListHeader title="A section of a list" />
       <CustomListTile title="A plain tile" eventName={demoEvent} />
+      <NumberedListTile number={1} text="The first of several steps" />
+      <NumberedListTile number={12} text="A small one" circleSize={28} numberFontSize={14} />
+      <BulletPoint text="One point of a list" />
+      <BulletPoint text="One that is numbered" bullet={<SorvinPaymentBullet number={3} />} />
       <Separator />
       <ActionListTile text="Opens something" largeText onTap={() => {}} eventName={demoEvent} />
       <ActionListTile text="Opens something else" onTap={() => {}} eventName={demoEvent} />
