@@ -1,4 +1,5 @@
 import { AccountBalance } from '../consumer_app/model/account/account_balance.ts';
+import { SorvinDetails } from '../consumer_app/model/account/sorvin_details.ts';
 import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
 import { Cart } from '../consumer_app/model/checkout/cart.ts';
 import { CartSummary } from '../consumer_app/model/checkout/cart_summary.ts';
@@ -77,6 +78,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['cart/summary', { cart: CartSummary }],
   ['customer/details', { customer: Customer }],
   ['customer/account/balance', AccountBalance],
+  ['account/sorvin/details', SorvinDetails],
   ['cart/checkoutdetails', Checkout],
   ['checkout/hold-locations?shippingAddressId=310551', HoldLocationsResponse],
   ['customer/addresses', MyAddressesResponse],

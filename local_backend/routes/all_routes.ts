@@ -21,6 +21,7 @@ import { scanRoutes } from './scans.ts';
 import { searchRoutes } from './search.ts';
 import { sessionRoutes } from './session.ts';
 import { signUpRoutes } from './sign_up.ts';
+import { sorvinPaymentRoutes } from './sorvin_payments.ts';
 import { subscriptionChangeRoutes } from './subscription_changes.ts';
 import { subscriptionRoutes } from './subscriptions.ts';
 import { tasteRoutes } from './taste.ts';
@@ -33,6 +34,7 @@ export const allRoutes: Route[] = [
   ...contentRoutes,
   ...imageRoutes,
   ...accountRoutes,
+  ...sorvinPaymentRoutes,
   ...catalogueRoutes,
   ...ratingRoutes,
   ...recommendationRoutes,

@@ -48,6 +48,8 @@ export class CustomerState {
   password: string;
   accountBalance: number;
   voucherBalance: number;
+  /** What a member saves, and on which day of the month. */
+  readonly monthlyPayment: { paymentAmount: number; collectionDay: number } | undefined;
   readonly needsCardCheck: boolean;
   readonly isOnlyReserved: boolean;
   readonly hasNoEmptyList: boolean;
@@ -75,6 +77,9 @@ export class CustomerState {
     this.password = copy.password;
     this.accountBalance = copy.accountBalance;
     this.voucherBalance = copy.voucherBalance;
+    this.monthlyPayment = copy.details.sorvin
+      ? { paymentAmount: 30, collectionDay: 1 + (copy.details.id % 28) }
+      : undefined;
     this.needsCardCheck = copy.needsCardCheck ?? false;
     this.isOnlyReserved = copy.isOnlyReserved ?? false;
     this.hasNoEmptyList = copy.hasNoEmptyList ?? false;

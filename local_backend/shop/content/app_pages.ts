@@ -11,6 +11,16 @@ export const appPages: ContentPages = {
       warnOnly: 'true',
     }),
 
+  'content/sorvin/sorvin-payment-60.html': () => ({
+    objects: [60, 20, 100, 40].map((amount, index) => ({
+      id: index + 1,
+      name: `amount${index}`,
+      priority: amount,
+      contentPath: String(amount),
+      objectType: 's',
+    })),
+  }),
+
   'tagmanager/new_existing/heap-new.html': ({ orders }) => ({
     templateName: `tagmanager/new_existing/heap-${orders.length > 0 ? 'existing' : 'new'}.html`,
     objects: [],

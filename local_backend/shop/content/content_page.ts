@@ -5,6 +5,8 @@ import type { Item } from '../seed/item.ts';
 export interface ContentObject {
   id: number;
   name: string;
+  /** The smallest comes first. */
+  priority?: number;
   contentPath?: string;
   labelText?: string;
   /** For a product that is no item of the shop. */

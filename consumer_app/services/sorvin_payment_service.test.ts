@@ -1,0 +1,35 @@
+import { unreachable, someCaller } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
+import { SorvinPaymentService } from './sorvin_payment_service';
+
+const increase = { method: 'POST', path: 'account/sorvin/payments/increase.json' };
+
+test.each([
+  ['is done', undefined, 'done', 60, undefined],
+  ['is done, though its answer is lost', { fault: 'lost' }, 'done', 60, undefined],
+  ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
+  [
+    'is refused by its code alone',
+    { fault: 'code', value: 299, message: 'Not this month.' },
+    'refused',
+    30,
+    'Not this month.',
+  ],
+])('an increase that %s', async (_, fault, outcome, paymentAmount, told) => {
+  const { control, reports } = await localShop();
+  if (fault) await control('fault', { ...increase, ...fault });
+  const service = SorvinPaymentService.instance();
+  expect(await service.increasePayment(60, someCaller)).toBe(outcome);
+  expect(await service.fetchSorvinDetails(someCaller)).toMatchObject({ paymentAmount });
+  const errors = reports.map((report) => (report as AuthenticationEventNetworkError).error);
+  expect(errors).toEqual(told === undefined ? [] : [told]);
+});
+
+test('the amounts to choose from come in the editors’ order, and somebody who is no member has none', async () => {
+  await localShop();
+  const service = SorvinPaymentService.instance();
+  expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100]);
+  await localShop({}, { emailAddress: 'priya.nair@example.com' });
+  expect(await service.fetchSorvinDetails(someCaller)).toBeUndefined();
+});

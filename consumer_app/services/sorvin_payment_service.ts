@@ -1,0 +1,50 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { SorvinDetails } from '../model/account/sorvin_details';
+import { path } from '../shared/web_address';
+import { callBackEnd, quietly } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
+import { RuleService } from './rule_service';
+
+const optionsPage = 'content/sorvin/sorvin-payment-60.html';
+
+/** What members save each month. */
+export class SorvinPaymentService {
+  private static readonly shared = new SorvinPaymentService();
+
+  static instance(): SorvinPaymentService {
+    return this.shared;
+  }
+
+  /** Somebody who is no member has none. */
+  fetchSorvinDetails(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<SorvinDetails | undefined> {
+    return callBackEnd<SorvinDetails | undefined>(caller, 'get', path`account/sorvin/details`, {
+      ...options,
+      codes: { 404: () => undefined },
+      read: (data) => SorvinDetails.fromJson(data),
+    });
+  }
+
+  /** The amounts to choose from, in the editors' order. Each stands where other pages name a path. */
+  async fetchMonthlyPaymentOptions(caller: Caller): Promise<number[] | undefined> {
+    const content = await RuleService.instance().fetchContentResponse(optionsPage, caller);
+    return content?.objects
+      ?.flatMap((each) => each ?? [])
+      .sort((one, other) => (one.priority ?? 0) - (other.priority ?? 0))
+      .map(({ contentPath }) => Number(contentPath?.trim() || NaN))
+      .filter((amount) => Number.isFinite(amount));
+  }
+
+  /** Saves more from next month on. When the answer is lost, what the member saves now tells whether it was done. */
+  increasePayment(amount: number, caller: Caller): Promise<ChangeOutcome> {
+    const increase = path`account/sorvin/payments/increase.json`;
+    return changeAtBackEnd(caller, 'post', increase, {
+      query: { paymentAmount: amount.toFixed(2) },
+      holds: async () => (await this.fetchSorvinDetails(caller, quietly))?.paymentAmount === amount,
+    });
+  }
+}

@@ -1,0 +1,27 @@
+import { ok, refused } from '../server/reply.ts';
+import { route } from '../server/route.ts';
+
+const noMember = refused(404, 'Only Sorvins save up for their wine.');
+
+/** What members save each month. */
+export const sorvinPaymentRoutes = [
+  route('GET', 'account/sorvin/details', ({ customer: { monthlyPayment } }) =>
+    monthlyPayment ? ok(monthlyPayment) : noMember,
+  ),
+
+  ...['account/sorvin/payments', 'account/sorvin/payments/increase'].map((path) =>
+    route('POST', path, ({ customer: { monthlyPayment }, query }) => {
+      if (!monthlyPayment) return noMember;
+      const paymentAmount = Number(query.get('paymentAmount') ?? monthlyPayment.paymentAmount);
+      const collectionDay = Number(query.get('collectionDay') ?? monthlyPayment.collectionDay);
+      if (!(paymentAmount > 0 && paymentAmount <= 500)) {
+        return refused(400, 'You can save up to £500 a month.');
+      }
+      if (!(collectionDay >= 1 && collectionDay <= 28)) {
+        return refused(400, 'Please choose a day from the 1st to the 28th.');
+      }
+      Object.assign(monthlyPayment, { paymentAmount, collectionDay });
+      return ok();
+    }),
+  ),
+];
