@@ -24,11 +24,6 @@ const readOffers = list(record(() => SubscriptionProduct));
 export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
   Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'timeLimit'>;
 
-interface ListOptions extends RequestOptions {
-  /** For what can do without subscriptions, but not wait: an error counts as having none. */
-  readonly asksOnce?: boolean;
-}
-
 const pauseAfterError = 1_000;
 
 function readListIn(reply: HttpReply): SubscriptionsResponse | undefined {
@@ -50,7 +45,7 @@ export class SubscriptionService {
 
   async fetchCustomerSubscriptions(
     caller: Caller,
-    options?: ListOptions,
+    options?: RequestOptions,
   ): Promise<SubscriptionsResponse | undefined> {
     const found = await this.findCustomerSubscriptions(caller, options);
     return found instanceof SubscriptionsResponse ? found : undefined;
@@ -62,7 +57,7 @@ export class SubscriptionService {
    */
   async findCustomerSubscriptions(
     caller: Caller,
-    { asksOnce = false, ...options }: ListOptions = {},
+    options: RequestOptions = {},
   ): Promise<SubscriptionsResponse | Failure | undefined> {
     let isInDoubt = false;
     const ask = () =>
@@ -78,7 +73,7 @@ export class SubscriptionService {
         read: (data) => SubscriptionsResponse.fromJson(data),
       });
     const answer = await ask();
-    if (!isInDoubt || asksOnce) return answer;
+    if (!isInDoubt) return answer;
     await new Promise((resolve) => setTimeout(resolve, pauseAfterError));
     return ask();
   }

@@ -1,4 +1,4 @@
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { NextCase } from '../../model/subscription/next_case';
 import { BlocEvent } from '../bloc_event_state_base';
 
 /** Loads everything that the home tab promotes, also what is there already. */
@@ -20,7 +20,7 @@ export class HomeEventSetFreeBottle extends BlocEvent {
 export class HomeEventSetNextCase extends BlocEvent {
   protected readonly _kind = 'setNextCase';
 
-  constructor(readonly nextCase: SubscriptionWinesResponse) {
+  constructor(readonly nextCase: NextCase) {
     super();
   }
 }

@@ -1,6 +1,6 @@
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { NextCase } from '../../model/subscription/next_case';
 import type { GroupDeal } from './group_deal';
 
 /** The kinds of promotions in the carousel. */
@@ -15,7 +15,7 @@ export enum HomePromo {
 /** A case that the customer can look into. */
 export interface NextCasePromo {
   readonly kind: HomePromo.wineCellaroNextCaseReady | HomePromo.vellaraNextCaseReady;
-  readonly item: SubscriptionWinesResponse;
+  readonly item: NextCase;
 }
 
 export type PromoEntry =

@@ -1,7 +1,7 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { NextCase } from '../../model/subscription/next_case';
+import { NextCaseService } from '../../services/next_case_service';
 import type { ContentOptions } from '../../services/rule_service';
-import { SubscriptionService } from '../../services/subscription_service';
 import { merge } from '../../shared/merge';
 import type { Caller } from '../bloc_event_state_base';
 import { HomePromo } from './home_promos';
@@ -13,8 +13,8 @@ export async function* findNextCases(
   caller: Caller,
   options: ContentOptions,
 ): AsyncGenerator<HomeFinds> {
-  const service = SubscriptionService.instance();
-  const response = await service.fetchCustomerSubscriptions(caller, { ...options, asksOnce: true });
+  const service = NextCaseService.instance();
+  const response = await service.fetchSubscriptions(caller, options);
   if (!response) return;
   const { vellaraSubscriptionList = [], wineCellaroSubscriptionList = [] } = response;
   const wanted = [
@@ -23,7 +23,7 @@ export async function* findNextCases(
   ];
   const found: (NextCasePromo | undefined)[] = [];
   const arrivals = wanted.map(async function* ({ id, kind }, place) {
-    const item = await service.fetchSubscriptionWines(id, caller, options);
+    const item = await service.fetchNextCase(id, caller, options);
     found[place] = item?.nextCaseReady ? { kind, item } : undefined;
     yield found.filter((each) => each !== undefined);
   });
@@ -38,7 +38,7 @@ const promoOf =
 /** The same promotions, with the newest of this case. */
 export function withNextCase(
   promos: readonly NextCasePromo[],
-  nextCase: SubscriptionWinesResponse,
+  nextCase: NextCase,
 ): readonly NextCasePromo[] {
   const { customerSubscription, nextCaseReady } = nextCase;
   const isSame = ({ item }: NextCasePromo) =>

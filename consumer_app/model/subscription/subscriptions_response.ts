@@ -1,20 +1,16 @@
-import { jsonModel, list, record } from '../../shared/json_model';
+import { list, record } from '../../shared/json_model';
 import { CreditCard } from '../cards/credit_card';
 import { Address } from '../checkout/address';
 import { CancellationReason } from './cancellation_reason';
-import { CustomerSubscription } from './customer_subscription';
+import type { CustomerSubscription } from './customer_subscription';
+import { SubscriptionList } from './subscription_list';
 
-/** All that a customer has subscribed to, also in the past, with the addresses and cards to choose from. */
-export class SubscriptionsResponse extends jsonModel({
+/** The subscriptions of a customer, with the addresses and cards to choose from. */
+export class SubscriptionsResponse extends SubscriptionList.with({
   allAddresses: list(record(() => Address)),
   cancellationReasons: list(record(() => CancellationReason)),
   creditCards: list(record(() => CreditCard)),
-  customerSubscriptionList: list(record(() => CustomerSubscription)),
 }) {
-  get activeSubscriptions(): CustomerSubscription[] | undefined {
-    return this.customerSubscriptionList?.filter(({ statusCode }) => statusCode === 'Active');
-  }
-
   /** Those that are no reservations. */
   get activeSubscriptionList(): CustomerSubscription[] | undefined {
     return this.activeSubscriptions?.filter(({ isStelvo }) => !isStelvo);
@@ -27,16 +23,6 @@ export class SubscriptionsResponse extends jsonModel({
   /** All of these, in the order in which they are shown. */
   get runningSubscriptions(): CustomerSubscription[] {
     return [...(this.activeSubscriptionList ?? []), ...(this.activeStelvoSubscriptionList ?? [])];
-  }
-
-  get vellaraSubscriptionList(): CustomerSubscription[] | undefined {
-    return this.activeSubscriptions?.filter(({ isUkVellara }) => isUkVellara);
-  }
-
-  get wineCellaroSubscriptionList(): CustomerSubscription[] | undefined {
-    return this.activeSubscriptions?.filter(({ subscriptionName }) =>
-      /wine ?cellaro/i.test(subscriptionName ?? ''),
-    );
   }
 
   /** By what is offered to everybody, not by the id of the customer's own subscription. */

@@ -30,21 +30,3 @@ export const winePlanCaseTexts = {
   unavailable: 'Your next case is unavailable, tap to reload',
   swapFor: 'Swap #bottle for a different bottle',
 };
-
-/** On the home tab, once a case can be looked at. */
-export const nextCasePromoTexts = {
-  due: 'Next case due c. #date',
-  viewCase: 'View case',
-  visitHub: 'Visit hub',
-  vellara: {
-    tag: 'VELLARA',
-    ready: 'Your next Vellara case is ready to view',
-    peek: 'Take a peek in the case or visit your hub for the latest tasting notes and Orlo’s live tastings.',
-  },
-  wineCellaro: {
-    tag: 'WINE CELLARO',
-    ready: 'Your next Wine Cellaro case is ready to view',
-    freeBottle: 'You have a free bottle of #bottle in your next Wine Cellaro case',
-    swap: 'View your case to swap your free bottle',
-  },
-};

@@ -43,9 +43,9 @@ function cardOf({ kind, item }: PromoEntry) {
     case HomePromo.marketplace:
       return <MarketplacePromo {...item} />;
     case HomePromo.wineCellaroNextCaseReady:
-      return <WineCellaroNextCasePromo winesResponse={item} />;
+      return <WineCellaroNextCasePromo nextCase={item} />;
     case HomePromo.vellaraNextCaseReady:
-      return <VellaraNextCasePromo winesResponse={item} />;
+      return <VellaraNextCasePromo nextCase={item} />;
     case HomePromo.web:
       return <WebPromo webPromoData={item} />;
   }

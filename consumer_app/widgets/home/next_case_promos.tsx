@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import type { NextCase } from '../../model/subscription/next_case';
 import { subscriptionRoutes } from '../../routes/subscription_routes';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
-import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_texts';
+import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_promo_texts';
 import { fill } from '../../strings_config';
 import { CoverImage } from '../pictures/cover_image';
 import { PromoCtaRow } from '../promos/promo_cta_row';
@@ -20,14 +20,14 @@ import { Tag } from '../ui_library/tags/tag';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 interface CaseProps {
-  winesResponse: SubscriptionWinesResponse;
+  nextCase: NextCase;
 }
 
 /** Tells that a case of Wine Cellaro can be looked into, or which free bottle is in it. */
-export function WineCellaroNextCasePromo({ winesResponse }: CaseProps) {
+export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const theme = useTheme();
-  const { freeBottle } = winesResponse;
+  const { freeBottle } = nextCase;
   const { freeBottle: withBottle, ready, swap, tag } = texts.wineCellaro;
   const images = ImageService.instance();
   return (
@@ -42,23 +42,23 @@ export function WineCellaroNextCasePromo({ winesResponse }: CaseProps) {
     >
       <Heading>{freeBottle ? fill(withBottle, { bottle: freeBottle.name ?? '' }) : ready}</Heading>
       <PromoCtaRow
-        secondaryText={freeBottle ? swap : (dueText(winesResponse) ?? '')}
+        secondaryText={freeBottle ? swap : (dueText(nextCase) ?? '')}
         secondaryTextStyle={[theme.text.headlineSmall, { fontSize: isTablet ? 20 : 14 }]}
         buttonText={texts.viewCase}
         eventName="view_next_wine_cellaro_case"
         eventProperties={() => ({ free_bottle_url: freeBottle?.urlString })}
-        onPressed={() => view(winesResponse)}
+        onPressed={() => view(nextCase)}
       />
     </ReadyCase>
   );
 }
 
 /** Tells that a case of Vellara can be looked into, and where to read about its wines. */
-export function VellaraNextCasePromo({ winesResponse }: CaseProps) {
+export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const { peek, ready, tag } = texts.vellara;
   const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
-  const due = dueText(winesResponse);
+  const due = dueText(nextCase);
   return (
     <ReadyCase
       tag={tag}
@@ -78,7 +78,7 @@ export function VellaraNextCasePromo({ winesResponse }: CaseProps) {
             label: texts.viewCase,
             type: ButtonType.primary,
             eventName: 'view_next_vellara_case',
-            onPressed: () => view(winesResponse),
+            onPressed: () => view(nextCase),
           },
           {
             label: texts.visitHub,
@@ -93,10 +93,10 @@ export function VellaraNextCasePromo({ winesResponse }: CaseProps) {
   );
 }
 
-const dueText = ({ formattedNextOrderDueDate: date }: SubscriptionWinesResponse) =>
+const dueText = ({ formattedNextOrderDueDate: date }: NextCase) =>
   date && fill(texts.due, { date });
 
-const view = ({ customerSubscription }: SubscriptionWinesResponse) =>
+const view = ({ customerSubscription }: NextCase) =>
   void rootNavigator.push(subscriptionRoutes.nextCase, {
     customerSubscription,
     subscriptionId: customerSubscription?.id,

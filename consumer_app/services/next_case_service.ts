@@ -1,0 +1,38 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { NextCase } from '../model/subscription/next_case';
+import { SubscriptionList } from '../model/subscription/subscription_list';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import type { ContentOptions } from './rule_service';
+
+/** What the home tab asks about subscriptions. `SubscriptionService` reads more of the same answers, and later. */
+export class NextCaseService {
+  private static readonly shared = new NextCaseService();
+
+  static instance(): NextCaseService {
+    return this.shared;
+  }
+
+  fetchSubscriptions(
+    caller: Caller,
+    options: ContentOptions,
+  ): Promise<SubscriptionList | undefined> {
+    return callBackEnd(caller, 'get', path`account/subscriptions`, {
+      ...options,
+      // Some back ends say so to customers who have none. The tab does without rather than ask again.
+      codes: { 500: () => new SubscriptionList() },
+      read: (data) => SubscriptionList.fromJson(data),
+    });
+  }
+
+  fetchNextCase(
+    id: number,
+    caller: Caller,
+    options: ContentOptions,
+  ): Promise<NextCase | undefined> {
+    return callBackEnd(caller, 'get', path`v2/account/subscriptions/${id}/wines`, {
+      ...options,
+      read: (data) => NextCase.fromJson(data),
+    });
+  }
+}
