@@ -55,7 +55,12 @@ export class ChangeSteps {
     const { service } = this;
     return {
       name: JSON.stringify(['settings', values]),
-      ...this.posting(values, service.updateCustomerSubscription.bind(service)),
+      ...this.posting(values, (request, caller, options) =>
+        service.updateCustomerSubscription(request, caller, {
+          ...options,
+          onChanged: (changed) => options.onChanged?.(withSettings(changed, request, values)),
+        }),
+      ),
       isDone: () => this.hasSettings(values),
     };
   }
@@ -114,7 +119,8 @@ export class ChangeSteps {
     return {
       name: 'cancel',
       ...this.posting(values, service.cancelSubscription.bind(service)),
-      isDone: () => this.bloc.subscriptionWithId(this.id)?.isCancelled ?? true,
+      // Some lists have only what goes on.
+      isDone: () => this.bloc.listedSubscription(this.id)?.isCancelled ?? true,
       keep: () => {
         this.subscription.statusCode = 'Cancelled';
       },
@@ -132,6 +138,10 @@ export class ChangeSteps {
       isDone() {
         const [added = 0, left = 0] = count();
         return added > more && left < fewer;
+      },
+      // The bottle that has left can be had again, and the new one no longer.
+      keep: () => {
+        this.bloc.swapOptions = undefined;
       },
     };
   }
@@ -155,9 +165,29 @@ export class ChangeSteps {
   private countOf(productId: number | undefined, isFree = false): number {
     const lines = this.nextCase?.batchCase?.batchCaseLines ?? [];
     return lines
-      .filter(({ free = false, product }) => product?.id === productId && free === isFree)
+      .filter(({ free = false }) => free === isFree)
+      .flatMap((line) => (line.caseContents?.length ? line.caseContents : [line]))
+      .filter(({ product }) => product?.id === productId)
       .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
   }
+}
+
+/** An answer can lack what was sent. The next change would then bring back the former settings. */
+function withSettings(
+  changed: CustomerSubscription,
+  request: SubscriptionUpdateRequest,
+  { definedSplitTypes: split }: SubscriptionValues,
+): CustomerSubscription {
+  const { billAddressId, creditCardId, frequency, pricePointId, quantity, shipAddressId } = request;
+  changed.billAddressId ??= billAddressId;
+  changed.creditCardId ??= creditCardId;
+  changed.frequency ??= frequency;
+  changed.pricePointId ??= pricePointId;
+  changed.quantity ??= quantity;
+  changed.shipAddressId ??= shipAddressId;
+  changed.customerSubscriptionDefinedSplitTypes ??= split && [...split];
+  changed.updateRequest ??= request;
+  return changed;
 }
 
 const known = (values: object) => Object.entries(values).filter(([, value]) => value !== undefined);

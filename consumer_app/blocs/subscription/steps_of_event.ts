@@ -1,3 +1,4 @@
+import type { BatchMembership } from '../../model/subscription/batch_membership';
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import {
   SubscriptionEventCancel,
@@ -35,7 +36,8 @@ export function* stepsOf(
   } else if (event instanceof SubscriptionEventChangeNextCaseDetails) {
     yield steps.nextCaseDetails(nextCaseIdsOf(event.details));
   } else if (event instanceof SubscriptionEventChangeCaseDetails) {
-    yield* caseDetails(event, steps);
+    const { batchMembership } = bloc.subscriptionWinesCache.get(id) ?? event.subscriptionWines;
+    yield* caseDetails(event, steps, batchMembership);
   } else if (event instanceof SubscriptionEventSkip) yield steps.skip();
   else if (event instanceof SubscriptionEventUnskip) yield steps.unskip();
   else if (event instanceof SubscriptionEventPostpone) yield steps.postpone(event.postponeDate);
@@ -48,10 +50,13 @@ export function* stepsOf(
 }
 
 /** A case that has been made up no longer follows its subscription: it is told by itself. */
-function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
+function* caseDetails(
+  event: SubscriptionEventChangeCaseDetails,
+  steps: ChangeSteps,
+  { billingAddressId, creditCardId, shippingAddressId }: Partial<BatchMembership> = {},
+): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
-  const { batchMembership, casePending, caseVisible } = subscriptionWines;
-  const { billingAddressId, creditCardId, shippingAddressId } = batchMembership ?? {};
+  const { casePending, caseVisible } = subscriptionWines;
   if (!caseVisible || changeForAllDeliveries) yield steps.settings(idsOf(details));
   if (!caseVisible && !casePending) return;
   const wanted = nextCaseIdsOf(details);

@@ -1,5 +1,6 @@
 import { withOwnSplit } from '../../model/subscription/with_own_split';
 import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
 import { statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
@@ -185,12 +186,44 @@ test('each change leaves alone what was changed before it in other places', asyn
 });
 
 test('a sheet that asks for what another one has asked for already hears what came of it', async () => {
-  const { bloc, changes, subscription } = await hamish();
-  const [first, second] = [1, 2].map(() => new SubscriptionEventSkip(subscription()));
-  bloc.emitEvent(first!);
-  await statesAfter(bloc, second!);
+  const { bloc, changes, hold, subscription } = await hamish();
+  const release = hold('POST account/skip-customer-subscription');
+  bloc.emitEvent(new SubscriptionEventSkip(subscription()));
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  const second = new SubscriptionEventSkip(subscription());
+  await statesAfter(bloc, second);
+  await release(0);
   expect(bloc.changes.progressOf(second)?.outcome).toBe('done');
   expect(changes()).toHaveLength(1);
+});
+
+test('the last choice counts, also when it was the first one', async () => {
+  const { bloc, changes, subscription } = await hamish();
+  for (const frequency of [3, 2]) {
+    bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
+  }
+  await statesAfter(bloc, new SubscriptionEventEdit(subscription(), { frequency: 3 }));
+  expect(changes()).toHaveLength(3);
+  expect(subscription().frequency).toBe(3);
+});
+
+test('settings that the answer leaves out go out with the next change all the same', async () => {
+  const { answers, bloc, ownAnswer, send, subscription } = await hamish();
+  const path = 'POST account/update-customer-subscription';
+  answers[path] = async (request) => {
+    await ownAnswer(request);
+    return { data: { customerSubscription: { id: cellaro } } };
+  };
+  answers[`GET v2/account/subscriptions/${cellaro}/wines`] = noAnswer;
+  const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+  const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
+  await send(
+    new SubscriptionEventChangeDetails(subscription(), { quantity: 12, definedSplitTypes }),
+  );
+  await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  const { customerSubscriptionDefinedSplitTypes: split, frequency, quantity } = subscription();
+  expect([quantity, frequency, split?.map((each) => each.quantity)]).toEqual([12, 3, [12]]);
 });
 
 test('the first refusal ends a change of all cases, and the next one stays as it was', async () => {

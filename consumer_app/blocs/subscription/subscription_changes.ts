@@ -41,11 +41,11 @@ export class SubscriptionChanges {
   async *make(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
     const { id } = event.customerSubscription;
     if (id === undefined) throw new Error('This subscription has no id');
-    const same = [...this.onTheirWay].find(([other]) => isSame(event, other));
-    if (same) {
+    const shares = this.latestLike(event);
+    if (shares) {
       // It can come from a sheet that was opened anew, which waits for the answer, too.
       this.progress.set(event, {});
-      const shared = await same[1];
+      const shared = await shares;
       this.progress.set(event, shared);
       yield new SubscriptionState({ change: event, outcome: shared.outcome });
       return;
@@ -66,6 +66,16 @@ export class SubscriptionChanges {
     if (!isLoaded || this.bloc.subscriptionWithId(id)?.isCancelled) return;
     const subscriptionWines = await this.store.loadNextCase(id, this.callerOf(event), quietly);
     if (subscriptionWines) yield new SubscriptionState({ isLoaded: true, subscriptionWines });
+  }
+
+  /** Only the latest of its kind: whoever goes back to an earlier choice means it. */
+  private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
+    const latest = [...this.onTheirWay].findLast(
+      ([other]) =>
+        other.constructor === event.constructor &&
+        other.customerSubscription.id === event.customerSubscription.id,
+    );
+    return latest && isSame(event, latest[0]) ? latest[1] : undefined;
   }
 
   private callerOf = (event: SubscriptionChangeEvent): Caller => ({ event, bloc: this.bloc });
@@ -128,11 +138,15 @@ export class SubscriptionChanges {
 /** Whether both ask for the same. */
 function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
-  if (!isPlain(one) || !isPlain(other) || one.constructor !== other.constructor) return false;
-  const names = Object.keys({ ...one, ...other }) as (keyof typeof one)[];
+  if (!(one instanceof Object && other instanceof Object)) return false;
+  if (one.constructor !== other.constructor) return false;
+  if (!isPlain(one)) return hasSameId(one, other);
+  const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];
   return names.every((name) => isSame(one[name], other[name]));
 }
 
-/** Records are the same only when they are one. */
-const isPlain = (value: unknown): value is object =>
-  value instanceof BlocEvent || (value instanceof Object && value.constructor === Object);
+const isPlain = (value: object) => value instanceof BlocEvent || value.constructor === Object;
+
+/** What was loaded anew has other records of the same subscription, address or bottle. */
+const hasSameId = (one: { id?: unknown }, other: { id?: unknown }) =>
+  one.id !== undefined && one.id === other.id;

@@ -29,7 +29,8 @@ export function CancelSubscriptionButton({
         builder={() => <CancelSubscriptionSheetImproved winesResponse={winesResponse} />}
       />
     ));
-    if (!subscription?.isCancelled) return;
+    // After a lost answer the list was read again, with another record of it.
+    if (!bloc.subscriptionWithId(subscription?.id)?.isCancelled) return;
     bloc.emitEvent(new SubscriptionEventFetch());
     place?.navigator.close(place.page.id);
   };

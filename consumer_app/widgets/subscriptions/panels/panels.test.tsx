@@ -49,8 +49,13 @@ test('a skipped case can be had after all, and skipped again in the same sheet',
   expect(screen.getByText('Your upcoming subscription case has been skipped.')).toBeOnTheScreen();
 });
 
-test('who cancels tells why, and comes back to where they were', async () => {
-  await open('VELLARA');
+test.each([
+  ['', undefined],
+  [', though the answer gets lost', 'lost'],
+])('who cancels tells why, and comes back to where they were%s', async (_, fault) => {
+  const control = await open('VELLARA');
+  const path = 'account/cancel-customer-subscription';
+  if (fault) await control('fault', { method: 'POST', path, fault });
   await press('Cancel subscription', 'link');
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
