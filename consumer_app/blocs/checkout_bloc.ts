@@ -4,7 +4,9 @@ import { CheckoutChoices } from './checkout/checkout_choices';
 import { CheckoutLoader } from './checkout/checkout_loader';
 import { OrderPlacing } from './checkout/order_placing';
 import type { OrderListener } from './checkout/order_placing';
+import { UpsellAddition } from './checkout/upsell_addition';
 import {
+  CheckoutEventAddUpsell,
   CheckoutEventFetch,
   CheckoutEventFetchHoldLocations,
   CheckoutEventPlaceOrder,
@@ -21,6 +23,7 @@ import { CheckoutState } from './states/bloc_checkout_state';
 export class CheckoutBloc extends CheckoutChoices {
   private readonly loader = new CheckoutLoader(this);
   private readonly changes = new CheckoutChanges(this, this.loader);
+  private readonly upsell = new UpsellAddition(this, this.loader);
   private readonly order: OrderPlacing;
 
   constructor(listener: OrderListener) {
@@ -31,7 +34,7 @@ export class CheckoutBloc extends CheckoutChoices {
   protected async *eventHandler(event: CheckoutEvent): AsyncGenerator<CheckoutState> {
     const { order } = this;
     if (event instanceof CheckoutEventPlaceOrder) {
-      yield* order.place(event);
+      if (!this.isAddingUpsell) yield* order.place(event);
       return;
     }
     // Nothing can be changed now, and nothing may bring the checkout back before its time.
@@ -67,6 +70,7 @@ export class CheckoutBloc extends CheckoutChoices {
     else if (event instanceof CheckoutEventToggleSignatureRequired) {
       yield* changes.toggleSignature(event);
     } else if (event instanceof CheckoutEventSetBirthday) yield* changes.setBirthday(event);
+    else if (event instanceof CheckoutEventAddUpsell) yield* this.upsell.add(event);
     else event satisfies never;
   }
 }

@@ -6,7 +6,6 @@ import { quietly } from '../services/http/back_end_call';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
-import type { Caller } from './bloc_event_state_base';
 import { BasketEventAcknowledgeMessage, BasketEventFetch } from './events/bloc_basket_event';
 import type { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
@@ -61,24 +60,16 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const caller = { event, bloc: this };
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
-    const before = quantityOf(productId, BasketBloc.instance().cart?.presentItems);
+    const before = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     const outcome = await BasketService.instance().increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
       { quantity, buildEventProperties: () => expiredCartItemProperties(item) },
       caller,
     );
-    const hasArrived = outcome.isUncertain && (await readQuantity(productId, caller)) > before;
+    if (!outcome.isUncertain) return outcome;
+    const reply = await BasketService.instance().fetchCart(caller, quietly);
+    const hasArrived = (reply?.cart?.quantityOf(productId) ?? 0) > before;
     return hasArrived ? new UpdateCartState({ itemUpdated: true }) : outcome;
   }
 }
-
-async function readQuantity(productId: number | undefined, caller: Caller): Promise<number> {
-  const reply = await BasketService.instance().fetchCart(caller, quietly);
-  return quantityOf(productId, reply?.cart?.presentItems);
-}
-
-const quantityOf = (productId: number | undefined, items: readonly CartItem[] = []): number =>
-  items
-    .filter((item) => item.productId === productId)
-    .reduce((sum, { quantity = 0 }) => sum + quantity, 0);

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { CheckoutBloc } from '../blocs/checkout_bloc';
+import { CheckoutUpsellBloc } from '../blocs/checkout_upsell_bloc';
 import { CheckoutEventFetch, CheckoutEventSetBirthday } from '../blocs/events/bloc_checkout_event';
+import { CheckoutUpsellEventFetch } from '../blocs/events/bloc_checkout_upsell_event';
 import type { CheckoutState } from '../blocs/states/bloc_checkout_state';
 import { addressRoutes } from '../routes/address_routes';
 import { basketRoutes } from '../routes/basket_routes';
@@ -13,6 +15,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { basketBlocProvider } from '../top_level_providers';
+import { showInvalidProduct } from '../widgets/add_to_basket/confirmations';
 import { showBirthdayPicker } from '../widgets/birthday_picker';
 import { BuyNow } from '../widgets/checkout/buy_now';
 import { CheckoutView } from '../widgets/checkout/checkout_view';
@@ -42,11 +45,16 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
     () => new CheckoutBloc(orderListener),
     () => new CheckoutEventFetch(),
   );
+  const upsellBloc = useOwnedBloc(
+    () => new CheckoutUpsellBloc(),
+    () => new CheckoutUpsellEventFetch(),
+  );
   const { state } = useBlocState(bloc);
   useEffect(() => HeapService.instance().track('view_checkout_page'), []);
   useBlocEffect(
     bloc,
-    ({ needsAddress, needsBirthday }) => {
+    ({ isUpsellRefused, needsAddress, needsBirthday }) => {
+      if (isUpsellRefused) showInvalidProduct();
       if (needsAddress) {
         const { addAddress } = addressRoutes;
         rootNavigator.replacePage(basketRoutes.checkout, addAddress, {}, 'platform');
@@ -60,23 +68,26 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
   const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
   useStay(isOnItsWay);
   useThanksAtHand(isOnItsWay);
-  const cart = state?.isLoaded && !isOnItsWay ? bloc.checkout?.cart : undefined;
+  const isReady = state?.isLoaded && !isOnItsWay && !bloc.isAddingUpsell;
+  const cart = isReady ? bloc.checkout?.cart : undefined;
   return (
     <BarPage
       title={isOnItsWay ? undefined : texts.title}
       footer={cart && <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />}
     >
-      <Content bloc={bloc} state={state} isOnItsWay={isOnItsWay} />
+      <Content bloc={bloc} upsellBloc={upsellBloc} state={state} isOnItsWay={isOnItsWay} />
     </BarPage>
   );
 }
 
 function Content({
   bloc,
+  upsellBloc,
   state,
   isOnItsWay,
 }: {
   bloc: CheckoutBloc;
+  upsellBloc: CheckoutUpsellBloc;
   state: CheckoutState | undefined;
   isOnItsWay: boolean;
 }) {
@@ -86,7 +97,11 @@ function Content({
     return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
   }
   if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
-  return state?.isLoaded ? <CheckoutView bloc={bloc} /> : <FetchingIndicator />;
+  return state?.isLoaded && !bloc.isAddingUpsell ? (
+    <CheckoutView bloc={bloc} upsellBloc={upsellBloc} />
+  ) : (
+    <FetchingIndicator />
+  );
 }
 
 /** A link can lead to other wines, which the customer puts into the basket on a page above this one. */

@@ -25,8 +25,10 @@ export const contentRoutes = [
   route('GET', 'content/liveperson-enabled', () => ok({ livepersonEnabled: true })),
 ];
 
-function contentPage(contentPath: string, { call, customer }: SignedInRequest) {
+function contentPage(contentPath: string, { call, customer, query }: SignedInRequest) {
   if (!Object.hasOwn(contentPages, contentPath)) return undefined;
-  const page = contentPages[contentPath]?.(customer, `http://${String(call.headers.host)}`);
+  const order = customer.orders.find(({ id }) => String(id) === query.get('orderId'));
+  const origin = `http://${String(call.headers.host)}`;
+  const page = contentPages[contentPath]?.(customer, origin, order);
   return page && { id: 1, name: contentPath, contentPath, templateName: contentPath, ...page };
 }

@@ -19,7 +19,7 @@ export class Basket {
   /** Taken out by the shop, until the customer has read about it. */
   expired: ExpiredLine[] = [];
   private savedForLater: BasketLine[] = [];
-  private readonly catalogue: Catalogue;
+  readonly catalogue: Catalogue;
   private lastId: number;
 
   constructor(catalogue: Catalogue, lastId: number) {

@@ -24,6 +24,10 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isGiftOrder = false;
   giftMessage: string | undefined;
 
+  /** Something more is on its way into the basket, so the total on the screen is no longer right. */
+  isAddingUpsell = false;
+  hasAddedUpsell = false;
+
   /** The stores that were found near an address. Nothing while they are looked for, or when that failed. */
   holdLocations: HoldLocation[] | undefined;
   hasStoresFailure = false;

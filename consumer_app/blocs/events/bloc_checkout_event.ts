@@ -1,4 +1,5 @@
 import type { HoldLocation } from '../../model/checkout/hold_location';
+import type { AbstractProduct } from '../../model/product/abstract_product';
 import { BlocEvent } from '../bloc_event_state_base';
 
 export class CheckoutEventFetch extends BlocEvent {
@@ -79,6 +80,15 @@ export class CheckoutEventSetBirthday extends BlocEvent {
   }
 }
 
+/** Puts what the checkout has proposed into the basket. */
+export class CheckoutEventAddUpsell extends BlocEvent {
+  protected readonly _kind = 'addUpsell';
+
+  constructor(readonly product: AbstractProduct) {
+    super();
+  }
+}
+
 export class CheckoutEventPlaceOrder extends BlocEvent {
   protected readonly _kind = 'placeOrder';
 
@@ -100,4 +110,5 @@ export type CheckoutEvent =
   | CheckoutEventSetGiftOrder
   | CheckoutEventToggleSignatureRequired
   | CheckoutEventSetBirthday
+  | CheckoutEventAddUpsell
   | CheckoutEventPlaceOrder;

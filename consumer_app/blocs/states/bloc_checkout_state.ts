@@ -11,4 +11,6 @@ export class CheckoutState extends blocState({
   isCheckingOrder: false,
   /** Only the retailer can tell now whether something was ordered. */
   isOrderUnclear: false,
+  /** The back end does not sell what the checkout has proposed. */
+  isUpsellRefused: false,
 }) {}

@@ -98,6 +98,12 @@ export class Cart extends jsonModel({
     return (this.cartItems ?? []).filter((item) => item !== undefined);
   }
 
+  quantityOf(productId: number | undefined): number {
+    return this.presentItems
+      .filter((item) => item.productId === productId && item.freeBottleId === undefined)
+      .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+  }
+
   /** Free bottles that ran out are shown with their offers. */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
     return (this.expiredCartItems ?? [])

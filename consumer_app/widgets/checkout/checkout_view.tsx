@@ -1,19 +1,37 @@
 import { View } from 'react-native';
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
+import type { CheckoutUpsellBloc } from '../../blocs/checkout_upsell_bloc';
+import { CheckoutEventAddUpsell } from '../../blocs/events/bloc_checkout_event';
+import { useBlocState } from '../../shared/bloc_hooks';
 import { PriceBreakdown } from '../basket/price_breakdown';
 import { Separator } from '../ui_library/rows/separator';
 import { TextContainer } from '../ui_library/text/text_container';
 import { BillingSection } from './billing_section';
 import { DeliverySection } from './delivery_section';
 import { PreorderSection } from './preorder_section';
+import { UpsellBanner } from './upsell_banner';
 
 /** Everything that the customer checks before they pay. */
-export function CheckoutView({ bloc }: { bloc: CheckoutBloc }) {
+export function CheckoutView({
+  bloc,
+  upsellBloc,
+}: {
+  bloc: CheckoutBloc;
+  upsellBloc: CheckoutUpsellBloc;
+}) {
+  useBlocState(upsellBloc);
+  const { upsell } = upsellBloc;
   const cart = bloc.checkout?.cart;
   const { messages } = bloc;
   if (!cart) return null;
   return (
     <>
+      {upsell && !bloc.hasAddedUpsell && (
+        <UpsellBanner
+          upsell={upsell}
+          onAdd={() => bloc.emitEvent(new CheckoutEventAddUpsell(upsell.product))}
+        />
+      )}
       {messages.length > 0 && (
         <View style={{ marginVertical: 24 }}>
           <TextContainer texts={messages} />

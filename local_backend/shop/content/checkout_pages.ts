@@ -1,6 +1,8 @@
 import { lacksSome, messageGroups } from '../messages.ts';
 import { texts } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
+import { clubPages, offerAfter } from './order_offers.ts';
+import { proposalFor } from './proposals.ts';
 
 /** The checkout, and what follows an order. */
 export const checkoutPages: ContentPages = {
@@ -11,10 +13,16 @@ export const checkoutPages: ContentPages = {
       topMessage: 'Order by 5pm, and we pack it tonight.',
     }),
 
-  'order-confirmation/signup-case-mgm-invite.html': (customer) =>
-    Object.values(messageGroups).some((group) => lacksSome(customer, group))
+  'cart/checkout/upsell-content.html': proposalFor,
+
+  'order-confirmation/signup-case-mgm-invite.html': (customer, _, order) => {
+    const offer = order && offerAfter(order, customer);
+    if (offer) return offer;
+    return Object.values(messageGroups).some((group) => lacksSome(customer, group))
       ? texts({ commsPrefOptIn: 'true' })
-      : { objects: [] },
+      : { objects: [] };
+  },
+  ...clubPages,
 
   'order-confirmation/order-conf-free-samples-cp.html': (customer) =>
     lacksSome(customer, messageGroups.freeSamples) ? { objects: [] } : undefined,

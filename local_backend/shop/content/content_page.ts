@@ -1,4 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
+import type { PlacedOrder } from '../orders.ts';
 import { caseRecord, productRecord } from '../records/product_record.ts';
 import type { Item } from '../seed/item.ts';
 
@@ -20,14 +21,19 @@ export interface ContentPage {
   /** The asked path, unless the editors let another template answer. */
   templateName?: string;
   objects: ContentObject[];
+  /** For what no object can say. */
+  data?: object;
 }
 
 /**
  * The pages of one area, by their path. What they say can depend on who reads them. Whole addresses begin
- * with the origin under which the shop was reached.
+ * with the origin under which the shop was reached. What follows an order depends on that.
  */
 export type ContentPages = Readonly<
-  Record<string, (customer: CustomerState, origin: string) => ContentPage | undefined>
+  Record<
+    string,
+    (customer: CustomerState, origin: string, order?: PlacedOrder) => ContentPage | undefined
+  >
 >;
 
 export function texts(values: Record<string, string>): ContentPage {

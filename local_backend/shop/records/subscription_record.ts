@@ -66,7 +66,7 @@ export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
       allowDefinedSplitType: offer.kinds !== undefined,
       freeDelivery: true,
       singleCustomerSubscription: offer.kinds !== undefined,
-      sorvinOnly: false,
+      sorvinOnly: offer.sorvinOnly ?? false,
     },
   };
 }

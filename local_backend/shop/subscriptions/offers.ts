@@ -23,6 +23,7 @@ export interface Offer {
   price?: number;
   allowPostpone: boolean;
   allowProductSwap: boolean;
+  sorvinOnly?: true;
 }
 
 /** In so many days the next cases are sent of everything whose period is told in words. */
@@ -99,10 +100,11 @@ export const offers: readonly Offer[] = [
   club(22, 'FENWARD', 'Fenward Case', 71.99, 'fenward-club-case'),
   club(23, 'VANTREL', 'Vantrel Club', 119.88),
   club(24, 'ORVANE', 'Orvane Club', 99.99),
-  club(25, 'TELMIRA', 'Telmira Club', 134.99),
+  { ...club(25, 'TELMIRA', 'Telmira Club', 134.99), sorvinOnly: true },
   club(26, 'CORLISE', 'Corlise Club', 109.99),
   club(27, 'GALVERO', 'Galvero Club', 144.99),
   club(28, 'PELLIDUN', 'Pellidun Club', 89.99),
+  club(29, 'QUORRIN', 'Big Christmas Box', 149.99),
 ];
 
 export function offerCalled(code: string): Offer {

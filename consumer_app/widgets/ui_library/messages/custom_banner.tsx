@@ -2,12 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { alertRed } from '../../../shared/app_colors';
-import { AppText } from '../text/app_text';
+import { AutoSizeText } from '../text/auto_size_text';
 
 const bandWidth = 140;
 const bandHeight = 35;
 /** The band's middle lies 52.5 from the corner, on the diagonal. */
 const middle = (bandHeight * 1.5) / Math.SQRT2;
+/** The sides of the view cut its ends off, more so near the corner. */
+const visibleWidth = 84;
 
 /** A view with a red band across its top left corner. */
 export function CustomBanner({
@@ -24,9 +26,15 @@ export function CustomBanner({
       {children}
       <View style={styles.corner}>
         <View style={styles.band}>
-          <AppText allowFontScaling={false} style={[styles.message, textStyle]}>
+          <AutoSizeText
+            role="headlineMedium"
+            allowFontScaling={false}
+            maxLines={2}
+            minFontSize={8}
+            style={[styles.message, textStyle]}
+          >
             {message}
-          </AppText>
+          </AutoSizeText>
         </View>
       </View>
     </View>
@@ -41,9 +49,10 @@ const styles = StyleSheet.create({
     top: middle - bandHeight / 2,
     width: bandWidth,
     height: bandHeight,
+    alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: alertRed,
     transform: [{ rotate: '-45deg' }],
   },
-  message: { textAlign: 'center' },
+  message: { width: visibleWidth, color: 'white', fontSize: 14, textAlign: 'center' },
 });

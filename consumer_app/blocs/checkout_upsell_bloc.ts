@@ -1,0 +1,61 @@
+import { CheckoutUpsell } from '../model/checkout/checkout_upsell';
+import type { ContentResponse } from '../model/content/content_response';
+import { AssortmentService } from '../services/assortment_service';
+import { HeapService } from '../services/heap_service';
+import { quietly } from '../services/http/back_end_call';
+import { RuleService } from '../services/rule_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { CheckoutUpsellEventFetch } from './events/bloc_checkout_upsell_event';
+import { NetworkState } from './states/network_state';
+
+const contentPath = 'cart/checkout/upsell-content.html';
+
+/** Such offers double the basket, which only the website can do. */
+const onlyOnWebsite = /double me up/i;
+
+/** What the checkout proposes, if anything. Nobody who is about to pay hears when that fails. */
+export class CheckoutUpsellBloc extends BlocEventStateBase<CheckoutUpsellEventFetch, NetworkState> {
+  upsell: CheckoutUpsell | undefined;
+
+  protected async *eventHandler(event: CheckoutUpsellEventFetch): AsyncGenerator<NetworkState> {
+    yield new NetworkState({ isFetching: true });
+    const caller = { event, bloc: this };
+    const content = await RuleService.instance().fetchContentResponse(contentPath, caller, quietly);
+    if (content) this.upsell = readUpsell(content);
+    if (this.upsell) {
+      const properties = upsellProperties(this.upsell);
+      HeapService.instance().track('display_upsell_banner', { properties: () => properties });
+    }
+    yield new NetworkState({ isLoaded: true });
+  }
+
+  protected override failureState(): NetworkState {
+    return new NetworkState({ hasNetworkFailure: true });
+  }
+}
+
+export const upsellProperties = (upsell: CheckoutUpsell) => ({
+  upsell: upsell.product.name,
+  upsell_url: upsell.product.urlString,
+  upsell_id: upsell.product.id?.toString(),
+  upsell_price: upsell.product.formattedCustomerPrice,
+  headline: upsell.formattedHeadlineText,
+  saving: upsell.formattedSavingText,
+  sub_text: upsell.formattedSubText,
+});
+
+/** Nothing when it is not meant for the app, or nobody could buy it. */
+function readUpsell({ objects = [] }: ContentResponse): CheckoutUpsell | undefined {
+  const present = objects.filter((each) => each !== undefined);
+  for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);
+  const named = (name: string) => present.findLast((each) => each.name === name);
+  const { caseObject, productObject } = named('upsellProduct') ?? {};
+  const product = productObject ?? caseObject;
+  const isForApp = (named('isApp')?.stringObject ?? 'true') === 'true';
+  if (!isForApp || !product?.isInStock || product.id === undefined) return undefined;
+  const upsell = new CheckoutUpsell(product);
+  upsell.headlineText = named('headlineText')?.stringObject;
+  upsell.savingText = named('savingText')?.stringObject;
+  upsell.subText = named('subText')?.stringObject;
+  return onlyOnWebsite.test(upsell.formattedSubText) ? undefined : upsell;
+}

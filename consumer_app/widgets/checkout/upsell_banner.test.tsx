@@ -1,0 +1,88 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { preferences } from '../../platform/preferences.fake';
+import { basketRoutes } from '../../routes/basket_routes';
+import { coreRoutes } from '../../routes/core_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+
+const content = 'GET content/assortment';
+
+afterEach(() => {
+  endLifetime('app');
+  endLifetime('customer');
+  preferences.reset();
+});
+
+async function openCheckout(item: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers);
+  await settle();
+  const shop = await arrival;
+  await shop.control('basket', { items: { 'wine-liked': 5, [item]: 1 } });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+    </SafeAreaProvider>,
+  );
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  return shop;
+}
+
+const button = (name: RegExp) => screen.queryByRole('button', { name });
+const words = (name: RegExp) => {
+  const [text] = screen.queryAllByText(name).map(({ props }) => props.children as string);
+  return text;
+};
+
+test.each([
+  ['a wine', 'wine-film', 'Add to basket - £13.49'],
+  ['a pack of three', 'wine-magnum', 'Add to basket - £29.49'],
+  ['what has sold out', 'wine-no-score', undefined],
+  ['what only the website sells', 'wine-one-price', undefined],
+  ['nothing', 'wine-half-bottle', undefined],
+])('the checkout proposes %s', async (_, item, label) => {
+  await openCheckout(item);
+  expect(words(/^Add to basket/)).toBe(label);
+});
+
+test.each<[string, Answer]>([
+  ['is slow', () => new Promise(() => {})],
+  ['fails', noAnswer],
+  ['cannot be read', { data: { objects: [{ name: 'upsellProduct' }] } }],
+])('nobody who pays waits for a proposal that %s, or hears of it', async (_, answer) => {
+  const { reports } = await openCheckout('wine-film', { [content]: answer });
+  expect(button(/^Buy now/)).toBeOnTheScreen();
+  expect([button(/^Add to basket/), reports]).toEqual([null, []]);
+});
+
+test.each([
+  ['is added', undefined, 1, '£25.43'],
+  ['is added though the answer is lost', { fault: 'lost' }, 1, '£25.43'],
+  ['gets lost', { fault: 'drop' }, 0, '£18.93'],
+  ['is refused', { fault: 'status', value: 299 }, 0, '£18.93'],
+])('two quick taps on a proposal that %s', async (_, fault, bottles, total) => {
+  const { control, hold, shop } = await openCheckout('wine-film');
+  if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
+  const release = hold('GET cart/checkoutdetails');
+  const tap = button(/^Add to basket/)!;
+  await userEvent.press(tap);
+  await userEvent.press(tap);
+  await settle();
+  // Nobody can pay the old total meanwhile.
+  expect(button(/^Buy now/)).toBeNull();
+  await act(() => void release(0));
+  await settle();
+  const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
+  const added = basket.catalogue.byUrl('wine-many-prices')!;
+  expect(basket.lines.find(({ productId }) => productId === added.id)?.quantity ?? 0).toBe(bottles);
+  if (button(/^Ok$/)) await userEvent.press(button(/^Ok$/)!);
+  await settle();
+  expect(words(/^Buy now/)).toBe(`Buy now - ${total}`);
+  expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
+});

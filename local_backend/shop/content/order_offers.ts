@@ -1,0 +1,83 @@
+import type { CustomerState } from '../customer_state.ts';
+import type { PlacedOrder } from '../orders.ts';
+import { productRecord } from '../records/product_record.ts';
+import { subscriptionProduct } from '../records/subscription_product.ts';
+import type { Item } from '../seed/item.ts';
+import { offerCalled } from '../subscriptions/offers.ts';
+import { texts } from './content_page.ts';
+import type { ContentPage, ContentPages } from './content_page.ts';
+
+interface Club {
+  page: string;
+  /** The subscription's code. */
+  code: string;
+}
+
+const club = (page: string, code: string): Club => ({ page: `${page}/app.html`, code });
+const confirmation = 'content/confirmation/subscriptions';
+const orderConfirmation = 'content/order-confirmation/subscriptions';
+
+/** The club whose letter follows an order, by the address of an item in it. */
+const clubs: Record<string, Club> = {
+  'case-mixed': club(`${confirmation}/vantrel`, 'VANTREL'),
+  'case-special-delivery': {
+    page: 'order-confirmation/subscription/quorrin/uk/blank.html',
+    code: 'QUORRIN',
+  },
+  'wine-fine': { page: 'content/confirmation/vellara/velk-sorvin-repeat.html', code: 'VELLARA' },
+  'case-reds': club(`${confirmation}/quillane`, 'ORVANE'),
+  'case-free-bottle': club(`${confirmation}/telmira`, 'TELMIRA'),
+  '12-bottle-brasko': club(`${confirmation}/brasko`, 'BRASKO'),
+  'fenward-club-case': club(`${confirmation}/fenward`, 'FENWARD'),
+  'case-whites': club(`${orderConfirmation}/galveros`, 'GALVERO'),
+  'case-free-and-special-delivery': club(`${orderConfirmation}/pellidun`, 'PELLIDUN'),
+  'case-free-delivery': club(`${orderConfirmation}/corlise`, 'CORLISE'),
+};
+
+const offersOfItem: Record<string, ContentPage> = {
+  'wine-allergens': texts({ upsellSubscriptionCode: 'WINE_CELLARO' }),
+  'wine-competitors': texts({ paymentAmount0: '60', paymentAmount1: '80' }),
+};
+
+/** What is offered after an order, by what is in it. */
+export function offerAfter(
+  { lines }: PlacedOrder,
+  customer: CustomerState,
+): ContentPage | undefined {
+  for (const { item } of lines) {
+    const { page } = clubs[item.urlString] ?? {};
+    if (page !== undefined) return texts({ redirectPath: page });
+    const offer = offersOfItem[item.urlString];
+    if (offer) return offer;
+    if (item.urlString === 'wine-reservable') return reservationOf(item, customer);
+  }
+  return undefined;
+}
+
+const reservationOf = (item: Item, customer: CustomerState): ContentPage => ({
+  objects: [],
+  data: {
+    subscriptions: [
+      {
+        subscription: subscriptionProduct(item, customer.subscriptionsTo(item).length > 0),
+        product: productRecord(item, customer),
+      },
+    ],
+  },
+});
+
+/** Where the editors say what each club sends. */
+export const clubPages: ContentPages = Object.fromEntries(
+  Object.entries(clubs).map(([url, { page, code }]) => [
+    page,
+    ({ basket: { catalogue } }) => {
+      const item = catalogue.byUrl(url)!;
+      const { id, productFamilyId = item.productFamily.id } = offerCalled(code);
+      return texts({
+        productIdentifier: String(productFamilyId),
+        productName: item.name,
+        subscriptionId: String(id),
+      });
+    },
+  ]),
+);
