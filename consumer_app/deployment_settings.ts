@@ -9,6 +9,8 @@ interface DeploymentSettings {
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
+  /** Who chooses the wines of a club, and signs its letter. */
+  wineBuyer: { firstName: string; fullName: string };
   /** Keys are kept out of the source. Without its key an upload is an ordinary failure. */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;

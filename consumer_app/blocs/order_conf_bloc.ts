@@ -1,8 +1,5 @@
-import type { CartItem } from '../model/checkout/cart_item';
 import type { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
 import type { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
-import type { Product } from '../model/product/product';
-import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
 import { OrderConfRuleType } from '../services/order_conf/order_conf_rule';
 import { OrderConfService } from '../services/order_conf_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -13,14 +10,11 @@ import {
 import type { OrderConfEvent } from './events/bloc_order_conf_event';
 import type { CommsPrefGroup } from './order_conf/comms_pref_group';
 import { prepareOptIn } from './order_conf/opt_in';
+import { prepareOffer } from './order_conf/order_offer';
 import { OrderConfState } from './states/bloc_order_conf_state';
 
 /** What follows an order: an offer, or the question what the customer would like to hear of. */
 export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfState> {
-  svoUpsellProduct: Product | undefined;
-  /** How many of it were in the order. */
-  svoUpsellQuantity: number | undefined;
-  caseSvoUpsellProduct: SubscriptionUpsellProduct | undefined;
   commsPrefConfig: CommunicationPreferencesConfig | undefined;
   commsPrefResponse: CommunicationPreferencesResponse | undefined;
   showFreeSamples = false;
@@ -47,35 +41,13 @@ export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfS
   private async chooseOffer(event: OrderConfEventFetchUpsell): Promise<OrderConfState> {
     const caller = { event, bloc: this };
     const rule = await OrderConfService.instance().fetchOrderConfRule(event.orderId, caller);
-    switch (rule.type) {
-      case OrderConfRuleType.CommsPrefOptIn: {
-        const isReady = await prepareOptIn(this, caller);
-        return isReady
-          ? new OrderConfState({ isLoaded: true, showCommsPrefResubscribe: true })
-          : new OrderConfState({ hasNetworkFailure: true });
-      }
-      case OrderConfRuleType.SvoUpsell: {
-        const { product, subscription } = rule;
-        if (!product) break;
-        product.mobileSubscriptionProducts = [subscription];
-        this.svoUpsellProduct = product;
-        this.svoUpsellQuantity = quantityOf(product, event.cartItems);
-        return new OrderConfState({ isLoaded: true, showSvoUpsell: true });
-      }
-      case OrderConfRuleType.CaseSvoUpsell:
-        this.caseSvoUpsellProduct = rule.upsellProduct;
-        return new OrderConfState({ isLoaded: true, showCaseSvoUpsell: true });
-      case OrderConfRuleType.WineCellaroUpsell:
-        return new OrderConfState({ isLoaded: true, showWineCellaroUpsell: true });
+    if (rule.type === OrderConfRuleType.CommsPrefOptIn) {
+      const isReady = await prepareOptIn(this, caller);
+      return isReady
+        ? new OrderConfState({ isLoaded: true, showCommsPrefResubscribe: true })
+        : new OrderConfState({ hasNetworkFailure: true });
     }
-    return new OrderConfState({ isLoaded: true });
+    const offer = await prepareOffer(rule, event.cartItems, caller);
+    return new OrderConfState({ isLoaded: true, offer });
   }
-}
-
-function quantityOf(product: Product, cartItems: readonly CartItem[]): number | undefined {
-  const lines = cartItems.filter(
-    ({ productId }) => productId !== undefined && productId === product.id,
-  );
-  if (lines.length === 0) return undefined;
-  return lines.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
 }

@@ -6,6 +6,7 @@ import { demoEvent } from '../widgets/gallery/demo_button';
 import { FieldsSection } from '../widgets/gallery/fields_section';
 import { FilmsSection } from '../widgets/gallery/films_section';
 import { IconsSection } from '../widgets/gallery/icons_section';
+import { LettersSection } from '../widgets/gallery/letters_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
@@ -43,6 +44,7 @@ export function ComponentsPage() {
         <OrdersSection />
         <ShelvesSection />
         <SignupSection />
+        <LettersSection />
         <WallSection />
         <FilmsSection />
       </ScrollView>

@@ -5,6 +5,7 @@ import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navig
 import type { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { HeapService } from '../services/heap_service';
+import { selectTab } from '../services/links/open_page';
 import { PendingOrderService } from '../services/pending_order_service';
 import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -13,11 +14,13 @@ import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { usePage } from '../widgets/navigation/page_state';
+import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
 import { offerToRate } from '../widgets/order_conf/rate_app';
 import { useThanks } from '../widgets/order_conf/use_thanks';
 import { SupportLinks } from '../widgets/order_conf/support_links';
+import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { SecondTapGuard } from '../widgets/ui_library/buttons/second_tap_guard';
@@ -28,6 +31,12 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 const showTabs = (...paths: string[]) =>
   BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(paths));
 
+function goToSubscriptions(): void {
+  PendingOrderService.instance().forget();
+  rootNavigator.popToFirst();
+  selectTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
+}
+
 function goHome(): void {
   PendingOrderService.instance().forget();
   rootNavigator.popToFirst();
@@ -37,13 +46,15 @@ function goHome(): void {
 
 interface OrderConfPageProps {
   orderPlacedResponse: OrderPlacedResponse;
-  orderConfBloc: OrderConfBloc;
-  showCommsPrefOptions: boolean;
+  /** What the customer has taken of the offers before. */
+  accepted?: AcceptedOffer | undefined;
+  /** Knows what they can still be asked. */
+  orderConfBloc?: OrderConfBloc | undefined;
 }
 
 /** The end of every purchase: what was ordered, where it goes, and who to ask. */
 export function OrderConfPage(props: OrderConfPageProps) {
-  const { orderPlacedResponse: response, orderConfBloc, showCommsPrefOptions } = props;
+  const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
   usePage({ pageName: 'order_conf' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   useThanks();
@@ -57,11 +68,9 @@ export function OrderConfPage(props: OrderConfPageProps) {
   return (
     <BarPage>
       <View style={styles.content}>
-        {showCommsPrefOptions ? (
-          <OptIn bloc={orderConfBloc} firstName={firstName} />
-        ) : (
-          <Thanks firstName={firstName} />
-        )}
+        {accepted && <OfferThanks accepted={accepted} onSubscriptions={goToSubscriptions} />}
+        {!accepted && orderConfBloc && <OptIn bloc={orderConfBloc} firstName={firstName} />}
+        {!accepted && !orderConfBloc && <Thanks firstName={firstName} />}
         {reservation && <AppText>{texts.reserved}</AppText>}
         <SupportLinks text={texts.checkDetails} path="order_conf_page" />
         {orderDeliveryDate && <AppText>{fill(texts.dueToArrive, { orderDeliveryDate })}</AppText>}

@@ -1,12 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { OrderConfEventFetchUpsell } from '../blocs/events/bloc_order_conf_event';
+import type { OrderOffer } from '../blocs/order_conf/order_offer';
 import { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { CartItem } from '../model/checkout/cart_item';
 import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { orderRoutes } from '../routes/order_routes';
+import { OrderConfRuleType } from '../services/order_conf/order_conf_rule';
 import { useBlocEffect } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
+import type { PageRoute, RouteArguments } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { orderConfTexts } from '../strings/uk/order_conf_texts';
 import { fill } from '../strings_config';
@@ -29,7 +32,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
   usePage({ pageName: 'order_conf_upsell' });
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  // The page that follows goes on with it.
+  // The page that follows can go on with it.
   const [orderConfBloc] = useState(() => {
     const made = new OrderConfBloc();
     made.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));
@@ -37,26 +40,48 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
   });
 
   const hasGoneOn = useRef(false);
-  const goOn = useCallback(
-    (showCommsPrefOptions: boolean) => {
-      if (hasGoneOn.current) return;
-      hasGoneOn.current = true;
-      const confirmation = { orderPlacedResponse, orderConfBloc, showCommsPrefOptions };
-      rootNavigator.replacePage(orderRoutes.orderConfUpsell, orderRoutes.orderConf, confirmation);
-    },
-    [orderConfBloc, orderPlacedResponse],
+  const goOn = useCallback(<P extends object>(route: PageRoute<P>, props: RouteArguments<P>) => {
+    if (hasGoneOn.current) return;
+    hasGoneOn.current = true;
+    rootNavigator.replacePage(orderRoutes.orderConfUpsell, route, props);
+  }, []);
+  const confirm = useCallback(
+    (asking?: OrderConfBloc) =>
+      goOn(orderRoutes.orderConf, { orderPlacedResponse, orderConfBloc: asking }),
+    [goOn, orderPlacedResponse],
   );
+  const openLetter = (offer: OrderOffer) => {
+    /** Its code can be out of reach, too. */
+    const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
+      route.load().then(
+        () => goOn(route, props),
+        () => confirm(),
+      );
+    const shared = { orderPlacedResponse, eventPath: 'order_conf_upsell_page' };
+    switch (offer.type) {
+      case OrderConfRuleType.SvoUpsell:
+        return open(orderRoutes.svoUpsell, { ...shared, offer });
+      case OrderConfRuleType.CaseSvoUpsell:
+        return open(orderRoutes.caseSvoUpsell, { ...shared, offer });
+      case OrderConfRuleType.WineCellaroUpsell:
+        return open(orderRoutes.wineCellaroUpsell, { ...shared, offer });
+      case OrderConfRuleType.IncreaseSorvinPaymentAmount:
+        return open(orderRoutes.sorvinPaymentUpsell, { ...shared, offer });
+    }
+  };
   useBlocEffect(
     orderConfBloc,
-    ({ hasNetworkFailure, isLoaded, showCommsPrefResubscribe }) => {
-      if (isLoaded || hasNetworkFailure) goOn(showCommsPrefResubscribe);
+    ({ hasNetworkFailure, isLoaded, offer, showCommsPrefResubscribe }) => {
+      if (offer) void openLetter(offer);
+      else if (showCommsPrefResubscribe) confirm(orderConfBloc);
+      else if (isLoaded || hasNetworkFailure) confirm();
     },
     { replay: true },
   );
   useEffect(() => {
-    const timer = setTimeout(() => goOn(false), longestWait);
+    const timer = setTimeout(() => confirm(), longestWait);
     return () => clearTimeout(timer);
-  }, [goOn]);
+  }, [confirm]);
 
   return (
     <BarPage>

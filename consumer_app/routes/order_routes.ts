@@ -15,6 +15,26 @@ export const orderRoutes = {
     async () => (await import('../pages/order_conf_upsell_page')).OrderConfUpsellPage,
     { isFinal: true },
   ),
+  svoUpsell: pageRoute(
+    'svo_upsell',
+    async () => (await import('../pages/svo_upsell_page')).SvoUpsellPage,
+    { isFinal: true },
+  ),
+  caseSvoUpsell: pageRoute(
+    'case_svo_upsell',
+    async () => (await import('../pages/case_svo_upsell_page')).CaseSvoUpsellPage,
+    { isFinal: true },
+  ),
+  wineCellaroUpsell: pageRoute(
+    'wine_cellaro_upsell',
+    async () => (await import('../pages/wine_cellaro_upsell_page')).WineCellaroUpsellPage,
+    { isFinal: true },
+  ),
+  sorvinPaymentUpsell: pageRoute(
+    'sorvin_payment_upsell',
+    async () => (await import('../pages/sorvin_payment_upsell_page')).SorvinPaymentUpsellPage,
+    { isFinal: true },
+  ),
   orderConf: pageRoute(
     'order_conf',
     async () => (await import('../pages/order_conf_page')).OrderConfPage,

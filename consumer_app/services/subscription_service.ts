@@ -79,8 +79,13 @@ export class SubscriptionService {
   }
 
   /** The code is one of `SubscriptionCode`, or whatever a link names. */
-  fetchSubscriptionByCode(code: string, caller: Caller): Promise<Subscription | undefined> {
+  fetchSubscriptionByCode(
+    code: string,
+    caller: Caller,
+    options: RequestOptions = {},
+  ): Promise<Subscription | undefined> {
     return callBackEnd(caller, 'get', path`subscriptions/${code}/code`, {
+      ...options,
       read: (data) => Subscription.fromJson(object(data).subscription),
     });
   }
@@ -91,8 +96,10 @@ export class SubscriptionService {
     productId: number | undefined,
     subscriptionId: number | undefined,
     caller: Caller,
+    options: RequestOptions = {},
   ): Promise<GetSubscriptionResponse | undefined> {
     return callBackEnd(caller, 'get', path`customer/subscriptions`, {
+      ...options,
       query: {
         subscriptionId: String(subscriptionId ?? null),
         productId: String(productId ?? null),

@@ -20,6 +20,19 @@ const subscriptionPictures: Record<string, string | undefined> = {
   case: '12-bottle-brasko',
 };
 
+/** What stands above the letters of the clubs. */
+const letterPictures: Record<string, string | undefined> = {
+  'subscriptions/landing-pages/vantrel/card.jpg': 'case-mixed',
+  'subscriptions/landing-pages/vellara/card.jpg': 'wine-fine',
+  'subscriptions/landing-pages/quillane/card.jpg': 'case-reds',
+  'subscriptions/landing-pages/telmira/card.jpg': 'case-free-bottle',
+  'subscriptions/landing-pages/fenward/card.jpg': 'fenward-club-case',
+  'subscriptions/landing-pages/corlise/card.jpg': 'case-free-delivery',
+  'order-confirmation/xmas-preorder.jpg': 'case-special-delivery',
+  'order-confirmation/brasko-oc-2021.jpg': '12-bottle-brasko',
+  'order-confirmation/galvero.jpg': 'case-whites',
+};
+
 export const imageRoutes = [
   ...['headline', 'mobileHeadline', 'background'].map((asset) =>
     openRoute('GET', `content/assortment/{url}/${asset}`, ({ params, shop }) =>
@@ -39,7 +52,7 @@ export const imageRoutes = [
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
     if (card) return picture(paymentCard(card.replaceAll('_', ' ')));
     const subscription = /^my-subs\/cards\/([^/]+)\.jpg$/.exec(params.path)?.[1] ?? '';
-    const item = subscriptionPictures[subscription];
+    const item = subscriptionPictures[subscription] ?? letterPictures[params.path];
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 

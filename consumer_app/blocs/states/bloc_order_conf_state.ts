@@ -1,11 +1,10 @@
-import { blocState } from '../bloc_state';
+import { absent, blocState } from '../bloc_state';
+import type { OrderOffer } from '../order_conf/order_offer';
 import { networkValues } from './network_state';
 
-/** At most one of the offers is shown. */
+/** What follows an order is an offer, or a question, or neither. */
 export class OrderConfState extends blocState({
   ...networkValues,
-  showSvoUpsell: false,
-  showCaseSvoUpsell: false,
-  showWineCellaroUpsell: false,
+  offer: absent<OrderOffer>(),
   showCommsPrefResubscribe: false,
 }) {}

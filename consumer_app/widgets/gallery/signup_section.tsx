@@ -30,6 +30,7 @@ export const SignupSection = () => (
     <LampPoints points={points} />
     <TickPoints points={[...points, { text: 'A point without a title' }]} />
     <UpsellSignature />
+    <UpsellSignature name="Somebody else" />
     <DemoButton onPressed={shareOut}>Share out six bottles</DemoButton>
     <View>
       <Faqs

@@ -4,11 +4,11 @@ import { vellaraLetter } from '../../strings/uk/vellara_texts';
 import { AppText } from '../ui_library/text/app_text';
 import { Drawing } from './drawing';
 
-/** Orlo signs his letters. */
-export const UpsellSignature = () => (
+/** Orlo signs most letters by hand. Others have only their name. */
+export const UpsellSignature = ({ name }: { name?: string | undefined }) => (
   <View style={styles.signature}>
-    <Drawing picture={signupDrawings.signature} />
-    <AppText role="titleSmall">{vellaraLetter.signature}</AppText>
+    {name === undefined && <Drawing picture={signupDrawings.signature} />}
+    <AppText role="titleSmall">{name ?? vellaraLetter.signature}</AppText>
   </View>
 );
 

@@ -15,6 +15,7 @@ import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { useForm } from '../ui_library/fields/use_form';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
@@ -26,7 +27,8 @@ export function WineCellaroSignupForm({
   title,
   buttonLabel,
   eventName,
-  selected,
+  selected = {},
+  isBusy = false,
   onButtonTap,
 }: {
   subscription: Subscription;
@@ -35,7 +37,9 @@ export function WineCellaroSignupForm({
   title: string;
   buttonLabel: string;
   eventName: string;
-  selected: ChosenSettings;
+  selected?: Partial<ChosenSettings>;
+  /** What follows the button is on its way. */
+  isBusy?: boolean;
   onButtonTap: (chosen: ChosenSettings) => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
@@ -97,10 +101,12 @@ export function WineCellaroSignupForm({
               selected_frequency: String(frequency),
               selected_price_point_id: String(pricePointId),
             })}
-            disabled={!checked}
+            spendsMoney
+            disabled={!checked || isBusy}
+            accessibilityLabel={buttonLabel}
             onPressed={form.submit}
           >
-            {buttonLabel}
+            {isBusy ? <ButtonFetchingIndicator color="white" /> : buttonLabel}
           </CustomButton>
         )}
       />

@@ -1,0 +1,123 @@
+import type { CartItem } from '../../model/checkout/cart_item';
+import { Address } from '../../model/checkout/address';
+import type { Product } from '../../model/product/product';
+import type { GetSubscriptionResponse } from '../../model/subscription/get_subscription_response';
+import type { Subscription } from '../../model/subscription/subscription';
+import { SubscriptionCode } from '../../model/subscription/subscription_code';
+import type { SubscriptionProduct } from '../../model/subscription/subscription_product';
+import type { SubscriptionUpsellProduct } from '../../model/subscription/subscription_upsell_product';
+import { AddressService } from '../../services/address_service';
+import { quietly } from '../../services/http/back_end_call';
+import { OrderConfRuleType } from '../../services/order_conf/order_conf_rule';
+import type { OrderConfRule } from '../../services/order_conf/order_conf_rule';
+import { SorvinPaymentService } from '../../services/sorvin_payment_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import { caseClubLetters } from '../../strings/uk/case_club_letters';
+import type { Caller } from '../bloc_event_state_base';
+
+/** To have each new vintage put aside of a wine that was bought. */
+export interface SvoOffer {
+  readonly type: OrderConfRuleType.SvoUpsell;
+  readonly product: Product;
+  readonly terms: SubscriptionProduct;
+  /** How many of it were in the order. */
+  readonly quantity: number | undefined;
+  readonly details: GetSubscriptionResponse;
+}
+
+/** To join the club whose case was bought. */
+export interface CaseSvoOffer {
+  readonly type: OrderConfRuleType.CaseSvoUpsell;
+  readonly upsellProduct: SubscriptionUpsellProduct;
+  readonly isForMembers: boolean;
+}
+
+export interface WineCellaroOffer {
+  readonly type: OrderConfRuleType.WineCellaroUpsell;
+  readonly subscription: Subscription;
+  readonly addresses: readonly Address[];
+  /** The usual one among those that take it. */
+  readonly address: Address;
+}
+
+/** To save more each month. */
+export interface SorvinPaymentOffer {
+  readonly type: OrderConfRuleType.IncreaseSorvinPaymentAmount;
+  readonly oldAmount: number;
+  readonly newAmount: number;
+}
+
+/** What follows an order, with everything that its letter shows. */
+export type OrderOffer = SvoOffer | CaseSvoOffer | WineCellaroOffer | SorvinPaymentOffer;
+
+/**
+ * Nothing for whoever has it already, nor when something is missing: nobody who has just paid hears of an offer
+ * that fails.
+ */
+export async function prepareOffer(
+  rule: OrderConfRule,
+  cartItems: readonly CartItem[],
+  caller: Caller,
+): Promise<OrderOffer | undefined> {
+  switch (rule.type) {
+    case OrderConfRuleType.SvoUpsell: {
+      const { product, subscription: terms } = rule;
+      if (!product || !terms || terms.isCustomerSubscribed) return undefined;
+      const details = await SubscriptionService.instance().fetchSubscriptionById(
+        terms.productIdentifier,
+        product.id,
+        terms.subscriptionId,
+        caller,
+        quietly,
+      );
+      const quantity = quantityOf(product, cartItems);
+      return details && { type: rule.type, product, terms, quantity, details };
+    }
+    case OrderConfRuleType.CaseSvoUpsell:
+      return prepareClub(rule.upsellProduct, caller);
+    case OrderConfRuleType.WineCellaroUpsell: {
+      const code = SubscriptionCode.WineCellaro;
+      const [subscription, addresses = []] = await Promise.all([
+        SubscriptionService.instance().fetchSubscriptionByCode(code, caller, quietly),
+        AddressService.instance().fetchAddresses(true, caller, quietly),
+      ]);
+      const address = Address.forSubscription(addresses);
+      if (subscription?.isCustomerSubscribed) return undefined;
+      return subscription && address && { type: rule.type, subscription, addresses, address };
+    }
+    case OrderConfRuleType.IncreaseSorvinPaymentAmount: {
+      const [newAmount] = rule.amounts;
+      const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, quietly);
+      const oldAmount = details?.paymentAmount;
+      if (newAmount === undefined || oldAmount === undefined) return undefined;
+      return { type: rule.type, oldAmount, newAmount };
+    }
+    default:
+      return undefined;
+  }
+}
+
+async function prepareClub(
+  upsellProduct: SubscriptionUpsellProduct,
+  caller: Caller,
+): Promise<CaseSvoOffer | undefined> {
+  const type = OrderConfRuleType.CaseSvoUpsell;
+  const code = caseClubLetters[upsellProduct.upsellTemplate].subscriptionCode;
+  if (!code) return { type, upsellProduct, isForMembers: false };
+  const service = SubscriptionService.instance();
+  const subscription = await service.fetchSubscriptionByCode(code, caller, quietly);
+  if (!subscription || subscription.isCustomerSubscribed) return undefined;
+  // The editors may still name the one of an earlier year.
+  const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =
+    subscription;
+  const isForMembers = subscriptionAttributes?.sorvinOnly ?? false;
+  return { type, upsellProduct: { ...upsellProduct, subscriptionId }, isForMembers };
+}
+
+function quantityOf(product: Product, cartItems: readonly CartItem[]): number | undefined {
+  const lines = cartItems.filter(
+    ({ productId }) => productId !== undefined && productId === product.id,
+  );
+  if (lines.length === 0) return undefined;
+  return lines.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+}

@@ -1,0 +1,23 @@
+import type { SubscriptionCode } from './subscription_code';
+
+/**
+ * The letter that proposes a case club. It speaks of "#firstName", the customer, "#productName", what they have
+ * bought, and "#buyerFullName", whose wines the club sends.
+ */
+export interface CaseSvoUpsellContent {
+  readonly title: string;
+  /** The path of its picture. */
+  readonly imageUri: string;
+  readonly description: readonly string[];
+  readonly bulletPoints?: readonly string[];
+  readonly numberedPoints?: readonly string[];
+  readonly closingText?: string;
+  readonly buttonText: string;
+  readonly footnote?: string;
+  /** Without one there are no terms to load. */
+  readonly subscriptionCode?: SubscriptionCode;
+  /** What members read after they have joined. */
+  readonly confirmationPoints?: readonly string[];
+  /** For whoever is not Orlo. */
+  readonly signature?: string;
+}

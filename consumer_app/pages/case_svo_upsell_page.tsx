@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+import type { CaseSvoOffer } from '../blocs/order_conf/order_offer';
+import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
+import { orderRoutes } from '../routes/order_routes';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { useProvider } from '../shared/provider_container';
+import { caseClubLetters } from '../strings/uk/case_club_letters';
+import { customerProvider } from '../top_level_providers';
+import { usePage } from '../widgets/navigation/page_state';
+import type { LetterProps } from '../widgets/order_offers/accepted_offer';
+import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
+import {
+  AcceptButton,
+  DeclineButton,
+  SignupFailure,
+  SignupLetterPage,
+} from '../widgets/order_offers/letter_page';
+import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
+import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { ConfirmationCheck } from '../widgets/ui_library/buttons/confirmation_check';
+
+/** These clubs tell in words how often their cases come. */
+const toldInWords = -99;
+
+const propertiesOf = (product: SubscriptionUpsellProduct) => ({
+  subscription_id: product.subscriptionId?.toString(),
+  product_name: product.productName,
+  product_identifier: product.productIdentifier.toString(),
+});
+
+/** Offers the club whose case has just been bought. */
+export function CaseSvoUpsellPage({
+  eventPath,
+  offer: { isForMembers, upsellProduct },
+  orderPlacedResponse,
+}: LetterProps<CaseSvoOffer>) {
+  const { productName, upsellTemplate } = upsellProduct;
+  usePage({ pageName: 'case_svo_upsell', pageUrl: productName });
+  const content = caseClubLetters[upsellTemplate];
+  const eventProperties = () => propertiesOf(upsellProduct);
+  useEffect(() => {
+    HeapService.instance().track('view_case_svo_upsell_page', {
+      properties: () => ({ ...propertiesOf(upsellProduct), event_path: eventPath }),
+    });
+  }, [eventPath, upsellProduct]);
+
+  const goOn = useWayOn(orderRoutes.caseSvoUpsell, orderPlacedResponse);
+  const signup = useOfferSignup();
+  const { isBusy, join } = signup;
+  useJoined(signup, () => goOn({ type: 'club', content }));
+
+  const isClosed = useProvider(customerProvider)?.sorvin === false && isForMembers;
+  const accept = () =>
+    join(1, {
+      subscriptionUpsellProduct: upsellProduct,
+      productIdentifierTypeId: 1,
+      frequency: toldInWords,
+    });
+  return (
+    <SignupLetterPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>
+      <CaseClubLetter content={content} productName={productName}>
+        <SignupFailure signup={signup} />
+        <ConfirmationCheck
+          builder={({ checked }) => (
+            <AcceptButton
+              eventName="case_svo_upsell_signup"
+              eventProperties={eventProperties}
+              isBusy={isBusy}
+              disabled={!checked || isClosed}
+              onPressed={accept}
+            >
+              {isClosed ? strings.product.sorvinExclusive : content.buttonText}
+            </AcceptButton>
+          )}
+        />
+      </CaseClubLetter>
+      <DeclineButton
+        eventName="skip_case_svo_upsell"
+        eventProperties={eventProperties}
+        isBusy={isBusy}
+        onPressed={() => goOn()}
+      />
+    </SignupLetterPage>
+  );
+}

@@ -1,0 +1,168 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { preferences } from '../platform/preferences.fake';
+import { systemBack } from '../platform/system_back.fake';
+import { basketRoutes } from '../routes/basket_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => {
+  endLifetime('app');
+  endLifetime('customer');
+  preferences.reset();
+});
+
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const isConfirmed = () => screen.queryByText(/^Your order is due to arrive/) !== null;
+
+const emma = 'emma.harding@example.com';
+const nora = 'nora.fielding@example.com';
+
+/** Emma is a member, and has subscribed to much. Nora has nothing yet. */
+async function buy(item: string, emailAddress: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  await shop.control('basket', { emailAddress, items: { [item]: 6 } });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+    </SafeAreaProvider>,
+  );
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  await press(/^Buy now/);
+  await settle();
+  const customer = shop.shop.shop.customerByEmail(emailAddress)!;
+  const former = customer.subscriptions.length;
+  /** How many offers the customer has taken. */
+  const taken = () =>
+    customer.subscriptions.length - former + Number(customer.monthlyPayment?.paymentAmount === 60);
+  return { ...shop, taken };
+}
+
+const decline = 'No thanks, not this time';
+const letters = [
+  {
+    offer: 'the next vintages',
+    item: 'wine-reservable',
+    words: /What if you never missed out on/,
+    accept: 'Count me in',
+    thanks: 'Thank you Nora. Smart move!',
+    needs: 'GET customer/subscriptions',
+    sends: 'POST customer/subscriptions',
+  },
+  {
+    offer: 'a club',
+    item: '12-bottle-brasko',
+    words: /Fancy getting first taste of future brasko/,
+    accept: 'Count me in',
+    thanks: 'Thank you Nora, smart move!',
+    needs: 'GET subscriptions/BRASKO/code',
+    sends: 'POST customer/subscriptions',
+  },
+  {
+    offer: 'Wine Cellaro',
+    item: 'wine-allergens',
+    words: /but not shopping online/,
+    accept: 'Sign up',
+    thanks: /welcome to effortless wine/,
+    needs: 'GET customer/addresses',
+    sends: 'POST customer/subscriptions',
+  },
+  {
+    offer: 'higher savings',
+    item: 'wine-competitors',
+    words: /bumping up your monthly Sorvin payment to £60/,
+    accept: "Let's do it",
+    thanks: /updated your monthly contribution to £60/,
+    needs: 'GET account/sorvin/details',
+    sends: 'POST account/sorvin/payments/increase.json',
+  },
+];
+
+describe.each(letters)('the letter about $offer', (letter) => {
+  const { accept, item, needs, sends, thanks, words } = letter;
+  const isSaving = sends.includes('payments');
+  const buyer = isSaving ? emma : nora;
+
+  test.each([
+    ['declined without a connection', () => press(decline)],
+    ['left by going back', () => act(() => void systemBack.press())],
+  ])('gives way to the confirmation, once, when it is %s', async (_, leave) => {
+    const { answers, calls, taken } = await buy(item, buyer);
+    expect(screen.getByText(words)).toBeOnTheScreen();
+    expect(isConfirmed()).toBe(false);
+    for (const call of calls) answers[call.split('?')[0]!] = noAnswer;
+    await leave();
+    await settle();
+    expect([isConfirmed(), taken()]).toEqual([true, 0]);
+    await act(() => void systemBack.press());
+    await settle();
+    expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+  });
+
+  test.each<[string, Answer]>([
+    ['fails', noAnswer],
+    ['takes its time', () => new Promise(() => {})],
+  ])('stays away when what it needs %s', async (_, answer) => {
+    const { reports } = await buy(item, buyer, { [needs]: answer });
+    await settle(5_000);
+    await settle();
+    expect([isConfirmed(), screen.queryByText(words), reports]).toEqual([true, null, []]);
+  });
+
+  test('is taken once by two taps, though the answer is lost', async () => {
+    const { control, taken } = await buy(item, buyer);
+    const [method, path] = sends.split(' ');
+    await control('fault', { method, path, fault: 'lost' });
+    const button = screen.getByRole('button', { name: accept });
+    await userEvent.press(button);
+    await userEvent.press(button);
+    await settle(5_000);
+    await settle();
+    expect(screen.getByText(thanks)).toBeOnTheScreen();
+    expect([isConfirmed(), taken()]).toEqual([true, 1]);
+  });
+
+  test('is not left before it is known what came of it', async () => {
+    const { hold } = await buy(item, buyer);
+    const release = hold(sends);
+    await press(accept);
+    await act(() => void systemBack.press());
+    expect(screen.getByRole('button', { name: decline })).toBeDisabled();
+    expect(isConfirmed()).toBe(false);
+    await act(() => void release(0));
+    await settle(5_000);
+    expect(screen.getByText(thanks)).toBeOnTheScreen();
+  });
+
+  test('stays when it is refused, and can still be declined', async () => {
+    const { control, taken } = await buy(item, buyer);
+    const [method, path] = sends.split(' ');
+    await control('fault', { method, path, fault: 'status', value: 500, message: 'Not today.' });
+    await press(accept);
+    await settle();
+    expect(screen.getByText(words)).toBeOnTheScreen();
+    expect(screen.queryByText(/unable to sign you up/) === null).toBe(isSaving);
+    await press(decline);
+    expect([isConfirmed(), taken()]).toEqual([true, 0]);
+  });
+});
+
+test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
+  'who has what would be offered for %s reads the confirmation at once',
+  async (item) => {
+    await buy(item, emma);
+    expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);
+  },
+);

@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SorvinPaymentOffer } from '../blocs/order_conf/order_offer';
+import { orderRoutes } from '../routes/order_routes';
+import { FormatService } from '../services/format_service';
+import { HeapService } from '../services/heap_service';
+import { SorvinPaymentService } from '../services/sorvin_payment_service';
+import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/order_offer_texts';
+import { fill } from '../strings_config';
+import { usePage } from '../widgets/navigation/page_state';
+import type { LetterProps } from '../widgets/order_offers/accepted_offer';
+import { AcceptButton, DeclineButton, LetterPage } from '../widgets/order_offers/letter_page';
+import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
+import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
+import { BulletPoint, SorvinPaymentBullet } from '../widgets/ui_library/rows/bullet_point';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { useChange } from '../widgets/ui_library/use_change';
+
+/** Asks a member to save more each month. */
+export function SorvinPaymentUpsellPage({
+  offer,
+  orderPlacedResponse,
+}: LetterProps<SorvinPaymentOffer>) {
+  usePage({ pageName: 'sorvin_payment_upsell' });
+  useEffect(() => HeapService.instance().track('view_sorvin_payment_upsell_page'), []);
+  const firstName = useFirstName();
+
+  const goOn = useWayOn(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);
+  const { isSaving, outcome, save } = useChange((found) => {
+    if (found === 'done') goOn({ type: 'payment', newMonthlyPayment: offer.newAmount });
+  });
+  const isBusy = isSaving || outcome === 'done';
+
+  const money = FormatService.instance().noDecimalCurrencyFormatter;
+  const [oldAmount, newAmount] = [money.format(offer.oldAmount), money.format(offer.newAmount)];
+  const write = (text: string) => fill(speakTo(firstName, text), { oldAmount, newAmount });
+  const paragraphs = (all: readonly string[]) =>
+    all.map((text) => <AppText key={text}>{write(text)}</AppText>);
+  const eventProperties = () => ({ old_amount: oldAmount, new_amount: newAmount });
+  return (
+    <LetterPage isBusy={isBusy} onDecline={goOn}>
+      <AppText role="displaySmall" isTitle>
+        {write(texts.thanks)}
+      </AppText>
+      <AppText role="headlineMedium">{texts.easier}</AppText>
+      {paragraphs(texts.question)}
+      <View style={styles.reasons}>
+        {texts.reasons.map((reason, index) => (
+          <BulletPoint
+            key={reason}
+            text={write(reason)}
+            bullet={<SorvinPaymentBullet number={index + 1} />}
+          />
+        ))}
+      </View>
+      {paragraphs(texts.closing)}
+      <AppText>{orderOfferTexts.cheers}</AppText>
+      <UpsellSignature />
+      <AcceptButton
+        eventName="increase_sorvin_payment_from_upsell"
+        eventProperties={eventProperties}
+        isBusy={isBusy}
+        onPressed={() =>
+          save((caller) => SorvinPaymentService.instance().increasePayment(offer.newAmount, caller))
+        }
+      >
+        {texts.accept}
+      </AcceptButton>
+      <DeclineButton
+        eventName="skip_increase_sorvin_payment_upsell"
+        eventProperties={eventProperties}
+        isBusy={isBusy}
+        onPressed={() => goOn()}
+      />
+      <AppText>{write(texts.postscript)}</AppText>
+    </LetterPage>
+  );
+}
+
+const styles = StyleSheet.create({ reasons: { gap: 16 } });

@@ -1,0 +1,112 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../app_theme_data';
+import type { SvoOffer } from '../blocs/order_conf/order_offer';
+import type { Product } from '../model/product/product';
+import { isForCustomer } from '../model/product/is_for_customer';
+import { orderRoutes } from '../routes/order_routes';
+import { HeapService } from '../services/heap_service';
+import { ImageService } from '../services/image_service';
+import { strings } from '../services/string_service';
+import { useProvider } from '../shared/provider_container';
+import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
+import { fill } from '../strings_config';
+import { customerProvider } from '../top_level_providers';
+import { usePage } from '../widgets/navigation/page_state';
+import { SupportLinks } from '../widgets/order_conf/support_links';
+import type { LetterProps } from '../widgets/order_offers/accepted_offer';
+import {
+  AcceptButton,
+  DeclineButton,
+  LetterPicture,
+  SignupFailure,
+  SignupLetterPage,
+} from '../widgets/order_offers/letter_page';
+import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
+import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
+import { speakTo } from '../widgets/subscriptions/panels/named_texts';
+import { ConfirmationCheck } from '../widgets/ui_library/buttons/confirmation_check';
+import { BulletPoint } from '../widgets/ui_library/rows/bullet_point';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** Of each new vintage. */
+const bottles = 6;
+
+const propertiesOf = ({ id, name, urlString }: Product) => ({
+  product: name,
+  product_id: id?.toString(),
+  product_url: urlString,
+});
+
+/** Offers to put each new vintage aside of a wine that has just been bought. */
+export function SvoUpsellPage({
+  eventPath,
+  offer: { details, product, quantity = 1, terms },
+  orderPlacedResponse,
+}: LetterProps<SvoOffer>) {
+  const { familyName = '', name: productName = '', urlString = '' } = product;
+  usePage({ pageName: 'svo_upsell', pageUrl: urlString });
+  useEffect(() => {
+    HeapService.instance().track('view_svo_upsell_page', {
+      properties: () => ({ event_path: eventPath }),
+    });
+  }, [eventPath]);
+
+  const goOn = useWayOn(orderRoutes.svoUpsell, orderPlacedResponse);
+  const signup = useOfferSignup();
+  const { isBusy, join } = signup;
+  useJoined(signup, () => goOn({ type: 'svo', productName: familyName }));
+
+  const customer = useProvider(customerProvider);
+  const isClosed = !isForCustomer(product, customer);
+  const bottleCount =
+    quantity === 1 ? texts.oneBottle : fill(texts.bottles, { count: String(quantity) });
+  const write = (text: string) =>
+    fill(speakTo(customer?.firstName ?? '', text), { bottleCount, familyName, productName });
+  const date = details.formattedNextAvailableDate;
+  const eventProperties = () => propertiesOf(product);
+  return (
+    <SignupLetterPage signup={signup} subscription={familyName} onDecline={goOn}>
+      <AppText role="headlineMedium" isTitle>
+        {write(texts.title)}
+      </AppText>
+      <LetterPicture address={ImageService.instance().productBackground(urlString)} />
+      <AppText>{write(texts.hello)}</AppText>
+      <AppText>{write(texts.idea)}</AppText>
+      <View style={styles.points}>
+        {texts.points.map((point) => (
+          <BulletPoint key={point} text={point} />
+        ))}
+      </View>
+      <AppText>{write(texts.question)}</AppText>
+      {date !== undefined && <AppText>{fill(texts.nextVintage, { date })}</AppText>}
+      <AppText>{orderOfferTexts.cheers}</AppText>
+      <UpsellSignature />
+      <SignupFailure signup={signup} />
+      <ConfirmationCheck
+        builder={({ checked }) => (
+          <AcceptButton
+            eventName="svo_upsell_signup"
+            eventProperties={eventProperties}
+            isBusy={isBusy}
+            disabled={!checked || isClosed}
+            onPressed={() => join(bottles, { subscriptionProduct: terms, productId: product.id })}
+          >
+            {isClosed ? strings.product.sorvinExclusive : orderOfferTexts.countMeIn}
+          </AcceptButton>
+        )}
+      />
+      <SupportLinks text={texts.postscript} path="svo_upsell_page" />
+      <AppText style={{ fontFamily: fonts.robotoBold }}>{texts.note}</AppText>
+      <DeclineButton
+        eventName="skip_svo_upsell"
+        eventProperties={eventProperties}
+        isBusy={isBusy}
+        onPressed={() => goOn()}
+      />
+    </SignupLetterPage>
+  );
+}
+
+const styles = StyleSheet.create({ points: { gap: 16 } });

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import type { WineCellaroOffer } from '../blocs/order_conf/order_offer';
+import { orderRoutes } from '../routes/order_routes';
+import { HeapService } from '../services/heap_service';
+import { wineCellaroLetter as texts } from '../strings/uk/order_offer_texts';
+import { wineCellaroDetailsTexts } from '../strings/uk/signup_details_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import type { LetterProps } from '../widgets/order_offers/accepted_offer';
+import {
+  DeclineButton,
+  SignupFailure,
+  SignupLetterPage,
+} from '../widgets/order_offers/letter_page';
+import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
+import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { TickPoints } from '../widgets/subscription_signup/points';
+import { WineCellaroSignupForm } from '../widgets/subscription_signup/wine_cellaro_signup_form';
+import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** Offers a regular supply to somebody who has just bought wine. */
+export function WineCellaroUpsellPage({
+  offer: { address, addresses, subscription },
+  orderPlacedResponse,
+}: LetterProps<WineCellaroOffer>) {
+  usePage({ pageName: 'wine_cellaro_upsell' });
+  useEffect(() => HeapService.instance().track('view_wine_cellaro_upsell_page'), []);
+  const firstName = useFirstName();
+
+  const goOn = useWayOn(orderRoutes.wineCellaroUpsell, orderPlacedResponse);
+  const signup = useOfferSignup();
+  const { isBusy, join } = signup;
+  useJoined(signup, (subscriptionWines) => {
+    // An earlier try can have named another one.
+    const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
+    const shownAddress = addresses.find(({ id }) => id === shipAddressId);
+    goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });
+  });
+  return (
+    <SignupLetterPage
+      signup={signup}
+      subscription={wineCellaroDetailsTexts.subscription}
+      onDecline={goOn}
+    >
+      <AppText role="headlineMedium" isTitle>
+        {speakTo(firstName, texts.title)}
+      </AppText>
+      <AppText>{texts.description}</AppText>
+      <TickPoints points={texts.points} />
+      <WineCellaroSignupForm
+        subscription={subscription}
+        address={address}
+        path="wine_cellaro_upsell"
+        title={speakTo(firstName, texts.settings)}
+        buttonLabel={texts.signUp}
+        eventName="wine_cellaro_signup"
+        isBusy={isBusy}
+        onButtonTap={({ frequency, pricePointId, quantity = 0 }) =>
+          join(quantity, {
+            subscriptionId: subscription.id,
+            frequency,
+            pricePointId,
+            addressId: address.id,
+            fetchSubscription: true,
+          })
+        }
+      />
+      <SignupFailure signup={signup} />
+      <DeclineButton
+        eventName="skip_wine_cellaro_upsell"
+        isBusy={isBusy}
+        onPressed={() => goOn()}
+      />
+    </SignupLetterPage>
+  );
+}

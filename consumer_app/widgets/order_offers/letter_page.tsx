@@ -1,0 +1,127 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { brandBlue } from '../../shared/app_colors';
+import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
+import { signupDetailsTexts } from '../../strings/uk/signup_details_texts';
+import { fill } from '../../strings_config';
+import { Progress } from '../checkout/order_progress';
+import { CoverImage } from '../pictures/cover_image';
+import { SubscriptionErrorText } from '../subscription_signup/subscription_error_text';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BarPage } from '../ui_library/page/bar_page';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import type { OfferSignup } from './use_offer_signup';
+import { useBackToDecline } from './use_way_on';
+
+/** A letter that follows an order. Its buttons lead on, and so does going back. */
+export function LetterPage({
+  isBusy,
+  onDecline,
+  children,
+}: {
+  /** An answer is on its way. */
+  isBusy: boolean;
+  onDecline: () => void;
+  children: ReactNode;
+}) {
+  useBackToDecline(onDecline, isBusy);
+  return (
+    <BarPage>
+      <View style={styles.letter}>{children}</View>
+    </BarPage>
+  );
+}
+
+/** One that offers a subscription: its words give way while nobody knows what became of the sign-up. */
+export function SignupLetterPage({
+  signup: { checkAgain, isBusy, status },
+  subscription,
+  onDecline,
+  children,
+}: {
+  signup: OfferSignup;
+  /** Its name. */
+  subscription: string;
+  onDecline: () => void;
+  children: ReactNode;
+}) {
+  const checking = fill(signupDetailsTexts.checkingText, { subscription });
+  return (
+    <LetterPage isBusy={isBusy} onDecline={onDecline}>
+      {status === 'lost' ? (
+        <Progress title={signupDetailsTexts.checking} text={`${texts.orderIsSafe} ${checking}`} />
+      ) : status === 'unclear' ? (
+        <>
+          <SubscriptionErrorText subscription={subscription} isUnclear onRetry={checkAgain} />
+          <AppText>{texts.orderIsSafe}</AppText>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="leave_unclear_signup"
+            onPressed={onDecline}
+          >
+            {texts.toConfirmation}
+          </CustomButton>
+        </>
+      ) : (
+        children
+      )}
+    </LetterPage>
+  );
+}
+
+export const LetterPicture = ({ address }: { address: string }) => (
+  <View style={styles.picture}>
+    <CoverImage address={address} />
+  </View>
+);
+
+interface ChoiceProps {
+  readonly eventName: string;
+  readonly eventProperties?: () => EventProperties;
+  readonly onPressed: () => void;
+}
+
+/** Takes the offer, at most once. */
+export const AcceptButton = ({
+  isBusy,
+  disabled = false,
+  children,
+  ...button
+}: ChoiceProps & { isBusy: boolean; disabled?: boolean; children: string }) => (
+  <CustomButton
+    {...button}
+    spendsMoney
+    type={ButtonType.primary}
+    disabled={disabled || isBusy}
+    accessibilityLabel={children}
+  >
+    {isBusy ? <ButtonFetchingIndicator color="white" /> : children}
+  </CustomButton>
+);
+
+/** Needs no connection. */
+export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boolean }) => (
+  <>
+    <Separator />
+    <CustomButton {...button} type={ButtonType.secondary} color={brandBlue} disabled={isBusy}>
+      {texts.noThanks}
+    </CustomButton>
+  </>
+);
+
+/** Beside the button, as the page may have been scrolled to it. */
+export const SignupFailure = ({ signup: { status } }: { signup: OfferSignup }) =>
+  status === 'failed' && (
+    <View aria-live="polite">
+      <AppText>{texts.notSignedUp}</AppText>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  letter: { gap: 24, paddingVertical: 16 },
+  picture: { aspectRatio: 16 / 9, maxHeight: 360, borderRadius: 8, overflow: 'hidden' },
+});
