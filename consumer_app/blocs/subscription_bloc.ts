@@ -97,6 +97,11 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     return new SubscriptionState({ hasNetworkFailure: true });
   }
 
+  /** What the customer has changed of their plan, or nothing once it is cancelled. */
+  keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
+    this.list.keepPlan(values);
+  }
+
   listedSubscription(id: number | undefined): CustomerSubscription | undefined {
     return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
   }

@@ -1,6 +1,7 @@
 import { Product } from '../model/product/product';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
+import { endLifetime } from '../shared/singletons';
 import { someCaller } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -13,8 +14,12 @@ import {
   WinePlanEventSwapBottle,
 } from './events/bloc_wine_plan_event';
 import type { WinePlanEvent } from './events/bloc_wine_plan_event';
+import { SubscriptionEventFetch } from './events/bloc_subscription_event';
+import { SubscriptionBloc } from './subscription_bloc';
 import { keepOrder } from './wine_plan/keep_order';
 import { WinePlanBloc } from './wine_plan_bloc';
+
+afterEach(() => endLifetime('customer'));
 
 const skipping = 'v1/customer/wineplan/case/skip';
 
@@ -114,6 +119,11 @@ test.each([
   ],
   [
     [1, 2, 3],
+    [3, 4, 5],
+    [4, 5, 3],
+  ],
+  [
+    [1, 2, 3],
     [3, 1, 2],
     [3, 1, 2],
   ],
@@ -126,4 +136,30 @@ test.each([
 ])('a case of %p that becomes %p is shown as %p', (held, found, shown) => {
   const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
   expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
+});
+
+test('two wines can be on their way out at once', async () => {
+  const { bloc, changes, send } = await customer();
+  await send(new WinePlanEventFetchNextCase());
+  const [first = 0, second = 0] = bloc.winePlan!.mobileProducts!.map(({ id }) => id);
+  await send(new WinePlanEventGetSwapBottles(first));
+  const [one = 0, other = 0] = bloc.swapOptions!.productList!.map(({ id }) => id);
+  bloc.emitEvent(new WinePlanEventSwapBottle(first, one));
+  await send(new WinePlanEventSwapBottle(second, other));
+  await send(new WinePlanEventFetchNextCase());
+  expect(changes()).toHaveLength(2);
+  const { mobileProducts } = bloc.winePlan!;
+  expect(mobileProducts!.slice(0, 2).map(({ id }) => id)).toEqual([one, other]);
+});
+
+test('a plan that was asked for before the customer changed it does not undo that', async () => {
+  const { hold } = await customer();
+  const subscriptions = SubscriptionBloc.instance();
+  await statesAfter(subscriptions, new SubscriptionEventFetch());
+  const release = hold('GET v1/customer/wineplan/model');
+  await statesAfter(subscriptions, new SubscriptionEventFetch());
+  const model = subscriptions.winePlanModel!;
+  await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
+  await release(0);
+  expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

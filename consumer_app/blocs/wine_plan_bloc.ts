@@ -79,8 +79,12 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     try {
       yield new WinePlanState(posting);
       const outcome = await this.sent.make({ caller, holds, name, send });
-      if (outcome === 'done') yield new WinePlanState({ isLoaded: true, ...done() });
-      else yield new WinePlanState({ hasNetworkFailure: true, needsReload: outcome === 'lost' });
+      const { swap } = posting;
+      if (outcome === 'done') yield new WinePlanState({ isLoaded: true, swap, ...done() });
+      else {
+        const needsReload = outcome === 'lost';
+        yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
+      }
     } finally {
       this.onTheirWay.delete(name);
     }

@@ -1,4 +1,5 @@
-import { blocState } from '../bloc_state';
+import { absent, blocState } from '../bloc_state';
+import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
 import { networkValues } from './network_state';
 
 /** With `needsReload` the customer's subscriptions have to be loaded again. */
@@ -10,6 +11,8 @@ export class WinePlanState extends blocState({
   swapped: false,
   isFetchingSwapBottles: false,
   isPostingSwapBottle: false,
+  /** The swap that this state is about. */
+  swap: absent<WinePlanEventSwapBottle>(),
   isPostingEditWinePlan: false,
   isPostingWinePlanCancel: false,
   isPostingWinePlanSkip: false,

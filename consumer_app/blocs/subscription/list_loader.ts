@@ -1,4 +1,5 @@
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
+import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { quietly } from '../../services/http/back_end_call';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
@@ -23,6 +24,7 @@ const loaded = () => new SubscriptionState({ isLoaded: true });
 /** Loads all that the customer has subscribed to: the list, and then the rest as it comes. */
 export class ListLoader {
   private readonly fetches = new Answers();
+  private readonly plans = new Answers();
 
   constructor(
     private readonly bloc: SubscriptionBloc,
@@ -53,6 +55,13 @@ export class ListLoader {
     }
   }
 
+  /** A plan that was asked for before the customer changed it counts no longer. */
+  keepPlan(values: Partial<WinePlanModel> | undefined): void {
+    const { winePlanModel } = this.bloc;
+    this.plans.begin().keep();
+    this.bloc.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
+  }
+
   private async *showList(
     list: Promise<SubscriptionsResponse | undefined>,
     request: Request,
@@ -78,9 +87,10 @@ export class ListLoader {
 
   /** The list is complete without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
+    const answer = this.plans.begin();
     const options = { ...request.options, ...quietly };
     const plan = await SubscriptionService.instance().fetchWinePlanModel(request, options);
-    if (!plan || !request.isLatest()) return;
+    if (!plan || !request.isLatest() || !answer.keep()) return;
     this.bloc.winePlanModel = plan.container && plan;
     if (await list) yield loaded();
   }

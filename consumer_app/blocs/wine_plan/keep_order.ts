@@ -1,6 +1,6 @@
 import type { Product } from '../../model/product/product';
 
-/** A wine takes the place of the one that it was swapped for, wherever the back end puts it. */
+/** Wines take the places of those that they were swapped for, wherever the back end puts them. */
 export function keepOrder(
   held: readonly Product[] | undefined,
   found: Product[] | undefined,
@@ -8,7 +8,8 @@ export function keepOrder(
   if (!held?.length || held.length !== found?.length) return found;
   const missingIn = (wines: readonly Product[]) => (wine: Product) =>
     !wines.some(({ id }) => id === wine.id);
-  const place = held.findIndex(missingIn(found));
-  const added = found.find(missingIn(held));
-  return place < 0 || !added ? found : held.with(place, added);
+  const isGone = missingIn(found);
+  const added = found.filter(missingIn(held));
+  if (added.length === 0 || added.length !== held.filter(isGone).length) return found;
+  return held.map((wine) => (isGone(wine) ? added.shift()! : wine));
 }

@@ -4,6 +4,7 @@ import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionService } from '../../services/subscription_service';
 import { WinePlanService } from '../../services/wine_plan_service';
 import type { Caller } from '../bloc_event_state_base';
+import { SubscriptionBloc } from '../subscription_bloc';
 import {
   WinePlanEventEdit,
   WinePlanEventSkip,
@@ -42,16 +43,23 @@ export function requestOf(
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, quietly);
 
+/** The customer's plan may have been loaded anew since this record of it. */
+function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
+  Object.assign(model, values);
+  SubscriptionBloc.instance().keepWinePlan(values);
+}
+
 function swap(
-  { newProductId, oldProductId }: WinePlanEventSwapBottle,
+  event: WinePlanEventSwapBottle,
   { batchAssortment }: WinePlanModel,
   caller: Caller,
 ): WinePlanRequest {
+  const { newProductId, oldProductId } = event;
   const service = WinePlanService.instance();
   const wines = { assortmentId: batchAssortment?.id, newProductId, oldProductId };
   return {
-    name: 'swap',
-    posting: { isPostingSwapBottle: true },
+    name: `swap ${oldProductId} ${newProductId}`,
+    posting: { isPostingSwapBottle: true, swap: event },
     send: (check) => service.swap(wines, caller, check),
     async holds() {
       const found = (await service.fetchCase(caller, quietly))?.mobileProducts;
@@ -74,7 +82,7 @@ function edit(event: WinePlanEventEdit, caller: Caller): WinePlanRequest {
       return found && hasSameChoices(found.optionForm, form);
     },
     done() {
-      model.optionForm = form;
+      change(model, { optionForm: form });
       return { edited: true };
     },
   };
@@ -96,7 +104,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
       return found && next?.id !== before?.id;
     },
     done() {
-      if (next) model.nextBatch = next;
+      if (next) change(model, { nextBatch: next });
       return { skipped: true, needsReload: !next };
     },
   };
@@ -110,5 +118,8 @@ const cancel = (caller: Caller): WinePlanRequest => ({
     const found = await fetchModel(caller);
     return found && !found.container;
   },
-  done: () => ({ cancelled: true, needsReload: true }),
+  done() {
+    SubscriptionBloc.instance().keepWinePlan(undefined);
+    return { cancelled: true, needsReload: true };
+  },
 });

@@ -6,7 +6,7 @@ import type { WinePlan } from '../../model/wine_plan/wine_plan';
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { HeapService } from '../../services/heap_service';
 import { argb, brandBlue } from '../../shared/app_colors';
-import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { nextCaseTexts, winePlanCaseTexts as texts } from '../../strings/uk/next_case_texts';
 import { fill } from '../../strings_config';
 import { AssetPicture } from '../../widgets/icons/asset_picture';
@@ -33,6 +33,8 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   const { state } = useBlocState(bloc);
   useEffect(() => HeapService.instance().track('view_next_case_page'), []);
+  // Also when the customer has not waited for the answer.
+  useBlocEffect(bloc, ({ swapped }) => swapped && bloc.emitEvent(fetch()), { replay: false });
   return (
     <BarPage title={nextCaseTexts.title}>
       <LoadedView

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { SubscriptionEventEdit } from '../../blocs/events/bloc_subscription_change_event';
 import type { Instructions } from '../../blocs/events/bloc_subscription_change_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
@@ -8,13 +8,19 @@ import type { SubscriptionSplitType } from '../../model/subscription/subscriptio
 import { useProvider } from '../../shared/provider_container';
 import { useSubscriptionChange } from './use_subscription_change';
 
+type Chosen = Omit<Instructions, 'definedSplitTypes'>;
+
 /** How many bottles somebody wants, how often and at what price, for a panel with one of these or a row with all. */
 export function useInstructions(customerSubscription: CustomerSubscription) {
-  const { change, ...progress } = useSubscriptionChange();
+  const [chosen, setChosen] = useState<Chosen>({});
+  const sent = useRef<Chosen>({});
+  const { change, ...progress } = useSubscriptionChange((outcome) => {
+    // What is saved can change elsewhere, and must not come back with the next choice.
+    if (outcome === 'done') setChosen((now) => without(sent.current, now));
+  });
   const subscription =
     useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
     customerSubscription;
-  const [chosen, setChosen] = useState<Omit<Instructions, 'definedSplitTypes'>>({});
   const { frequency, pricePointId, quantity } = subscription;
   const shown = {
     quantity: chosen.quantity ?? quantity,
@@ -27,11 +33,19 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
     subscription,
     shown,
     chosen,
-    choose: (values: typeof chosen) => setChosen((before) => ({ ...before, ...values })),
+    choose: (values: Chosen) => setChosen((before) => ({ ...before, ...values })),
     canSave: !progress.isSaving && isChanged(subscription, chosen),
     /** The mix no longer fits the case: ask for another one, and save that, too. */
     needsSplit: !subscription.getCaseSplitStatus(true, shown.quantity).isComplete,
-    save: (definedSplitTypes?: readonly SubscriptionSplitType[]) =>
-      change(new SubscriptionEventEdit(subscription, { ...chosen, definedSplitTypes })),
+    save: (definedSplitTypes?: readonly SubscriptionSplitType[]) => {
+      if (progress.isSaving) return;
+      sent.current = chosen;
+      change(new SubscriptionEventEdit(subscription, { ...chosen, definedSplitTypes }));
+    },
   };
 }
+
+const without = (saved: Chosen, chosen: Chosen): Chosen =>
+  Object.fromEntries(
+    Object.entries(chosen).filter(([name, value]) => saved[name as keyof Chosen] !== value),
+  );

@@ -1,5 +1,5 @@
+import { useState } from 'react';
 import {
-  WinePlanEventFetchNextCase,
   WinePlanEventGetSwapBottles,
   WinePlanEventSwapBottle,
 } from '../../../blocs/events/bloc_wine_plan_event';
@@ -30,16 +30,17 @@ export function showWinePlanSwaps(swap: SwapProps): void {
 
 function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => void }) {
   const { state } = useBlocState(bloc);
+  const [isBusy, setIsBusy] = useState(false);
   useBlocEffect(
     bloc,
-    ({ isLoaded, swapped }) => {
-      if (!isLoaded || !swapped) return;
-      bloc.emitEvent(new WinePlanEventFetchNextCase());
-      close();
+    ({ isPostingSwapBottle, swap, swapped }) => {
+      // Another wine can be on its way out still.
+      if (swap?.oldProductId !== product.id) return;
+      setIsBusy(isPostingSwapBottle || swapped);
+      if (swapped) close();
     },
     { replay: false },
   );
-  const isBusy = state?.isPostingSwapBottle || state?.swapped;
   return (
     <LoadedView
       data={isBusy ? undefined : bloc.swapOptions?.productList}

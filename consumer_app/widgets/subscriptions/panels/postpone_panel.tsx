@@ -23,6 +23,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
   const firstName = useFirstName();
   const subscription = winesResponse.customerSubscription!;
   const { postponeDate, postponeDates = [] } = winesResponse.batchMembership ?? {};
+  const dates = BatchMembership.postponeDateMenuItems(postponeDates);
   const [chosen, choose] = useState<number>();
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
@@ -63,8 +64,8 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
       <AppText>{text}</AppText>
       <ChoiceField
         label={label}
-        items={BatchMembership.postponeDateMenuItems(postponeDates)}
-        value={chosen ?? postponeDate ?? postponeDates[0]}
+        items={dates}
+        value={chosen ?? postponeDate ?? dates[0]?.value}
         onChanged={choose}
       />
       <Refusal>{refusal}</Refusal>
