@@ -3,7 +3,6 @@ import type { Transition } from '../shared/navigation/live_pages';
 import { pageRoute } from '../shared/navigation/page_route';
 import type { PageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
-import { linkedRoutes } from './linked_routes';
 
 export const coreRoutes = {
   login: pageRoute('login', async () => (await import('../pages/login_page')).LoginPage),
@@ -20,15 +19,6 @@ export const coreRoutes = {
     'not_available',
     async () => (await import('../pages/not_available_page')).NotAvailablePage,
   ),
-};
-
-/** Where developers look at the shared components; only their builds lead there. */
-export const developmentRoutes = {
-  components: pageRoute(
-    'components',
-    async () => (await import('../pages/components_page')).ComponentsPage,
-  ),
-  sheets: pageRoute('sheets', async () => (await import('../pages/sheets_page')).SheetsPage),
 };
 
 const namedRoutes: {
@@ -49,7 +39,7 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
     rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
   },
-  linked: linkedRoutes,
+  loadLinked: async () => (await import('./linked_routes')).linkedRoutes,
   showLinkError: async (address) =>
     (await import('../widgets/linkify/link_error')).showLinkError(address),
 };

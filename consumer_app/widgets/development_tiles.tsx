@@ -1,4 +1,4 @@
-import { developmentRoutes } from '../routes/core_routes';
+import { developmentRoutes } from '../routes/development_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { useProvider } from '../shared/provider_container';
 import { appConfigProvider } from '../top_level_providers';

@@ -1,16 +1,24 @@
 import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
+import { reportError } from '../../shared/error_reporter';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { LinkedPages } from '../../shared/navigation/linked_pages';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute, RouteArguments } from '../../shared/navigation/page_route';
 
-export const linkedPages = (): LinkedPages => appPages().linked;
+type ArgumentsOf<Route> = Route extends PageRoute<infer P> ? RouteArguments<P> : never;
 
 /** Above the tabs, where links open their pages. */
-export const openPage = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>): void =>
-  void rootNavigator.push(route, props);
+export function openLinked<Name extends keyof LinkedPages>(
+  name: Name,
+  props: ArgumentsOf<LinkedPages[Name]>,
+): void {
+  appPages()
+    .loadLinked()
+    .then((pages) => rootNavigator.push(pages[name] as unknown as PageRoute<object>, props))
+    .catch(reportError);
+}
 
 export const selectTab = (path: string, tabArguments?: TabArguments): void =>
   BottomNavigationBloc.instance().emitEvent(

@@ -1,7 +1,7 @@
 import { webAddressOf } from '../../shared/link';
 import { RouteService } from '../route_service';
 import { NotificationType } from './notification_type';
-import { linkedPages, openPage } from './open_page';
+import { openLinked } from './open_page';
 
 type Target = (contentPath: string) => void;
 
@@ -19,33 +19,27 @@ const nothing = () => {};
 export const targets: Readonly<
   Record<Exclude<NotificationType, NotificationType.externalBrowser>, Target>
 > = {
-  [NotificationType.basket]: () => openPage(linkedPages().basket, { showAppBar: true }),
+  [NotificationType.basket]: () => openLinked('basket', { showAppBar: true }),
   [NotificationType.product]: named((url) =>
     RouteService.instance().routeToProductDetail(url, eventPath, true),
   ),
   [NotificationType.productCase]: named((url) =>
     RouteService.instance().routeToCaseDetail(url, eventPath),
   ),
-  [NotificationType.maker]: named((winemakerUrl) =>
-    openPage(linkedPages().winemaker, { winemakerUrl }),
-  ),
-  [NotificationType.assortment]: named((contentPath) =>
-    openPage(linkedPages().promo, { contentPath }),
-  ),
-  [NotificationType.marketplace]: () => openPage(linkedPages().marketplace, {}),
+  [NotificationType.maker]: named((winemakerUrl) => openLinked('winemaker', { winemakerUrl })),
+  [NotificationType.assortment]: named((contentPath) => openLinked('promo', { contentPath })),
+  [NotificationType.marketplace]: () => openLinked('marketplace', {}),
 
-  [NotificationType.tavirMe]: () => openPage(linkedPages().accountSettings, {}),
-  [NotificationType.user]: named((urlString) =>
-    openPage(linkedPages().publicProfile, { urlString }),
-  ),
-  [NotificationType.group]: named((urlString) => openPage(linkedPages().group, { urlString })),
+  [NotificationType.tavirMe]: () => openLinked('accountSettings', {}),
+  [NotificationType.user]: named((urlString) => openLinked('publicProfile', { urlString })),
+  [NotificationType.group]: named((urlString) => openLinked('group', { urlString })),
   [NotificationType.thread]: named((id) => {
-    if (/^-?\d+$/.test(id)) openPage(linkedPages().replies, { postId: Number(id) });
+    if (/^-?\d+$/.test(id)) openLinked('replies', { postId: Number(id) });
   }),
 
   [NotificationType.internalBrowser]: named((text) => {
     const address = webAddressOf(text);
-    if (address !== undefined) openPage(linkedPages().web, { address });
+    if (address !== undefined) openLinked('web', { address });
   }),
   [NotificationType.message]: nothing,
   [NotificationType.unrecognised]: nothing,

@@ -23,7 +23,8 @@ interface AppPages {
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
-  readonly linked: LinkedPages;
+  /** All areas have a page among them, so that the start does without. */
+  loadLinked(): Promise<LinkedPages>;
   showLinkError(address: string): Promise<unknown>;
 }
 

@@ -1,3 +1,4 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { Closable, PageRoute } from './page_route';
 
 type NoArguments = object;
@@ -19,7 +20,11 @@ export interface LinkedPages {
   readonly cards: PageRoute<NoArguments>;
   readonly orderHistory: PageRoute<{ orderOption?: 'marketplace' | 'preorders' }>;
 
-  readonly nextSubscriptionCase: PageRoute<{ subscriptionCode?: string }>;
+  readonly nextSubscriptionCase: PageRoute<{
+    customerSubscription?: CustomerSubscription;
+    subscriptionCode?: string;
+    subscriptionId?: number | undefined;
+  }>;
   readonly subscription: PageRoute<{ subscriptionCode?: string }>;
   readonly wineCellaro: PageRoute<NoArguments>;
   readonly wineCellaroQuizResults: PageRoute<Closable<boolean>>;

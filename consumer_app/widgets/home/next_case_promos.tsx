@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NextCase } from '../../model/subscription/next_case';
-import { subscriptionRoutes } from '../../routes/subscription_routes';
 import { ImageService } from '../../services/image_service';
+import { openLinked } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_promo_texts';
@@ -97,7 +96,7 @@ const dueText = ({ formattedNextOrderDueDate: date }: NextCase) =>
   date && fill(texts.due, { date });
 
 const view = ({ customerSubscription }: NextCase) =>
-  void rootNavigator.push(subscriptionRoutes.nextCase, {
+  openLinked('nextSubscriptionCase', {
     customerSubscription,
     subscriptionId: customerSubscription?.id,
   });

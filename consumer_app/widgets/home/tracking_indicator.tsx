@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetchLatest } from '../../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
 import type { Order } from '../../model/orders/order';
-import { linkedRoutes } from '../../routes/linked_routes';
 import { HeapService } from '../../services/heap_service';
+import { openLinked } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { fill } from '../../strings_config';
 import { useOrdersSeen } from '../order/use_orders_seen';
@@ -53,7 +52,7 @@ function follow({ id, secureTrackingUrl, trackingUrls }: Order, eventPath: strin
       properties: () => ({ url: secureTrackingUrl }),
     });
     const title = texts.trackYourOrder;
-    void rootNavigator.push(linkedRoutes.web, { address: secureTrackingUrl, title });
+    openLinked('web', { address: secureTrackingUrl, title });
     return;
   }
   HeapService.instance().track('show_multiple_orders_page', {

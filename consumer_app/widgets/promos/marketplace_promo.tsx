@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import type { GroupDeal } from '../../blocs/home/group_deal';
 import { ImageService } from '../../services/image_service';
-import { linkedPages, openPage } from '../../services/links/open_page';
+import { openLinked } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { homeTexts } from '../../strings/uk/home_texts';
 import { fill } from '../../strings_config';
@@ -33,7 +33,7 @@ export function MarketplacePromo({ pitch, promo }: GroupDeal) {
         color: argb(promo.primaryTextColor ?? 0xffffffff),
       }}
       onTap={() => {
-        if (promo.contentUrl === undefined) openPage(linkedPages().marketplace, {});
+        if (promo.contentUrl === undefined) openLinked('marketplace', {});
         else handleButtonAction(promo, navigator);
       }}
     />
