@@ -9,7 +9,7 @@ import {
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import type { MyAddressesEvent } from './events/bloc_my_addresses_event';
-import { SavedItemsBloc } from './saved_items_bloc';
+import { SavedItemsBloc, renewSubscriptions } from './saved_items_bloc';
 import type { SavedItemsState } from './saved_items_bloc';
 import { MyAddressesState } from './states/bloc_my_addresses_state';
 
@@ -27,7 +27,11 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     } else if (event instanceof MyAddressesEventRemove) {
       const { address, options } = event;
       const isDefault = Boolean(address.defaultShipping || address.defaultBilling);
-      yield* this.remove(address, isDefault, options, () => service.removeAddress(address, caller));
+      yield* this.remove(address, isDefault, options, async () => {
+        const outcome = await service.removeAddress(address, caller);
+        if (outcome === 'done') renewSubscriptions();
+        return outcome;
+      });
     } else if (event instanceof MyAddressesEventSetDefaultDelivery) {
       yield* this.setDefault(() => service.setDefaultAddress('shipping', event.address, caller));
     } else if (event instanceof MyAddressesEventSetDefaultBilling) {
@@ -39,8 +43,9 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
         former,
         {
           caller,
-          isMoved: ({ billAddressId, shipAddressId }) =>
-            ![billAddressId, shipAddressId].includes(former.id),
+          names: ['billAddressId', 'shipAddressId', 'billingAddressId', 'shippingAddressId'],
+          from: former.id,
+          to: address.id,
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionAddress(
               ids,

@@ -46,7 +46,9 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
         transferringCard,
         {
           caller,
-          isMoved: ({ creditCardId }) => creditCardId !== transferringCard.id,
+          names: ['creditCardId'],
+          from: transferringCard.id,
+          to: card.id,
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
         },

@@ -33,6 +33,7 @@ import { OfferLoader } from './subscription/offer_loader';
 import { SignupDetails } from './subscription/signup_details';
 import { Signups } from './subscription/signups';
 import { SubscriptionChanges } from './subscription/subscription_changes';
+import type { MovedSubscriptions } from './subscription/subscription_store';
 import { SubscriptionStore } from './subscription/subscription_store';
 
 const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: number | undefined) =>
@@ -100,6 +101,10 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   /** What the customer has changed of their plan, or nothing once it is cancelled. */
   keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
     this.list.keepPlan(values);
+  }
+
+  keepMove(moved: MovedSubscriptions): void {
+    this.store.keepMove(moved);
   }
 
   listedSubscription(id: number | undefined): CustomerSubscription | undefined {

@@ -1,9 +1,11 @@
 import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { subscriptionRefusalTexts } from '../strings/uk/subscription_refusal_texts';
 import {
   MyAddressesEventFetch,
+  MyAddressesEventRemove,
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import {
@@ -17,6 +19,8 @@ import { MyCardsBloc } from './my_cards_bloc';
 import { SubscriptionBloc } from './subscription_bloc';
 
 afterEach(() => endLifetime('customer'));
+
+const removal = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
 
 const emailAddress = 'hamish.rennie@example.com';
 
@@ -51,6 +55,31 @@ test.each([
     expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
   },
 );
+
+test('what has moved, and what is saved since, shows with the subscriptions at once', async () => {
+  const { answers } = await localShop({}, { emailAddress });
+  const subscriptions = SubscriptionBloc.instance();
+  await statesAfter(subscriptions, new SubscriptionEventFetch());
+  const bloc = new MyAddressesBloc();
+  await statesAfter(bloc, new MyAddressesEventFetch(false));
+  const [home, farm] = bloc.addresses!;
+  const list = 'GET account/subscriptions';
+  answers[list] = noAnswer;
+  await statesAfter(bloc, new MyAddressesEventTransferSubscriptions(farm!, home!));
+  const used = () =>
+    subscriptions.subscriptionsResponse!.runningSubscriptions.flatMap((each) => [
+      each.shipAddressId,
+      each.billAddressId,
+      subscriptions.subscriptionWinesCache.get(each.id!)?.batchMembership?.shippingAddressId,
+    ]);
+  expect(used()).not.toContain(home!.id);
+
+  delete answers[list];
+  await statesAfter(bloc, new MyAddressesEventRemove(bloc.addresses!.at(-1)!, removal));
+  await settled();
+  const offered = subscriptions.subscriptionsResponse!.allAddresses!.map(({ id }) => id);
+  expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
+});
 
 test('an address stays while the laws of another one keep its subscriptions away', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });

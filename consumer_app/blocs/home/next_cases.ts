@@ -43,9 +43,10 @@ export function withNextCase(
   const { customerSubscription, nextCaseReady } = nextCase;
   const isSame = ({ item }: NextCasePromo) =>
     item.customerSubscription?.id === customerSubscription?.id;
-  if (!promos.some((promo) => isSame(promo) && promo.item !== nextCase)) return promos;
+  const isGone = !nextCaseReady || customerSubscription?.isCancelled;
+  if (!promos.some((promo) => isSame(promo) && (isGone || promo.item !== nextCase))) return promos;
   return promos.flatMap((promo) => {
     if (!isSame(promo)) return promo;
-    return nextCaseReady ? { ...promo, item: nextCase } : [];
+    return isGone ? [] : { ...promo, item: nextCase };
   });
 }

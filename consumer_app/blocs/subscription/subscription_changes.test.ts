@@ -21,6 +21,8 @@ import {
   SubscriptionEventFetch,
   SubscriptionEventFetchSwapBottles,
 } from '../events/bloc_subscription_event';
+import { HomePromo } from '../home/home_promos';
+import { HomeBloc } from '../home_bloc';
 import { SubscriptionBloc } from '../subscription_bloc';
 
 afterEach(() => endLifetime('customer'));
@@ -207,6 +209,19 @@ test('the last choice counts, also when it was the first one', async () => {
   expect(subscription().frequency).toBe(3);
 });
 
+test('a list that a change has overtaken is asked for again', async () => {
+  const { bloc, changes, hold, send, subscription } = await hamish();
+  const former = bloc.subscriptionsResponse;
+  const release = hold('GET account/subscriptions');
+  bloc.emitEvent(new SubscriptionEventFetch());
+  await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
+  await release(0);
+  await release(1);
+  expect(changes()).toHaveLength(1);
+  expect(bloc.subscriptionsResponse).not.toBe(former);
+  expect(subscription().frequency).toBe(3);
+});
+
 test('settings that the answer leaves out go out with the next change all the same', async () => {
   const { answers, bloc, ownAnswer, send, subscription } = await hamish();
   const path = 'POST account/update-customer-subscription';
@@ -242,7 +257,10 @@ test('a skipped case can come after all, and the reason for a cancellation ends 
   expect(wines().caseSkipped).toBe(false);
 
   const cancelled = subscription();
+  const home = HomeBloc.instance();
+  home.nextCases = [{ kind: HomePromo.vellaraNextCaseReady, item: wines() }];
   await send(new SubscriptionEventCancel(cancelled));
+  expect(home.nextCases).toEqual([]);
   const told = new SubscriptionEventCancelFeedback(cancelled, 23, 'Moving abroad');
   expect(await send(told)).toEqual({ outcome: 'done' });
   expect(changes()).toHaveLength(4);

@@ -17,9 +17,18 @@ interface LoadOptions extends RequestOptions {
   readonly isWanted?: () => boolean;
 }
 
+export interface MovedSubscriptions {
+  readonly ids: readonly number[];
+  /** The values that name a card or an address. */
+  readonly names: readonly string[];
+  readonly from: number | undefined;
+  readonly to: number | undefined;
+}
+
 /** Puts what the back end answers into the bloc. Everything there stays until something newer has come. */
 export class SubscriptionStore {
   private readonly lists = new Answers();
+  private changesMade = 0;
   private readonly nextCases = new Map<number, Answers>();
 
   constructor(private readonly bloc: SubscriptionBloc) {}
@@ -31,11 +40,14 @@ export class SubscriptionStore {
   ): Promise<SubscriptionsResponse | undefined> {
     const { bloc } = this;
     const answer = this.lists.begin();
+    const { changesMade } = this;
     const response = await SubscriptionService.instance().fetchCustomerSubscriptions(
       caller,
       options,
     );
     if (!response || !isWanted()) return undefined;
+    // It could still have the former settings, but also a new address.
+    if (changesMade !== this.changesMade) return this.loadList(caller, { isWanted, ...options });
     // Without a list it can be a server's error, which takes nothing away from a loaded one.
     const isKnown = bloc.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
@@ -91,8 +103,26 @@ export class SubscriptionStore {
     ]);
     for (const each of held) if (each && newer) takeOver(each, newer);
     Reservations.instance().hold([this.bloc.subscriptionWithId(id) ?? given]);
-    if (this.bloc.subscriptionsResponse) this.lists.begin().keep();
-    if (this.bloc.subscriptionWinesCache.get(id)) this.nextCases.get(id)?.begin().keep();
+    this.changesMade += 1;
+    const nextCase = this.bloc.subscriptionWinesCache.get(id);
+    if (!nextCase) return;
+    this.nextCases.get(id)?.begin().keep();
+    HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
+  }
+
+  /** Subscriptions have moved from one card or address to another, which the next change of each must name. */
+  keepMove({ from, ids, names, to }: MovedSubscriptions): void {
+    for (const id of ids) {
+      const subscription = this.bloc.subscriptionWithId(id);
+      const nextCase = this.bloc.subscriptionWinesCache.get(id);
+      for (const record of [subscription, nextCase?.batchMembership]) {
+        const former = Object.entries(record ?? {}).filter(
+          ([name, value]) => names.includes(name) && value === from,
+        );
+        if (record) Object.assign(record, Object.fromEntries(former.map(([name]) => [name, to])));
+      }
+      if (subscription) this.keepChange(id, subscription);
+    }
   }
 }
 
