@@ -54,6 +54,7 @@ export function WineCellaroUpsellPage({
         title={speakTo(firstName, texts.settings)}
         buttonLabel={texts.signUp}
         eventName="wine_cellaro_signup"
+        isPadded={false}
         isBusy={isBusy}
         onButtonTap={({ frequency, pricePointId, quantity = 0 }) =>
           join(quantity, {

@@ -161,10 +161,11 @@ const openProduct = (url: string, eventPath: string) =>
 const styles = StyleSheet.create({
   group: { gap: 16, marginBottom: 24 },
   heading: { gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   stack: { gap: 8 },
   dimmed: { opacity: 0.5 },
   words: { flex: 1 },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  add: { width: 64 },
+  // The icon stands at the edge, and the room for the finger reaches over it.
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: -10 },
+  add: { minWidth: 64, paddingHorizontal: 8 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { deploymentSettings } from '../../deployment_settings';
 import type { CaseSvoUpsellContent } from '../../model/subscription/case_svo_upsell_content';
 import { ImageService } from '../../services/image_service';
+import { useTheme } from '../../shared/theme_context';
 import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { fill } from '../../strings_config';
 import { UpsellSignature } from '../subscription_signup/upsell_signature';
@@ -25,6 +26,7 @@ export function CaseClubLetter({
   children: ReactNode;
 }) {
   const firstName = useFirstName();
+  const theme = useTheme();
   const { firstName: buyerFirstName, fullName: buyerFullName } = deploymentSettings.wineBuyer;
   const write = (text: string) =>
     fill(speakTo(firstName, text), { productName, buyerFirstName, buyerFullName });
@@ -54,6 +56,7 @@ export function CaseClubLetter({
               text={point}
               circleSize={28}
               numberFontSize={14}
+              textStyle={theme.text.bodyMedium}
             />
           ))}
         </View>

@@ -28,6 +28,7 @@ export function WineCellaroSignupForm({
   buttonLabel,
   eventName,
   selected = {},
+  isPadded = true,
   isBusy = false,
   onButtonTap,
 }: {
@@ -38,6 +39,8 @@ export function WineCellaroSignupForm({
   buttonLabel: string;
   eventName: string;
   selected?: Partial<ChosenSettings>;
+  /** False where the page around it has margins. */
+  isPadded?: boolean;
   /** What follows the button is on its way. */
   isBusy?: boolean;
   onButtonTap: (chosen: ChosenSettings) => void;
@@ -67,7 +70,7 @@ export function WineCellaroSignupForm({
   };
 
   return (
-    <View style={[styles.form, { paddingHorizontal }]}>
+    <View style={[styles.form, isPadded && { paddingHorizontal }]}>
       <AppText role="displaySmall" isHeading style={styles.title}>
         {title}
       </AppText>
