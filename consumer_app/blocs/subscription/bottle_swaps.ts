@@ -7,7 +7,6 @@ import type { SubscriptionBloc } from '../subscription_bloc';
 /** Loads what can take the place of a bottle. Only what was asked for last counts, however late it comes. */
 export class BottleSwaps {
   private readonly answers = new Answers();
-  private shownFor: string | undefined;
 
   constructor(private readonly bloc: SubscriptionBloc) {}
 
@@ -15,9 +14,8 @@ export class BottleSwaps {
     const { bloc } = this;
     const { customerSubscription, free } = event;
     const { isLatest } = this.answers.begin();
-    const wanted = `${customerSubscription.id} ${free}`;
-    if (this.shownFor !== wanted) bloc.swapOptions = undefined;
-    this.shownFor = wanted;
+    // Those from before can name a bottle that is in the case by now.
+    bloc.swapOptions = undefined;
     bloc.haveSwapOptionsFailed = false;
     yield new SubscriptionState({ isFetchingSwapBottles: true });
     const service = SubscriptionService.instance();

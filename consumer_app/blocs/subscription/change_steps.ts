@@ -139,10 +139,6 @@ export class ChangeSteps {
         const [added = 0, left = 0] = count();
         return added > more && left < fewer;
       },
-      // The bottle that has left can be had again, and the new one no longer.
-      keep: () => {
-        this.bloc.swapOptions = undefined;
-      },
     };
   }
 

@@ -61,7 +61,11 @@ export class SheetMotion implements PullHandlers {
   }
 
   /** Once it is open, the list scrolls by itself, until a finger brings it back. */
-  wants = (isDownwards: boolean): boolean => isDownwards || !this.isFullyOpen;
+  wants = (isDownwards: boolean): boolean => {
+    // A list that still glides would pull against the finger.
+    this.glide.stopAnimation();
+    return isDownwards || !this.isFullyOpen;
+  };
 
   onPullStart(list?: PulledList): boolean {
     this.glide.stopAnimation();

@@ -27,12 +27,13 @@ export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): v
 /** What can take the place of a bottle. The sheet closes once one has. */
 export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const bloc = useProvider(subscriptionBlocProvider);
-  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+  const { change, isSaving, outcome, refusal } = useSubscriptionChange((outcome) => {
     if (outcome === 'done') close();
   });
+  const isChosen = isSaving || outcome === 'done';
   return {
-    options: bloc.swapOptions && !isSaving ? bloc.buildSwapOptions(bottle.product) : undefined,
-    hasFailed: bloc.haveSwapOptionsFailed && !isSaving,
+    options: bloc.swapOptions && !isChosen ? bloc.buildSwapOptions(bottle.product) : undefined,
+    hasFailed: bloc.haveSwapOptionsFailed && !isChosen,
     /** Why the latest one could not be had. */
     refusal,
     reload: () => fetchOptions(bottle),
