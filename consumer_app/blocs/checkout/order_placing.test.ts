@@ -1,6 +1,7 @@
 import type { Backend } from '../../../local_backend/server/backend.ts';
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { Product } from '../../model/product/product';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
@@ -11,7 +12,11 @@ import { localShop } from '../../testing/local_shop';
 import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutBloc } from '../checkout_bloc';
-import { CheckoutEventFetch, CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import {
+  CheckoutEventAddUpsell,
+  CheckoutEventFetch,
+  CheckoutEventPlaceOrder,
+} from '../events/bloc_checkout_event';
 import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 import { orderText } from './ordered_basket';
@@ -149,6 +154,20 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
   buy();
   await seconds(0.1);
   expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+});
+
+test.each([
+  ['nothing is added to an order on its way', true, [1, 0]],
+  ['nothing is ordered while something is added', false, [0, 1]],
+])('%s', async (_, isOrderFirst, expected) => {
+  const { bloc, buy, calls, orders, shop } = await checkoutOf();
+  const { id } = shop.shop.catalogue.byUrl('wine-film')!;
+  if (isOrderFirst) buy();
+  bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  if (!isOrderFirst) buy();
+  await seconds(0.1);
+  const additions = calls.filter((call) => call.startsWith('POST cart/add')).length;
+  expect([orders(), additions]).toEqual(expected);
 });
 
 test('an order waits for a check by the bank that became necessary since', async () => {

@@ -89,8 +89,8 @@ export async function prepareOffer(
       const [newAmount] = rule.amounts;
       const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, quietly);
       const oldAmount = details?.paymentAmount;
-      if (newAmount === undefined || oldAmount === undefined) return undefined;
-      return { type: rule.type, oldAmount, newAmount };
+      const isMore = oldAmount !== undefined && newAmount !== undefined && newAmount > oldAmount;
+      return isMore ? { type: rule.type, oldAmount, newAmount } : undefined;
     }
     default:
       return undefined;

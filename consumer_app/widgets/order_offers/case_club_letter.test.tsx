@@ -1,0 +1,22 @@
+import { render } from '@testing-library/react-native';
+import { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
+import { caseClubLetters } from '../../strings/uk/case_club_letters';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { wordsOnScreen } from '../../testing/words_on_screen';
+import { CaseClubLetter } from './case_club_letter';
+
+test.each(Object.values(CaseSvoUpsellTemplate))(
+  '%s reads well to somebody whose first name is not known',
+  async (template) => {
+    scriptedBackEnd({});
+    await render(
+      <CaseClubLetter content={caseClubLetters[template]} productName="Mixed Dozen">
+        {null}
+      </CaseClubLetter>,
+    );
+    const words = wordsOnScreen().join('\n');
+    // No place was left open, and no space before a full stop.
+    expect(words).not.toMatch(/#|undefined| [,.?!](?!\.)|  /);
+    expect(words).toMatch(/Cheers,/);
+  },
+);
