@@ -3,7 +3,7 @@ import type { Program } from './programs.ts';
 import { lowerQuartile } from './timing.ts';
 
 /** How much more than its control the app may take, in time and in JavaScript. */
-export const limits = { time: 1.35, weight: 1.5 };
+export const limits = { time: 1.35, weight: 1.45 };
 
 export interface Start {
   readonly milliseconds: number;

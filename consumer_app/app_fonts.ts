@@ -1,9 +1,9 @@
-import { loadAsync } from 'expo-font';
 import { fonts } from './app_theme_data';
+import { loadFontFiles } from './platform/fonts';
 
 /** Failing to load a font is no reason to stop: the system's own font takes its place. */
 export const loadFonts = (): Promise<void> =>
-  loadAsync({
+  loadFontFiles({
     [fonts.montserrat]: require('../assets/fonts/montserrat.ttf'),
     [fonts.montserratBold]: require('../assets/fonts/montserrat-bold.ttf'),
     [fonts.roboto]: require('../assets/fonts/roboto.ttf'),

@@ -107,7 +107,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     // The back end's list can lack an order that was placed just now.
     const addition =
       this.latestOrder?.order?.id === undefined
-        ? RecentOrdersService.instance().fetchLatestOrder(caller, quietly)
+        ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, quietly)
         : undefined;
     const reply = await list;
     if (!reply) return undefined;
@@ -132,7 +132,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
   private async *fetchLatest(event: RecentOrdersEventFetchLatest) {
     if (!this.latestOrderFetched) {
       yield new RecentOrdersState({ isFetching: true });
-      const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder({
+      const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(OrderDetail, {
         event,
         bloc: this,
       });

@@ -5,7 +5,7 @@ export type Orientation = 'portraitUp' | 'portraitDown' | 'landscapeLeft' | 'lan
 
 export interface Screen {
   size(): { width: number; height: number };
-  /** Devices that refuse, as browsers do, keep the orientations they had. */
+  /** Devices that refuse keep the orientations they had. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
 }
 

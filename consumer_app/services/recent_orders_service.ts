@@ -2,16 +2,17 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { HeapEventAddUserProperties } from '../blocs/events/bloc_heap_event';
 import { HeapBloc } from '../blocs/heap_bloc';
 import { NetworkState } from '../blocs/states/network_state';
-import { OrderDetail } from '../model/orders/order_detail';
+import type { TrackedOrder } from '../model/orders/tracked_order';
+import { record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { HeapService } from './heap_service';
 import { callBackEnd } from './http/back_end_call';
 import type { GetOptions } from './http_service';
 import type { CheckOptions } from './http/reply_checks';
 
-interface LatestOrder {
+interface LatestOrder<Detail> {
   /** None when the customer has never ordered. */
-  readonly detail?: OrderDetail;
+  readonly detail?: Detail;
   readonly state: NetworkState;
 }
 
@@ -24,18 +25,20 @@ export class RecentOrdersService {
     return this.shared;
   }
 
-  async fetchLatestOrder(
+  /** As the given record, which reads as much of it as its caller needs. */
+  async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
+    Record: new () => Detail,
     caller: Caller,
     options: GetOptions & Pick<CheckOptions, 'onFailure'> = {},
-  ): Promise<LatestOrder> {
-    const detail = await callBackEnd<OrderDetail | 'none'>(
+  ): Promise<LatestOrder<Detail>> {
+    const detail = await callBackEnd<Detail | 'none'>(
       caller,
       'get',
       path`v1/customer/orders/last`,
       {
         ...options,
         codes: { 404: () => 'none' },
-        read: (data) => OrderDetail.fromJson(data),
+        read: record(() => Record),
       },
     );
     if (!detail) return { state: new NetworkState({ hasNetworkFailure: true }) };

@@ -1,4 +1,5 @@
 import type { Order } from '../../model/orders/order';
+import { OrderDetail } from '../../model/orders/order_detail';
 import { AuthService } from '../../services/auth_service';
 import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
@@ -33,6 +34,7 @@ export async function prepareOrder(
   const found: Preparation = {};
   found.pending = await PendingOrderService.instance().begin(async () => {
     const latest = await RecentOrdersService.instance().fetchLatestOrder(
+      OrderDetail,
       { event, bloc },
       lookOptions,
     );

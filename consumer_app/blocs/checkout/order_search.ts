@@ -1,4 +1,5 @@
 import type { Order } from '../../model/orders/order';
+import { OrderDetail } from '../../model/orders/order_detail';
 import { orderTimeLimit } from '../../services/checkout_service';
 import type { Failure } from '../../services/http/reply_checks';
 import { PendingOrderService } from '../../services/pending_order_service';
@@ -12,13 +13,17 @@ export const lookOptions = { allowReauthCancel: true, timeLimit: 10_000, endsOnT
 
 async function look(pending: PendingOrder, caller: Caller): Promise<Order | 'none' | Failure> {
   let failure: Failure | undefined;
-  const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(caller, {
-    ...lookOptions,
-    onFailure: (found) => {
-      failure = found;
-      return false;
+  const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(
+    OrderDetail,
+    caller,
+    {
+      ...lookOptions,
+      onFailure: (found) => {
+        failure = found;
+        return false;
+      },
     },
-  });
+  );
   if (detail?.order && pending.isMadeAs(detail.order)) return detail.order;
   return state.hasNetworkFailure ? (failure ?? 'lost') : 'none';
 }

@@ -1,11 +1,11 @@
 import { FormatService } from '../../services/format_service';
-import { secureAddress } from '../../services/auth/environments';
 import { strings } from '../../services/string_service';
-import { date, int, jsonModel, list, num, record, text } from '../../shared/json_model';
+import { date, list, num, record, text } from '../../shared/json_model';
 import { fill } from '../../strings_config';
 import { moneyText, unknown } from '../checkout/money_text';
 import { ProductType } from '../product/product_type';
 import { OrderLine } from './order_line';
+import { TrackedOrder } from './tracked_order';
 import { shortDate } from './short_date';
 import { orderTexts } from '../../strings/uk/order_texts';
 
@@ -15,21 +15,17 @@ const withName = (name: string | undefined, address: string | undefined) =>
   name ? `${name}, ${address ?? ''}` : address;
 
 /** An order that the customer has placed. */
-export class Order extends jsonModel({
+export class Order extends TrackedOrder.with({
   billingAddress: text,
   billedTo: text,
   createDate: date,
-  id: int,
   modifiedDate: date,
   prettyStatus: text,
   salesTax: num,
   shippedTo: text,
   shippingAddress: text,
-  status: text,
   targetDeliveryDate: date,
   totalPrice: num,
-  trackingUrl: text,
-  trackingUrls: list(text),
   orderLines: list(record(() => OrderLine)),
   sorvinDiscount: num,
   promotionDiscount: num,
@@ -110,12 +106,6 @@ export class Order extends jsonModel({
 
   get formattedTargetDeliveryDateAbbreviated(): string {
     return shortDate(this.targetDeliveryDate);
-  }
-
-  /** Where the carrier tells of the parcel, or of the first one of several. */
-  get secureTrackingUrl(): string | undefined {
-    const address = this.trackingUrl || this.trackingUrls?.[0];
-    return address && secureAddress(address);
   }
 
   get formattedStatus(): string {

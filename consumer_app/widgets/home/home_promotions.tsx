@@ -14,7 +14,7 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
-import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicator';
+import { CustomPageIndicator, dotSize } from '../ui_library/progress/custom_page_indicator';
 import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
 import { StretchingHeader } from './stretching_header';
@@ -67,9 +67,9 @@ export function HomePromotions({
         </StretchingHeader>
       )}
       <View style={styles.below}>
-        {promos && promos.length > 1 && (
+        {(promos ? promos.length > 1 : isCarouselExpected) && (
           <View style={styles.dots}>
-            <CustomPageIndicator controller={controller} count={promos.length} />
+            <CustomPageIndicator controller={controller} count={promos?.length ?? 0} />
           </View>
         )}
         <TrackingIndicator eventPath="home_page" />
@@ -86,5 +86,6 @@ export function HomePromotions({
 
 const styles = StyleSheet.create({
   below: { paddingTop: 24, gap: 24 },
-  dots: { alignSelf: 'center' },
+  // Their room is there before them, so that nothing below moves.
+  dots: { alignSelf: 'center', height: dotSize },
 });

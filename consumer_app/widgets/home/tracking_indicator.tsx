@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { RecentOrdersEventFetchLatest } from '../../blocs/events/bloc_recent_orders_event';
-import { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
-import type { Order } from '../../model/orders/order';
+import { TrackedOrderBloc, TrackedOrderEventFetch } from '../../blocs/tracked_order_bloc';
+import type { TrackedOrder } from '../../model/orders/tracked_order';
 import { HeapService } from '../../services/heap_service';
 import { openLinked } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
@@ -24,10 +23,10 @@ export function TrackingIndicator(props: { eventPath: string }) {
 
 function LatestOrder({ eventPath }: { eventPath: string }) {
   const bloc = useOwnedBloc(
-    () => new RecentOrdersBloc(),
-    () => new RecentOrdersEventFetchLatest(),
+    () => new TrackedOrderBloc(),
+    () => new TrackedOrderEventFetch(),
   );
-  const order = useBlocState(bloc).state?.orderDetail?.order;
+  const order = useBlocState(bloc).state?.order;
   const paddingHorizontal = useHorizontalPagePadding();
   if (order?.status !== onTheVan || !order.trackingUrls?.length) return null;
   return (
@@ -45,7 +44,7 @@ function LatestOrder({ eventPath }: { eventPath: string }) {
   );
 }
 
-function follow({ id, secureTrackingUrl, trackingUrls }: Order, eventPath: string): void {
+function follow({ id, secureTrackingUrl, trackingUrls }: TrackedOrder, eventPath: string): void {
   if (secureTrackingUrl === undefined) return;
   if (trackingUrls?.length === 1) {
     HeapService.instance().track('track_order_from_indicator', {

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { brandBlue } from '../../../shared/app_colors';
 
-const dotSize = 11;
+export const dotSize = 11;
 const step = dotSize + 8;
 const jumpHeight = 15;
 const stops = [0, 0.25, 0.5, 0.75];

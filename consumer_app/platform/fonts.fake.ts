@@ -1,0 +1,1 @@
+export const loadFontFiles = async (): Promise<void> => undefined;
