@@ -250,7 +250,8 @@ test('the first refusal ends a change of all cases, and the next one stays as it
 });
 
 test('a skipped case can come after all, and the reason for a cancellation ends nothing else', async () => {
-  const { bloc, changes, send, subscription, wines } = await hamish(880_000 + 51_008);
+  const customer = await hamish(880_000 + 51_008);
+  const { bloc, changes, control, reports, send, subscription, wines } = customer;
   await send(new SubscriptionEventSkip(subscription()));
   expect(wines().canUnskipSubscription).toBe(true);
   expect(await send(new SubscriptionEventUnskip(subscription()))).toEqual({ outcome: 'done' });
@@ -261,9 +262,13 @@ test('a skipped case can come after all, and the reason for a cancellation ends 
   home.nextCases = [{ kind: HomePromo.vellaraNextCaseReady, item: wines() }];
   await send(new SubscriptionEventCancel(cancelled));
   expect(home.nextCases).toEqual([]);
+  const path = 'account/update-customer-subscription';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400 });
+  await send(new SubscriptionEventCancelFeedback(cancelled, 22));
+  expect(reports).toHaveLength(1);
   const told = new SubscriptionEventCancelFeedback(cancelled, 23, 'Moving abroad');
   expect(await send(told)).toEqual({ outcome: 'done' });
-  expect(changes()).toHaveLength(4);
+  expect(changes()).toHaveLength(5);
   await statesAfter(bloc, new SubscriptionEventFetch());
   expect(bloc.subscriptionsResponse?.runningSubscriptions).toHaveLength(2);
 });

@@ -3,7 +3,10 @@ import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
-import { SubscriptionEventCancel } from '../events/bloc_subscription_change_event';
+import {
+  SubscriptionEventCancel,
+  SubscriptionEventCancelFeedback,
+} from '../events/bloc_subscription_change_event';
 import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
 import { SingleChanges } from '../pieces/single_changes';
 import { SubscriptionState } from '../states/bloc_subscription_state';
@@ -109,9 +112,12 @@ export class SubscriptionChanges {
         step.send(caller, {
           ...check,
           onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-          showRefusal(text) {
-            refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
-          },
+          // The panel with the reasons to leave has closed by then.
+          ...(!(event instanceof SubscriptionEventCancelFeedback) && {
+            showRefusal: (text) => {
+              refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+            },
+          }),
         }),
     });
     if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };

@@ -13,6 +13,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -33,10 +34,20 @@ interface Transfer<S, T> {
 type State = Pick<NetworkState, 'isFetching'> & { refusal: string | undefined };
 
 /** Asks where the subscriptions of a card or an address are to go before it is removed. */
-export const showTransferSheet = <S extends State, T>(transfer: Transfer<S, T>) =>
-  showVariableModalBottomSheet((close) => (
+export async function showTransferSheet<S extends State, T>(transfer: Transfer<S, T>) {
+  await showVariableModalBottomSheet((close) => (
     <TransferSubscriptionSheet {...transfer} close={() => close()} />
   ));
+  const { state } = transfer.bloc;
+  if (!state.latest?.isFetching) return;
+  // Closed before the answer is there, which can be a no.
+  const stop = state.subscribe(() => {
+    if (state.latest?.isFetching) return;
+    stop();
+    const refusal = state.latest?.refusal;
+    if (refusal !== undefined) showSnackBar(refusal);
+  });
+}
 
 function TransferSubscriptionSheet<S extends State, T>({
   kind,

@@ -1,9 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { SubscriptionChangeEvent } from '../../blocs/events/bloc_subscription_change_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
+import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
  * For whatever changes a subscription: a panel, a sheet, a row or a single button. It follows its own latest
@@ -23,6 +25,7 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
     },
     { replay: false },
   );
+  useEffect(() => () => tellOfRefusal(bloc, sent.current), [bloc]);
   return {
     isSaving: latest !== undefined && outcome === undefined,
     /** What came of the latest change. */
@@ -37,4 +40,16 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
       bloc.emitEvent(event);
     },
   };
+}
+
+/** Whoever closes a panel before the answer is there still reads why their change was refused. */
+function tellOfRefusal(bloc: SubscriptionBloc, event: SubscriptionChangeEvent | undefined): void {
+  const progress = () => bloc.changes.progressOf(event);
+  if (!event || progress()?.outcome) return;
+  const stop = bloc.state.subscribe(() => {
+    if (!progress()?.outcome) return;
+    stop();
+    const { refusal } = progress()!;
+    if (refusal !== undefined) showSnackBar(refusal);
+  });
 }

@@ -7,6 +7,7 @@ import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
+import { snackBarQueue } from '../../ui_library/messages/snack_bar_queue';
 import { AppNavigation } from '../../navigation/app_navigation';
 
 afterEach(() => {
@@ -17,7 +18,7 @@ afterEach(() => {
 const home = pageRoute('home', async () => () => <Text>Home</Text>);
 
 async function open(subscriptionCode: string) {
-  const { control } = await localShop();
+  const shop = await localShop();
   await render(
     <SafeAreaProvider>
       <AppNavigation first={home} />
@@ -26,7 +27,7 @@ async function open(subscriptionCode: string) {
   await settle();
   await act(() => void rootNavigator.push(subscriptionRoutes.subscription, { subscriptionCode }));
   await settle(3000);
-  return control;
+  return shop;
 }
 
 const press = async (name: string, role: 'button' | 'link' = 'button') => {
@@ -53,7 +54,7 @@ test.each([
   ['', undefined],
   [', though the answer gets lost', 'lost'],
 ])('who cancels tells why, and comes back to where they were%s', async (_, fault) => {
-  const control = await open('VELLARA');
+  const { control } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   if (fault) await control('fault', { method: 'POST', path, fault });
   await press('Cancel subscription', 'link');
@@ -68,7 +69,7 @@ test.each([
 });
 
 test('a refused cancellation leaves the subscription running, and says why', async () => {
-  const control = await open('VELLARA');
+  const { control, hold } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   const message = 'Your case is being packed.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message });
@@ -77,4 +78,15 @@ test('a refused cancellation leaves the subscription running, and says why', asy
   expect(screen.getByText(message)).toBeOnTheScreen();
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+
+  // Somebody does not wait for the answer.
+  const later = 'Your case has just left.';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: later });
+  const release = hold(`POST ${path}`);
+  await press('Cancel subscription', 'link');
+  await press('Cancel subscription');
+  await press('Change settings');
+  await act(() => void release(0));
+  await settle();
+  expect(snackBarQueue.current()?.message).toBe(later);
 });
