@@ -20,6 +20,7 @@ import { RatingState } from './states/bloc_rating_state';
 /** How one customer rates one product, and what comes of it. */
 export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   private readonly post = new ReviewPost();
+  private isDisliking = false;
 
   get hasSentReview(): boolean {
     return this.post.hasBegun;
@@ -75,14 +76,15 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   }
 
   private async *dislike(event: RatingEventDislike) {
+    // Each reason can bring a refund, so two fingers on two of them are one dislike.
+    if (this.isDisliking) return;
+    this.isDisliking = true;
     const { dislikeOptions, dislikeOptionType, product } = event;
     const dislike = { dislikeOptions, submittingDislikeOptionType: dislikeOptionType };
     yield new RatingState(dislike);
-    const dislikeRatingResponse = await RatingService.instance().sendDislike(
-      product.urlString ?? '',
-      dislikeOptionType,
-      { event, bloc: this },
-    );
+    const dislikeRatingResponse = await RatingService.instance()
+      .sendDislike(product.urlString ?? '', dislikeOptionType, { event, bloc: this })
+      .finally(() => (this.isDisliking = false));
     // What was refunded pays for a part of the basket.
     const basket = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
     BasketBloc.instance().emitEvent(new BasketEventFetch(basket));

@@ -13,6 +13,9 @@ import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions, Failure } from './http/reply_checks';
 import { ProductService } from './product_service';
 
+/** Signing out would close the sheet, and nobody would come back to it for their refund. */
+const staysOpen = { allowReauthCancel: true };
+
 const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
 
 /** Tells the back end how products were. */
@@ -33,6 +36,7 @@ export class RatingService {
     const sliderRating = heartsText(review.sliderRating);
     return callForOutcome(caller, 'post', path`wines/${productUrl}/review`, {
       ...options,
+      ...staysOpen,
       query: {
         ...(sliderRating !== undefined && { sliderRating }),
         rating: ratingOf(review).toFixed(1),
@@ -54,6 +58,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<DislikeOption[] | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}/dislikeOptions`, {
+      ...staysOpen,
       read(data) {
         const { dislikeOptions } = DislikeOptionsResponse.fromJson(data);
         if (!dislikeOptions) throw new Error('The reasons for a dislike are missing');
@@ -68,6 +73,7 @@ export class RatingService {
     caller: Caller,
   ): Promise<DislikeRatingResponse | undefined> {
     return callBackEnd(caller, 'post', path`wines/${productUrl}/dislike`, {
+      ...staysOpen,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),
     });

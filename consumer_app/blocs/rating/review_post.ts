@@ -36,7 +36,9 @@ export class ReviewPost {
     }
     if (answer === 'refused' || answer === 'sessionExpired' || !answer) return undefined;
     this.stored = review;
-    reviewDrafts().delete(productUrl);
+    // Whoever has come back to it meanwhile may have written more.
+    const { comment = '' } = reviewDrafts().get(productUrl) ?? {};
+    if (comment === review.comment) reviewDrafts().delete(productUrl);
     return answer === 'lost' ? new RatingResponse() : answer;
   }
 

@@ -37,12 +37,16 @@ export function RatePageLikeSuggestions({
   const isBusy = state?.isPerformingSuggestions || state?.suggestionsCompleted || false;
   const selected = likeSuggestions.filter(({ isSelected }) => isSelected);
 
-  const toggle = (like: LikeSuggestion) => {
+  const toggle = (like: LikeSuggestion, isOnBox: boolean) => {
     if (isBusy) return;
     const isSelected = (like.isSelected = !like.isSelected);
     const { suggestion } = like;
     HeapService.instance().track('toggle_like_suggestion', {
-      properties: () => ({ selected: String(isSelected), suggestion, tap_method: 'tile' }),
+      properties: () => ({
+        selected: String(isSelected),
+        suggestion,
+        tap_method: isOnBox ? 'checkbox' : 'tile',
+      }),
     });
     refresh();
   };
@@ -100,7 +104,7 @@ export function RatePageLikeSuggestions({
             <CheckBoxRow
               label={each.suggestion}
               isChecked={each.isSelected}
-              onChanged={() => toggle(each)}
+              onChanged={(_, isOnBox) => toggle(each, isOnBox)}
             />
             <Separator spacingMultiplier={0} />
           </View>

@@ -1,7 +1,11 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AccountBloc } from '../../blocs/account_bloc';
 import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
-import { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
+import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
+import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
+import { RatingBloc } from '../../blocs/rating_bloc';
+import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
 import { coreRoutes } from '../../routes/core_routes';
 import { endLifetime } from '../../shared/singletons';
@@ -53,10 +57,12 @@ async function rater(
     await settle();
   };
   await open();
-  /** As the dialog that tells of a failure does. */
+  /** As the dialog that tells of a failure does, or the one that asks for the password. */
   const retry = async () => {
     const [failure] = shop.reports.splice(0) as AuthenticationEventNetworkError[];
-    const { bloc, event } = failure!.request;
+    const request =
+      failure instanceof AuthenticationEventRequestReauth ? failure : failure!.request;
+    const { bloc, event } = request;
     await act(() => bloc!.emitEvent(event!));
     await settle(3000);
   };
@@ -152,6 +158,7 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
 
 test.each<[string, Circumstances['fault'], number | undefined]>([
   ['is refused at first', { fault: 'status', value: 500 }, 0],
+  ['meets an ended session', { fault: 'status', value: 401 }, 0],
   ['does not arrive at first', { fault: 'drop' }, 0],
   ['arrives when its failure has been told', { fault: 'late', value: 3000 }, 4000],
   ['loses its answer', { fault: 'lost' }, undefined],
@@ -168,9 +175,22 @@ test.each<[string, Circumstances['fault'], number | undefined]>([
   expect(customer.reviews).toMatchObject([{ comment: 'Two hours in a decanter' }]);
 });
 
+test('two fingers on two reasons are one dislike', async () => {
+  const { calls } = await rater({ productUrl: 'wine-fine' });
+  const bloc = new RatingBloc();
+  const product = new Product({ urlString: 'wine-fine' });
+  for (const reason of ['FAULTY', 'PRICE']) {
+    bloc.emitEvent(new RatingEventDislike(product, reason, []));
+  }
+  await settle(2000);
+  expect(calls.filter((call) => call.includes('/dislike?'))).toHaveLength(1);
+});
+
 test('a sheet that is closed by accident keeps what was typed, and its review can still be sent', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
-  const { customer, onComplete, open, retry } = await rater(sheet, { fault: { fault: 'drop' } });
+  const { customer, hold, onComplete, open, retry } = await rater(sheet, {
+    fault: { fault: 'drop' },
+  });
   const comment = () => screen.getByLabelText('Tell us about it');
   await userEvent.type(comment(), 'Truffle');
   await goBack();
@@ -190,6 +210,18 @@ test('a sheet that is closed by accident keeps what was typed, and its review ca
   await press('Cancel');
   await open();
   expect(comment()).toHaveProp('value', 'Truffle');
+
+  // What is written while the last words are on their way outlasts them.
+  const arrive = hold('POST wines/wine-fine/review');
+  await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
+  await goBack();
+  await open();
+  await userEvent.type(comment(), ' and cassis');
+  await act(() => void arrive(0));
+  await settle(3000);
+  await goBack();
+  await open();
+  expect(comment()).toHaveProp('value', 'Truffle and cassis');
 });
 
 test('what the customer takes up is done, and what the back end will not sell is told', async () => {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../shared/theme_context';
 import { AppIcon } from '../../icons/app_icon';
@@ -20,7 +21,7 @@ export function CheckBox({ isChecked }: { isChecked: boolean }) {
   );
 }
 
-/** Something that customers want or not. The whole row reacts. */
+/** Something that customers want or not. The whole row reacts, and says whether the finger was on its box. */
 export const CheckBoxRow = ({
   label,
   isChecked,
@@ -28,18 +29,33 @@ export const CheckBoxRow = ({
 }: {
   label: string;
   isChecked: boolean;
-  onChanged: (isChecked: boolean) => void;
-}) => (
-  <PressableSurface
-    role="checkbox"
-    aria-checked={isChecked}
-    onPress={() => onChanged(!isChecked)}
-    style={styles.row}
-  >
-    <AppText style={styles.label}>{label}</AppText>
-    <CheckBox isChecked={isChecked} />
-  </PressableSurface>
-);
+  onChanged: (isChecked: boolean, isOnBox: boolean) => void;
+}) => {
+  const isOnBox = useRef(false);
+  const note = (isWithin: boolean) => () => {
+    isOnBox.current = isWithin;
+    return false;
+  };
+  const press = () => {
+    onChanged(!isChecked, isOnBox.current);
+    isOnBox.current = false;
+  };
+  return (
+    <PressableSurface
+      role="checkbox"
+      aria-checked={isChecked}
+      // Every touch comes by here first, and then by what is below it.
+      onStartShouldSetResponderCapture={note(false)}
+      onPress={press}
+      style={styles.row}
+    >
+      <AppText style={styles.label}>{label}</AppText>
+      <View onStartShouldSetResponder={note(true)}>
+        <CheckBox isChecked={isChecked} />
+      </View>
+    </PressableSurface>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
