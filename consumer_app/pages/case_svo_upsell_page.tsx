@@ -3,22 +3,14 @@ import type { CaseSvoOffer } from '../blocs/order_conf/order_offer';
 import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
 import { orderRoutes } from '../routes/order_routes';
 import { HeapService } from '../services/heap_service';
-import { strings } from '../services/string_service';
-import { useProvider } from '../shared/provider_container';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
-import { customerProvider } from '../top_level_providers';
 import { usePage } from '../widgets/navigation/page_state';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
-import {
-  AcceptButton,
-  DeclineButton,
-  SignupFailure,
-  SignupLetterPage,
-} from '../widgets/order_offers/letter_page';
+import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
+import { SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useWayOn } from '../widgets/order_offers/use_way_on';
-import { ConfirmationCheck } from '../widgets/ui_library/buttons/confirmation_check';
 
 /** These clubs tell in words how often their cases come. */
 const toldInWords = -99;
@@ -50,7 +42,6 @@ export function CaseSvoUpsellPage({
   const { isBusy, join } = signup;
   useJoined(signup, () => goOn({ type: 'club', content }));
 
-  const isClosed = useProvider(customerProvider)?.sorvin === false && isForMembers;
   const accept = () =>
     join(1, {
       subscriptionUpsellProduct: upsellProduct,
@@ -60,20 +51,15 @@ export function CaseSvoUpsellPage({
   return (
     <SignupLetterPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>
       <CaseClubLetter content={content} productName={productName}>
-        <SignupFailure signup={signup} />
-        <ConfirmationCheck
-          builder={({ checked }) => (
-            <AcceptButton
-              eventName="case_svo_upsell_signup"
-              eventProperties={eventProperties}
-              isBusy={isBusy}
-              disabled={!checked || isClosed}
-              onPressed={accept}
-            >
-              {isClosed ? strings.product.sorvinExclusive : content.buttonText}
-            </AcceptButton>
-          )}
-        />
+        <JoinButton
+          eventName="case_svo_upsell_signup"
+          eventProperties={eventProperties}
+          signup={signup}
+          isForMembers={isForMembers}
+          onPressed={accept}
+        >
+          {content.buttonText}
+        </JoinButton>
       </CaseClubLetter>
       <DeclineButton
         eventName="skip_case_svo_upsell"

@@ -1,5 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { BasketBloc } from '../blocs/basket_bloc';
 import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { datePicker } from '../platform/date_picker.fake';
@@ -10,12 +9,9 @@ import { basketRoutes } from '../routes/basket_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import type { Answer } from '../testing/back_end';
-import { localShop } from '../testing/local_shop';
+import { openCheckout } from '../testing/open_checkout';
 import { settle } from '../testing/settle';
-import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
-import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 const order = 'POST secure/checkout/confirm-checkout';
 
@@ -25,22 +21,6 @@ afterEach(() => {
   preferences.reset();
   datePicker.reset();
 });
-
-async function openCheckout(emailAddress: string, answers: Record<string, Answer> = {}) {
-  const backEnd = await localShop(answers, { emailAddress });
-  const { basket } = backEnd.shop.shop.customerByEmail(emailAddress)!;
-  basket.put(backEnd.shop.shop.catalogue.byUrl('wine-liked')!, 6);
-  await render(
-    <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
-      <SnackBarHost />
-    </SafeAreaProvider>,
-  );
-  await settle();
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
-  await settle();
-  return backEnd;
-}
 
 const press = async (name: string | RegExp) => {
   await userEvent.press(screen.getByRole('button', { name }));

@@ -1,16 +1,11 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { preferences } from '../platform/preferences.fake';
 import { systemBack } from '../platform/system_back.fake';
-import { basketRoutes } from '../routes/basket_routes';
-import { coreRoutes } from '../routes/core_routes';
-import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { localShop } from '../testing/local_shop';
+import { openCheckout } from '../testing/open_checkout';
 import { settle } from '../testing/settle';
-import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => {
   endLifetime('app');
@@ -29,17 +24,7 @@ const nora = 'nora.fielding@example.com';
 
 /** Emma is a member, and has subscribed to much. Nora has nothing yet. */
 async function buy(item: string, emailAddress: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress });
-  await settle();
-  const shop = await arrival;
-  await shop.control('basket', { emailAddress, items: { [item]: 6 } });
-  await render(
-    <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
-    </SafeAreaProvider>,
-  );
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
-  await settle();
+  const shop = await openCheckout(emailAddress, answers, { [item]: 6 });
   await press(/^Buy now/);
   await settle();
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;

@@ -9,7 +9,8 @@ import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/ord
 import { fill } from '../strings_config';
 import { usePage } from '../widgets/navigation/page_state';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import { AcceptButton, DeclineButton, LetterPage } from '../widgets/order_offers/letter_page';
+import { AcceptButton, DeclineButton } from '../widgets/order_offers/letter_buttons';
+import { LetterPage } from '../widgets/order_offers/letter_page';
 import { useWayOn } from '../widgets/order_offers/use_way_on';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
 import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';

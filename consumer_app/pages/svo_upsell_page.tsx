@@ -3,30 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { fonts } from '../app_theme_data';
 import type { SvoOffer } from '../blocs/order_conf/order_offer';
 import type { Product } from '../model/product/product';
-import { isForCustomer } from '../model/product/is_for_customer';
 import { orderRoutes } from '../routes/order_routes';
 import { HeapService } from '../services/heap_service';
 import { ImageService } from '../services/image_service';
-import { strings } from '../services/string_service';
-import { useProvider } from '../shared/provider_container';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
-import { customerProvider } from '../top_level_providers';
 import { usePage } from '../widgets/navigation/page_state';
 import { SupportLinks } from '../widgets/order_conf/support_links';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import {
-  AcceptButton,
-  DeclineButton,
-  LetterPicture,
-  SignupFailure,
-  SignupLetterPage,
-} from '../widgets/order_offers/letter_page';
+import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
+import { LetterPicture, SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useWayOn } from '../widgets/order_offers/use_way_on';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
-import { speakTo } from '../widgets/subscriptions/panels/named_texts';
-import { ConfirmationCheck } from '../widgets/ui_library/buttons/confirmation_check';
+import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { BulletPoint } from '../widgets/ui_library/rows/bullet_point';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
@@ -58,12 +48,11 @@ export function SvoUpsellPage({
   const { isBusy, join } = signup;
   useJoined(signup, () => goOn({ type: 'svo', productName: familyName }));
 
-  const customer = useProvider(customerProvider);
-  const isClosed = !isForCustomer(product, customer);
+  const firstName = useFirstName();
   const bottleCount =
     quantity === 1 ? texts.oneBottle : fill(texts.bottles, { count: String(quantity) });
   const write = (text: string) =>
-    fill(speakTo(customer?.firstName ?? '', text), { bottleCount, familyName, productName });
+    fill(speakTo(firstName, text), { bottleCount, familyName, productName });
   const date = details.formattedNextAvailableDate;
   const eventProperties = () => propertiesOf(product);
   return (
@@ -83,20 +72,15 @@ export function SvoUpsellPage({
       {date !== undefined && <AppText>{fill(texts.nextVintage, { date })}</AppText>}
       <AppText>{orderOfferTexts.cheers}</AppText>
       <UpsellSignature />
-      <SignupFailure signup={signup} />
-      <ConfirmationCheck
-        builder={({ checked }) => (
-          <AcceptButton
-            eventName="svo_upsell_signup"
-            eventProperties={eventProperties}
-            isBusy={isBusy}
-            disabled={!checked || isClosed}
-            onPressed={() => join(bottles, { subscriptionProduct: terms, productId: product.id })}
-          >
-            {isClosed ? strings.product.sorvinExclusive : orderOfferTexts.countMeIn}
-          </AcceptButton>
-        )}
-      />
+      <JoinButton
+        eventName="svo_upsell_signup"
+        eventProperties={eventProperties}
+        signup={signup}
+        isForMembers={product.sorvinOnly}
+        onPressed={() => join(bottles, { subscriptionProduct: terms, productId: product.id })}
+      >
+        {orderOfferTexts.countMeIn}
+      </JoinButton>
       <SupportLinks text={texts.postscript} path="svo_upsell_page" />
       <AppText style={{ fontFamily: fonts.robotoBold }}>{texts.note}</AppText>
       <DeclineButton

@@ -6,11 +6,8 @@ import { wineCellaroLetter as texts } from '../strings/uk/order_offer_texts';
 import { wineCellaroDetailsTexts } from '../strings/uk/signup_details_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import {
-  DeclineButton,
-  SignupFailure,
-  SignupLetterPage,
-} from '../widgets/order_offers/letter_page';
+import { DeclineButton, SignupFailure } from '../widgets/order_offers/letter_buttons';
+import { SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useWayOn } from '../widgets/order_offers/use_way_on';
 import { TickPoints } from '../widgets/subscription_signup/points';

@@ -1,15 +1,10 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { preferences } from '../../platform/preferences.fake';
-import { basketRoutes } from '../../routes/basket_routes';
-import { coreRoutes } from '../../routes/core_routes';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
-import { localShop } from '../../testing/local_shop';
+import { openCheckout } from '../../testing/open_checkout';
 import { settle } from '../../testing/settle';
-import { AppNavigation } from '../navigation/app_navigation';
 
 const content = 'GET content/assortment';
 
@@ -19,20 +14,8 @@ afterEach(() => {
   preferences.reset();
 });
 
-async function openCheckout(item: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers);
-  await settle();
-  const shop = await arrival;
-  await shop.control('basket', { items: { 'wine-liked': 5, [item]: 1 } });
-  await render(
-    <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
-    </SafeAreaProvider>,
-  );
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
-  await settle();
-  return shop;
-}
+const openWith = (item: string, answers?: Record<string, Answer>) =>
+  openCheckout('emma.harding@example.com', answers, { 'wine-liked': 5, [item]: 1 });
 
 const button = (name: RegExp) => screen.queryByRole('button', { name });
 const words = (name: RegExp) => {
@@ -47,7 +30,7 @@ test.each([
   ['what only the website sells', 'wine-one-price', undefined],
   ['nothing', 'wine-half-bottle', undefined],
 ])('the checkout proposes %s', async (_, item, label) => {
-  await openCheckout(item);
+  await openWith(item);
   expect(words(/^Add to basket/)).toBe(label);
 });
 
@@ -56,7 +39,7 @@ test.each<[string, Answer]>([
   ['fails', noAnswer],
   ['cannot be read', { data: { objects: [{ name: 'upsellProduct' }] } }],
 ])('nobody who pays waits for a proposal that %s, or hears of it', async (_, answer) => {
-  const { reports } = await openCheckout('wine-film', { [content]: answer });
+  const { reports } = await openWith('wine-film', { [content]: answer });
   expect(button(/^Buy now/)).toBeOnTheScreen();
   expect([button(/^Add to basket/), reports]).toEqual([null, []]);
 });
@@ -67,7 +50,7 @@ test.each([
   ['gets lost', { fault: 'drop' }, 0, '£18.93'],
   ['is refused', { fault: 'status', value: 299 }, 0, '£18.93'],
 ])('two quick taps on a proposal that %s', async (_, fault, bottles, total) => {
-  const { control, hold, shop } = await openCheckout('wine-film');
+  const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
   const release = hold('GET cart/checkoutdetails');
   const tap = button(/^Add to basket/)!;

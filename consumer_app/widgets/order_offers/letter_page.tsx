@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import { brandBlue } from '../../shared/app_colors';
 import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { signupDetailsTexts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../strings_config';
@@ -11,8 +9,6 @@ import { SubscriptionErrorText } from '../subscription_signup/subscription_error
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BarPage } from '../ui_library/page/bar_page';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { OfferSignup } from './use_offer_signup';
 import { useBackToDecline } from './use_way_on';
@@ -78,48 +74,6 @@ export const LetterPicture = ({ address }: { address: string }) => (
     <CoverImage address={address} />
   </View>
 );
-
-interface ChoiceProps {
-  readonly eventName: string;
-  readonly eventProperties?: () => EventProperties;
-  readonly onPressed: () => void;
-}
-
-/** Takes the offer, at most once. */
-export const AcceptButton = ({
-  isBusy,
-  disabled = false,
-  children,
-  ...button
-}: ChoiceProps & { isBusy: boolean; disabled?: boolean; children: string }) => (
-  <CustomButton
-    {...button}
-    spendsMoney
-    type={ButtonType.primary}
-    disabled={disabled || isBusy}
-    accessibilityLabel={children}
-  >
-    {isBusy ? <ButtonFetchingIndicator color="white" /> : children}
-  </CustomButton>
-);
-
-/** Needs no connection. */
-export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boolean }) => (
-  <>
-    <Separator />
-    <CustomButton {...button} type={ButtonType.secondary} color={brandBlue} disabled={isBusy}>
-      {texts.noThanks}
-    </CustomButton>
-  </>
-);
-
-/** Beside the button, as the page may have been scrolled to it. */
-export const SignupFailure = ({ signup: { status } }: { signup: OfferSignup }) =>
-  status === 'failed' && (
-    <View aria-live="polite">
-      <AppText>{texts.notSignedUp}</AppText>
-    </View>
-  );
 
 const styles = StyleSheet.create({
   letter: { gap: 24, paddingVertical: 16 },

@@ -1,0 +1,32 @@
+import { act, render } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { basketRoutes } from '../routes/basket_routes';
+import { coreRoutes } from '../routes/core_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
+import type { Answer } from './back_end';
+import { localShop } from './local_shop';
+import { settle } from './settle';
+
+/** A customer of the local shop looks at the checkout with these items, above another page. */
+export async function openCheckout(
+  emailAddress: string,
+  answers: Record<string, Answer> = {},
+  items: Record<string, number> = { 'wine-liked': 6 },
+) {
+  const arrival = localShop(answers, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  await shop.control('basket', { emailAddress, items });
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+      <SnackBarHost />
+    </SafeAreaProvider>,
+  );
+  await settle();
+  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await settle();
+  return shop;
+}

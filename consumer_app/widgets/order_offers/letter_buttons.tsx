@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { isForCustomer } from '../../model/product/is_for_customer';
+import { strings } from '../../services/string_service';
+import { brandBlue } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
+import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
+import { customerProvider } from '../../top_level_providers';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import type { OfferSignup } from './use_offer_signup';
+
+interface ChoiceProps {
+  readonly eventName: string;
+  readonly eventProperties?: () => EventProperties;
+  readonly onPressed: () => void;
+}
+
+/** Takes the offer, at most once. */
+export const AcceptButton = ({
+  isBusy,
+  disabled = false,
+  children,
+  ...button
+}: ChoiceProps & { isBusy: boolean; disabled?: boolean; children: string }) => (
+  <CustomButton
+    {...button}
+    spendsMoney
+    type={ButtonType.primary}
+    disabled={disabled || isBusy}
+    accessibilityLabel={children}
+  >
+    {isBusy ? <ButtonFetchingIndicator color="white" /> : children}
+  </CustomButton>
+);
+
+/** Needs no connection. */
+export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boolean }) => (
+  <>
+    <Separator />
+    <CustomButton {...button} type={ButtonType.secondary} color={brandBlue} disabled={isBusy}>
+      {texts.noThanks}
+    </CustomButton>
+  </>
+);
+
+/** Beside the button, as the page may have been scrolled down to it. */
+export const SignupFailure = ({ signup: { status } }: { signup: OfferSignup }) =>
+  status === 'failed' && (
+    <View aria-live="polite">
+      <AppText>{texts.notSignedUp}</AppText>
+    </View>
+  );
+
+/** Signs the customer up. Some things are for members only. */
+export function JoinButton({
+  signup,
+  isForMembers = false,
+  children,
+  ...button
+}: ChoiceProps & { signup: OfferSignup; isForMembers?: boolean | undefined; children: string }) {
+  const customer = useProvider(customerProvider);
+  const isOpen = isForCustomer({ sorvinOnly: isForMembers }, customer);
+  return (
+    <>
+      <SignupFailure signup={signup} />
+      <ConfirmationCheck
+        builder={({ checked }) => (
+          <AcceptButton {...button} isBusy={signup.isBusy} disabled={!checked || !isOpen}>
+            {isOpen ? children : strings.product.sorvinExclusive}
+          </AcceptButton>
+        )}
+      />
+    </>
+  );
+}
