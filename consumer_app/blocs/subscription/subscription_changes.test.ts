@@ -209,6 +209,14 @@ test('the last choice counts, also when it was the first one', async () => {
   expect(subscription().frequency).toBe(3);
 });
 
+test('an answer that names a running subscription has cancelled nothing', async () => {
+  const { answers, send, subscription } = await hamish();
+  const customerSubscription = { id: cellaro, statusCode: 'Active' };
+  answers['POST account/cancel-customer-subscription'] = { data: { customerSubscription } };
+  const progress = await send(new SubscriptionEventCancel(subscription()));
+  expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
+});
+
 test('a list that a change has overtaken is asked for again', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
   const former = bloc.subscriptionsResponse;

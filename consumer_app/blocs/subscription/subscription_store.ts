@@ -107,7 +107,8 @@ export class SubscriptionStore {
     const nextCase = this.bloc.subscriptionWinesCache.get(id);
     if (!nextCase) return;
     this.nextCases.get(id)?.begin().keep();
-    HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
+    if (nextCase.customerSubscription?.isCancelled)
+      HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
   }
 
   /** Subscriptions have moved from one card or address to another, which the next change of each must name. */

@@ -33,8 +33,13 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   const { state } = useBlocState(bloc);
   useEffect(() => HeapService.instance().track('view_next_case_page'), []);
-  // Also when the customer has not waited for the answer.
-  useBlocEffect(bloc, ({ swapped }) => swapped && bloc.emitEvent(fetch()), { replay: false });
+  // Also when the customer has not waited for the answer, or a swap was refused: its wine may have left before.
+  useBlocEffect(
+    bloc,
+    ({ hasNetworkFailure, swap, swapped }) =>
+      (swapped || (swap && hasNetworkFailure)) && bloc.emitEvent(fetch()),
+    { replay: false },
+  );
   return (
     <BarPage title={nextCaseTexts.title}>
       <LoadedView
