@@ -45,6 +45,7 @@ test('a case tells where it goes and what is in it, and its bottles can be swapp
   expect(words).toContain('2 Smooth Reds');
   const bottles = () => screen.getAllByText('Swap').length;
   expect(bottles()).toBe(13);
+  expect(screen.queryAllByRole('button', { name: 'Swap' })).toEqual([]);
 
   answers[swaps] = noAnswer;
   await press('Swap', 1);
@@ -58,6 +59,16 @@ test('a case tells where it goes and what is in it, and its bottles can be swapp
   expect(screen.getByText(/^Cass/)).toBeOnTheScreen();
   expect(calls.filter((call) => call.startsWith('POST account/subscriptions'))).toHaveLength(1);
   expect(bottles()).toBe(13);
+});
+
+test('where nothing can take the place of a bottle, the customer reads so', async () => {
+  await open({ [swaps]: { data: { batchSwapProducts: [] } } });
+  const noOthers = /^There’s no other bottle/;
+  await press('Swap');
+  expect(screen.getByText(noOthers)).toBeOnTheScreen();
+  await press("Looks great - I'll stick");
+  await press('Swap', 1);
+  expect(screen.getByText(noOthers)).toBeOnTheScreen();
 });
 
 test('a case that cannot be had says so, and a tap looks again', async () => {

@@ -17,6 +17,7 @@ export const nextCaseTexts = {
   stickOrSwapBottle: 'You have a free bottle in your next case... would you like to stick or swap?',
   stick: "Looks great - I'll stick",
   skip: 'Skip',
+  noOthers: 'There’s no other bottle to swap it for at the moment.',
 };
 
 /** The same for the older plan. */

@@ -64,7 +64,13 @@ export function ProductCardInThisCaseActions({
           text={<PercentageMatch product={product} />}
           control={
             onSwap && (
-              <PressableSurface role="button" onPress={swap} slop={12}>
+              <PressableSurface
+                role="button"
+                // There are as many of these buttons as bottles.
+                aria-label={`${strings.cards.swap} ${product.name ?? ''}`}
+                onPress={swap}
+                slop={12}
+              >
                 <AutoSizeText style={styles.link}>{strings.cards.swap}</AutoSizeText>
               </PressableSurface>
             )

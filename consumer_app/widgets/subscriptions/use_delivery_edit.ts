@@ -61,6 +61,7 @@ export function useDeliveryEdit(
   const now = startsFromNextCase ? firstKnown(ofNextCase, ofAllCases) : ofAllCases;
   const shown = firstKnown(picked, now);
   const shownRefusal = hasPicked ? undefined : refusal;
+  const isAddressRefused = shownRefusal === subscriptionRefusalTexts.address;
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
@@ -68,6 +69,7 @@ export function useDeliveryEdit(
     ...progress,
     /** Gone once another address or card is picked. */
     refusal: shownRefusal,
+    isAddressRefused,
     shown,
     addresses: bloc.subscriptionsResponse?.allAddresses ?? [],
     cards: bloc.subscriptionsResponse?.creditCards ?? [],
@@ -88,7 +90,7 @@ export function useDeliveryEdit(
         isForAll,
         wasForAll,
         // Anything else may work the next time.
-        isRefused: shownRefusal === subscriptionRefusalTexts.address,
+        isRefused: isAddressRefused,
       }),
     save() {
       sentForAll.current = isForAll;

@@ -37,6 +37,7 @@ export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProp
   const paddingHorizontal = useHorizontalPagePadding();
   const [controller] = useState(() => new ShelfController());
   const isPick = itemType === WineItemType.Pick;
+  const hasOthers = choice.options.some(({ id }) => id !== choice.product.id);
   const look = { itemType, coverHeight, showDescription: false };
   return (
     <View style={styles.picker}>
@@ -61,6 +62,7 @@ export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProp
         placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: true })} />}
       />
       <View style={{ paddingHorizontal }}>
+        {!hasOthers && <AppText>{texts.noOthers}</AppText>}
         <Refusal>{refusal}</Refusal>
       </View>
       {choice.options.length > 0 && <Controls {...choice} controller={controller} />}

@@ -5,6 +5,7 @@ import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';
 import { SheetScrollView } from '../../sheet/sheet_body';
 import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { AppText } from '../../ui_library/text/app_text';
 import { LazySections } from '../../ui_library/page/lazy_sections';
 import { LoadedView } from '../../ui_library/page/loaded_view';
 import { Refusal } from '../panels/choice_field';
@@ -52,15 +53,18 @@ function ProductSwaps({
           onRetry={reload}
         >
           {(bottles) => (
-            <LazySections offset={offset}>
-              {bottles.map((option, index) => (
-                <ProductCardSwap
-                  key={index}
-                  product={option}
-                  onSwap={index === 0 ? undefined : () => swapFor(option)}
-                />
-              ))}
-            </LazySections>
+            <>
+              <LazySections offset={offset}>
+                {bottles.map((option, index) => (
+                  <ProductCardSwap
+                    key={index}
+                    product={option}
+                    onSwap={index === 0 ? undefined : () => swapFor(option)}
+                  />
+                ))}
+              </LazySections>
+              {bottles.length === 1 && <AppText style={styles.end}>{texts.noOthers}</AppText>}
+            </>
           )}
         </LoadedView>
       </SheetScrollView>
@@ -68,4 +72,7 @@ function ProductSwaps({
   );
 }
 
-const styles = StyleSheet.create({ sheet: { flexShrink: 1, backgroundColor: 'white' } });
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: 'white' },
+  end: { paddingVertical: 16 },
+});

@@ -28,7 +28,8 @@ export function ChoiceField<T>({
       <AppText role="titleSmall">{label}</AppText>
       {items ? (
         <CustomDropdownButton
-          label={label}
+          // A colon belongs to what is written above the choice.
+          label={label.replace(/:$/, '')}
           items={items}
           value={value}
           onChanged={onChanged}

@@ -55,7 +55,7 @@ function DeliveryAndPaymentSheet({
         hint={texts.selectCard}
         cards={cards}
         value={shown.card}
-        isRed={refusal !== undefined}
+        isRed={refusal !== undefined && !delivery.isAddressRefused}
         onChanged={(card) => delivery.pick({ card })}
       />
       <AddCardLink keepOpenOnFailure onAdded={reload} />
