@@ -237,6 +237,11 @@ test('a photo fails with a word about it, unless the customer has gone', async (
   await press('tab', 'Scan');
   expect([camera.isOn, reports.length]).toEqual([true, 1]);
 
+  camera.expose = () => new Promise((resolve) => setTimeout(resolve, 15_000));
+  await scan();
+  await settle(15_000);
+  expect([reports.length, takenPhotos.files.size]).toEqual([2, 0]);
+
   jest.spyOn(pictureReducer, 'toJpeg').mockRejectedValue(new Error('Out of memory'));
   camera.expose = async () => {};
   await scan();

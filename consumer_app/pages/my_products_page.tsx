@@ -9,9 +9,11 @@ import {
 import { MyProductsBloc } from '../blocs/my_products_bloc';
 import type { MyProduct } from '../model/my_product';
 import { Product } from '../model/product/product';
+import type { ProductList } from '../model/rating/rating';
 import { HeapService } from '../services/heap_service';
+import { ProductService } from '../services/product_service';
 import { strings } from '../services/string_service';
-import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { myProductsTexts as texts } from '../strings/uk/my_products_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { PageSearchBar } from '../widgets/page_search_bar';
@@ -37,6 +39,11 @@ const titleOf: Readonly<Record<MyProductsType, string>> = {
 
 const followsReviews = [MyProductsType.ratable, MyProductsType.rated, MyProductsType.unrated];
 
+const typeOf: Readonly<Record<ProductList, MyProductsType>> = {
+  favourite: MyProductsType.favourites,
+  wishlist: MyProductsType.wishlist,
+};
+
 /** One of the customer's own lists of wines, as far as they scroll. */
 export function MyProductsPage({ type }: { type: MyProductsType }) {
   const title = titleOf[type];
@@ -57,6 +64,13 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
   useSentReviews(() => {
     if (followsReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
   });
+  useBlocEffect(
+    ProductService.instance().changedLists,
+    (list) => {
+      if (typeOf[list] === type) bloc.emitEvent(new MyProductsEventRefreshCache());
+    },
+    { replay: false },
+  );
   const reload = () => bloc.emitEvent(new MyProductsEventFetch(type, { search }));
   const refresh = async () => {
     HeapService.instance().track('refresh_my_products_page', { properties: () => ({ title }) });

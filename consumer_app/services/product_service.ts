@@ -12,6 +12,7 @@ import type { ProductList } from '../model/rating/rating';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { alertRed, argb, successGreen } from '../shared/app_colors';
 import { list, object, optional, record } from '../shared/json_model';
+import { StateStream } from '../shared/state_stream';
 import { path } from '../shared/web_address';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
@@ -37,6 +38,8 @@ const verdictColors: Record<LikeThis, string> = {
 /** Reads products, and puts them on the customer's lists. */
 export class ProductService {
   private static readonly shared = new ProductService();
+  /** Each list that the customer has changed, once the back end has it. */
+  readonly changedLists = { state: new StateStream<ProductList>() };
 
   static instance(): ProductService {
     return this.shared;
@@ -90,7 +93,7 @@ export class ProductService {
   }
 
   /** Or takes it off the list. */
-  putOnList(
+  async putOnList(
     list: ProductList,
     productUrl: string,
     isOn: boolean,
@@ -98,12 +101,14 @@ export class ProductService {
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
     const isWishlist = list === 'wishlist';
-    return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/${list}`, {
+    const outcome = await changeAtBackEnd(caller, 'post', path`wines/${productUrl}/${list}`, {
       ...options,
       query: { [isWishlist ? 'addToWishlist' : 'addToFavourites']: isOn },
       needsConfirmation: false,
       refusals: isWishlist ? {} : { 405: strings.product.favouritesLimit },
     });
+    if (outcome === 'done') this.changedLists.state.publish(list);
+    return outcome;
   }
 
   buyItAgain({ positiveRatingPercentage, numberOfRatings }: PriceRating) {

@@ -15,6 +15,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ScanFailureSheet } from './scan_failure_sheet';
 import { ScanUploadSheet } from './scan_upload_sheet';
 import { showScanFailure } from './show_scan_failure';
+import { takePhoto } from './take_photo';
 
 /** From the press to what comes of it. One scan goes on at a time. */
 export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle | null>) {
@@ -33,7 +34,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
     if (isBusy.current || !isCameraReady || !camera.current) return;
     enter('photographing');
     try {
-      ownScan.current = new LabelScanEventDetect(await camera.current.takePicture());
+      ownScan.current = new LabelScanEventDetect(await takePhoto(camera.current));
       bloc.emitEvent(ownScan.current);
     } catch (error) {
       const event = new LabelScanEventCancelDetect();
