@@ -66,7 +66,8 @@ export function CustomDropdownButton<T>({
     });
   };
 
-  const shown = selected?.text ?? hint ?? '';
+  // What was chosen before can be on offer no longer.
+  const shown = selected?.text ?? hint ?? label ?? '';
   const name = label === undefined || shown.startsWith(label) ? shown : `${label}, ${shown}`;
   return (
     <View ref={button} style={!isExpanded && styles.narrow}>
