@@ -9,8 +9,9 @@ import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
 import { SignupLetterPage } from '../widgets/order_offers/letter_page';
-import { useJoined, useOfferSignup } from '../widgets/order_offers/use_offer_signup';
+import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { useJoined } from '../widgets/subscription_signup/use_signup';
 
 /** These clubs tell in words how often their cases come. */
 const toldInWords = -99;

@@ -6,6 +6,7 @@ import { cardRoutes } from './card_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { profileRoutes } from './profile_routes';
+import { reservationRoutes } from './reservation_routes';
 import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
 import { wallRoutes } from './wall_routes';
@@ -23,7 +24,7 @@ export const linkedRoutes: LinkedPages = {
     async () => (await import('../pages/marketplace_detail_page')).MarketplaceDetailPage,
   ),
   winemaker: makerRoutes.winemaker,
-  stelvoProduct: notYet('stelvo_product'),
+  stelvoProduct: reservationRoutes.stelvoProduct,
 
   accountSettings: profileRoutes.accountSettings,
   sorvinAccount: notYet('sorvin_account'),

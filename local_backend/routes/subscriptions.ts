@@ -100,10 +100,10 @@ export const subscriptionRoutes = [
       subscriptionId: terms.subscriptionId,
       subscriptionProductPricing: {
         caseProduct: item.productType === 'case',
-        subscriptionProductMetadata: terms.subscriptionProductMetadata ?? {
-          id: item.id,
-          nextBatchDate: monthOf(190),
-        },
+        subscriptionProductMetadata:
+          item.productType === 'case'
+            ? terms.subscriptionProductMetadata
+            : { id: item.id, nextBatchDate: monthOf(190) },
       },
     });
   }),

@@ -1,5 +1,6 @@
 import type { Product } from '../../model/product/product';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 
@@ -44,3 +45,5 @@ export class Reservations {
     if (productIdentifier !== undefined) this.known.set(productIdentifier, reservation);
   }
 }
+
+export const reservationsProvider = singletonProvider(Reservations.instance);

@@ -117,6 +117,8 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
+      // Whatever shows the product tells of it, so nobody has to be thanked later.
+      void SignupAttempts.instance().endJoined(signup);
     }
     bloc.postSubscriptionResponse = response;
     // A first case is an order. A try that was looked for can have brought one, too.

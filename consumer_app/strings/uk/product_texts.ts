@@ -5,6 +5,7 @@ export const productTexts = {
   typeNames: { wine: 'wine', beer: 'beer', spirit: 'spirit', oil: 'oil', other: 'product' },
   producerNames: { wine: 'winemaker', beer: 'brewer', other: 'producer' },
   sorvinExclusive: 'Sorvin exclusive',
+  reserve: 'Reserve',
   alcohol: '#percentage% Alc',
   favouritesLimit: 'Unable to favourite product. Your favourites limit has been exceeded.',
 };

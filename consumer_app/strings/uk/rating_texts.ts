@@ -51,3 +51,26 @@ export const ratingOutcomeTexts = {
   genericDislike:
     "To make sure this doesn't happen again, we've put a red cross next to this #productType, and similar #productTypes! If you really didn't like the #productType and would like a refund just contact us with the details below.",
 };
+
+/** Whoever would buy a wine again can have its next vintages put aside. */
+export const ratingReservationTexts = {
+  title: 'Great, do you want to make sure you stelvo on this wine?',
+  howItWorks: "Here's how it works",
+  points: [
+    "We'll do the hard work for you. Every year when the new vintage arrives, we'll pop your name on #quantity bottles - so you can be sure you'll get your share.",
+    "There's absolutely nothing to pay today. You simply settle up when we ship you the wine. We'll email you a week or two before the wine arrives, then pop your wines in the post (unless you tell us not to).",
+    "There are no tie-ins or commitments, you can take your name off the list at any point. And of course, if any bottle doesn't live up to the previous vintage, we'll give you your money back.",
+  ],
+  noThanks: 'No thanks',
+  countMeIn: 'Count me in',
+
+  smartMove: "Smart move #firstName. Here's what happens next…",
+  nextSteps: [
+    "We'll send you an email a week or two before the wine is due to arrive.",
+    "You don't need to lift a finger - we'll pop your wine in the post - unless you tell us not to!",
+    "Then you can sit back and enjoy your wines - safe in the knowledge you'll stelvo again.",
+  ],
+  postscript:
+    'PS. There are no tie-ins or commitments, you can take your name off the list anytime. If you ever change your mind, you have total control on your ',
+  subscriptionsPage: 'Subscriptions page.',
+};

@@ -98,14 +98,24 @@ test.each<[string, object, boolean | undefined, string]>([
   ['whose stock is unknown', { stockLevel: undefined }, true, 'soldOut'],
   [
     'with a next vintage',
-    { stockLevel: 0, mobileSubscriptionProducts: [{}] },
+    { stockLevel: 0, mobileSubscriptionProducts: [{ numberOfProducts: [{ quantity: 6 }] }] },
     false,
     'reservation',
   ],
   [
     'with a next vintage for members, to a guest',
-    { stockLevel: 0, sorvinOnly: true, mobileSubscriptionProducts: [{}] },
+    {
+      stockLevel: 0,
+      sorvinOnly: true,
+      mobileSubscriptionProducts: [{ numberOfProducts: [{ quantity: 6 }] }],
+    },
     false,
+    'soldOut',
+  ],
+  [
+    'with a next vintage that nobody can choose bottles of',
+    { stockLevel: 0, mobileSubscriptionProducts: [{}] },
+    true,
     'soldOut',
   ],
 ])('what a product offers that is %s', (_, record, sorvin, offer) => {

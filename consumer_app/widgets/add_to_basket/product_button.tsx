@@ -1,11 +1,16 @@
+import { StyleSheet } from 'react-native';
 import type { Customer } from '../../model/customer';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { isForCustomer } from '../../model/product/is_for_customer';
 import { Product } from '../../model/product/product';
+import { quantitiesToReserve, usualQuantity } from '../../model/subscription/reservable';
 import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
-import { AddToBasketButton } from './add_to_basket_button';
+import { ReserveButton } from '../reservation/reserve_button';
+import { useReservation } from '../reservation/use_reservation';
+import { ButtonSize } from '../ui_library/buttons/button_enums';
+import { AddToBasketButton, AddToBasketButtonType } from './add_to_basket_button';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 
 /** What a customer can do about a product, or why they can do nothing. */
@@ -14,8 +19,8 @@ export type ProductOffer = 'basket' | 'reservation' | 'soldOut' | 'membersOnly';
 export function offerOf(product: AbstractProduct, customer: Customer | undefined): ProductOffer {
   const isForThem = isForCustomer(product, customer);
   if (product.isInStock) return isForThem ? 'basket' : 'membersOnly';
-  const nextVintages = product instanceof Product ? product.mobileSubscriptionProducts : undefined;
-  return isForThem && nextVintages?.length ? 'reservation' : 'soldOut';
+  const canReserve = product instanceof Product && quantitiesToReserve(product).length > 0;
+  return isForThem && canReserve ? 'reservation' : 'soldOut';
 }
 
 export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;
@@ -26,13 +31,38 @@ export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;
  */
 export function ProductButton(button: ProductButtonProps) {
   const customer = useProvider(customerProvider);
-  const { product } = button;
-  const reasons: Record<ProductOffer, string | undefined> = {
-    basket: undefined,
-    // The next vintage can't be reserved yet.
-    reservation: strings.tags.outOfStock,
-    soldOut: strings.tags.outOfStock,
-    membersOnly: strings.product.sorvinExclusive,
-  };
-  return <AddToBasketButton {...button} unavailable={reasons[offerOf(product, customer)]} />;
+  const { buttonType, product } = button;
+  const offer = offerOf(product, customer);
+  // The page of a wine offers its next vintages in a section of their own.
+  const isOnCard = buttonType === AddToBasketButtonType.small;
+  return offer === 'reservation' && isOnCard ? (
+    <NextVintageButton {...button} product={product as Product} />
+  ) : (
+    <AddToBasketButton {...button} unavailable={reasons[offer]} />
+  );
 }
+
+const reasons: Record<ProductOffer, string | undefined> = {
+  basket: undefined,
+  reservation: strings.tags.outOfStock,
+  soldOut: strings.tags.outOfStock,
+  membersOnly: strings.product.sorvinExclusive,
+};
+
+/** Whoever has had the wine put aside needs no more of it. */
+const NextVintageButton = ({ product, ...button }: ProductButtonProps & { product: Product }) =>
+  useReservation(product) ? (
+    <AddToBasketButton {...button} product={product} unavailable={reasons.soldOut} />
+  ) : (
+    <ReserveButton
+      product={product}
+      quantity={usualQuantity(product)}
+      path={button.path}
+      size={ButtonSize.smallest}
+      style={styles.reserve}
+    />
+  );
+
+const styles = StyleSheet.create({
+  reserve: { minWidth: 64, minHeight: 30, paddingHorizontal: 8, alignSelf: 'flex-end' },
+});

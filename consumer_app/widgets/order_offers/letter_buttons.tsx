@@ -12,7 +12,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import type { OfferSignup } from './use_offer_signup';
+import type { Signup } from '../subscription_signup/use_signup';
 
 interface ChoiceProps {
   readonly eventName: string;
@@ -49,7 +49,7 @@ export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boo
 );
 
 /** Beside the button, as the page may have been scrolled down to it. */
-export const SignupFailure = ({ signup: { status } }: { signup: OfferSignup }) =>
+export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
   status === 'failed' && (
     <View aria-live="polite">
       <AppText>{texts.notSignedUp}</AppText>
@@ -62,7 +62,7 @@ export function JoinButton({
   isForMembers = false,
   children,
   ...button
-}: ChoiceProps & { signup: OfferSignup; isForMembers?: boolean | undefined; children: string }) {
+}: ChoiceProps & { signup: Signup; isForMembers?: boolean | undefined; children: string }) {
   const customer = useProvider(customerProvider);
   const isOpen = isForCustomer({ sorvinOnly: isForMembers }, customer);
   return (

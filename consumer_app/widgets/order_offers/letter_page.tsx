@@ -6,11 +6,11 @@ import { fill } from '../../strings_config';
 import { Progress } from '../checkout/order_progress';
 import { CoverImage } from '../pictures/cover_image';
 import { SubscriptionErrorText } from '../subscription_signup/subscription_error_text';
+import type { Signup } from '../subscription_signup/use_signup';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
-import type { OfferSignup } from './use_offer_signup';
 import { useBackToDecline } from './use_way_on';
 
 /** A letter that follows an order. Its buttons lead on, and so does going back. */
@@ -39,7 +39,7 @@ export function SignupLetterPage({
   onDecline,
   children,
 }: {
-  signup: OfferSignup;
+  signup: Signup;
   /** Its name. */
   subscription: string;
   onDecline: () => void;

@@ -1,9 +1,11 @@
 import { Fragment } from 'react';
 import type { ReactElement } from 'react';
+import { quantitiesToReserve } from '../../model/subscription/reservable';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { Reviews } from '../comment/reviews';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
+import { Reserve } from '../reservation/reserve';
 import { AboutProduct } from './about_product';
 import { BestMatches } from './best_matches';
 import { CustomerReview } from './customer_review';
@@ -26,15 +28,23 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
   const { alternateProduct, stockLevel = 0, winemakerName = '', winemakerUrl } = product;
   const { customerRating } = bloc.productDetailResponse ?? {};
   const isRated = customerRating?.rating !== undefined;
+  const isSoldOut = stockLevel < 1;
+  const nextVintages = (isShown: boolean) => (
+    <Section isShown={isShown && quantitiesToReserve(product).length > 0}>
+      {() => <Reserve product={product} path={props.eventPath} />}
+    </Section>
+  );
   return [
     <StaticComponent key="intro">
       <ProductDetailIntro product={product} />
     </StaticComponent>,
     <Fragment key="instead">
-      <Section isShown={stockLevel < 1 && alternateProduct !== undefined}>
+      {nextVintages(isSoldOut)}
+      <Section isShown={isSoldOut && alternateProduct !== undefined}>
         {() => <Replacements product={product} />}
       </Section>
       <ProductDetailIntroPanel product={product} />
+      {nextVintages(!isSoldOut)}
     </Fragment>,
     <Section key="options">{() => <InteractionOptions {...props} />}</Section>,
     <Section key="review" tabletOnly isShown={isRated}>

@@ -17,7 +17,7 @@ import { ContactDetails } from '../ui_library/text/contact_details';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 import { outcomeOf } from './rating_outcome';
-import { RatingPage } from './rating_page';
+import { SheetPage } from '../sheet/sheet_page';
 
 /** Thanks for a rating, and tells what comes of it. */
 export function RatePageConf({
@@ -37,7 +37,7 @@ export function RatePageConf({
   const { name, urlString = '' } = product;
   const { text, link, needsContact, isMoneyBack } = outcomeOf(product, wouldBuyAgain, dislike);
   return (
-    <RatingPage
+    <SheetPage
       title={fill(texts.thanks, { firstName })}
       buttons={
         <CustomButton
@@ -86,7 +86,7 @@ export function RatePageConf({
           )}
         </View>
       </View>
-    </RatingPage>
+    </SheetPage>
   );
 }
 

@@ -13,7 +13,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
-import { RatingPage, RatingPageOutline } from './rating_page';
+import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
 
 /** Asks why somebody did not like a product. */
 export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; product: Product }) {
@@ -23,9 +23,9 @@ export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; pr
     const load = () => bloc.emitEvent(new RatingEventFetchDislikeOptions(product));
     return <ErrorText onTap={load} />;
   }
-  if (dislikeOptions.length === 0) return <RatingPageOutline />;
+  if (dislikeOptions.length === 0) return <SheetPageOutline />;
   return (
-    <RatingPage title={texts.sorry}>
+    <SheetPage title={texts.sorry}>
       <AppText>{texts.wasItBecause}</AppText>
       <View style={styles.options}>
         {dislikeOptions.map(({ message, type }) => (
@@ -47,7 +47,7 @@ export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; pr
           </CustomButton>
         ))}
       </View>
-    </RatingPage>
+    </SheetPage>
   );
 }
 

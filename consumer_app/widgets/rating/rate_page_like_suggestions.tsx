@@ -17,7 +17,7 @@ import { CheckBoxRow } from '../ui_library/fields/check_box';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { RatingPage } from './rating_page';
+import { SheetPage } from '../sheet/sheet_page';
 
 /** What the app can do for a customer who liked a product. Each of it can be left out. */
 export function RatePageLikeSuggestions({
@@ -58,7 +58,7 @@ export function RatePageLikeSuggestions({
 
   const { goodToHear, goodToHearWithoutProducer } = texts;
   return (
-    <RatingPage
+    <SheetPage
       title={
         winemakerName
           ? fill(goodToHear, { producerName: winemakerName })
@@ -110,7 +110,7 @@ export function RatePageLikeSuggestions({
           </View>
         ))}
       </View>
-    </RatingPage>
+    </SheetPage>
   );
 }
 

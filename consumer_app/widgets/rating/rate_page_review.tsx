@@ -17,7 +17,7 @@ import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { AppTextField } from '../ui_library/fields/app_text_field';
 import { AppText } from '../ui_library/text/app_text';
 import { AnswerButtons } from './answer_buttons';
-import { RatingPage } from './rating_page';
+import { SheetPage } from '../sheet/sheet_page';
 
 import { SmoothHeartRating } from './smooth_heart_rating';
 import { useReviewDraft } from './use_review_draft';
@@ -64,7 +64,7 @@ export function RatePageReview({
 
   const question = fill(texts.wouldYouBuyAgain, { productType: productTypeString });
   return (
-    <RatingPage
+    <SheetPage
       title={fill(texts.review, { productName: name ?? productTypeString })}
       scroll={scroll}
       // The keyboard has taken some of the room.
@@ -131,7 +131,7 @@ export function RatePageReview({
           placeholder={texts.reviewHint}
         />
       </View>
-    </RatingPage>
+    </SheetPage>
   );
 }
 

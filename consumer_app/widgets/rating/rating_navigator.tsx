@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { ReactElement } from 'react';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { ProductDetailEventFetch } from '../../blocs/events/bloc_product_detail_event';
 import { RatingEventFetchDislikeOptions } from '../../blocs/events/bloc_rating_event';
 import { ProductDetailBloc } from '../../blocs/product_detail_bloc';
@@ -12,6 +13,8 @@ import { productRoutes } from '../../routes/product_routes';
 import { HeapService } from '../../services/heap_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useProvider } from '../../shared/provider_container';
+import { customerProvider } from '../../top_level_providers';
 import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
 import type { Switcher } from '../sheet/height_adapting_animated_switcher';
 import { LoadedView } from '../ui_library/page/loaded_view';
@@ -19,12 +22,16 @@ import { RatePageConf } from './rate_page_conf';
 import { RatePageDislikeOptions } from './rate_page_dislike_options';
 import { RatePageLikeSuggestions } from './rate_page_like_suggestions';
 import { RatePageReview } from './rate_page_review';
-import { RatingPageOutline } from './rating_page';
+import { RatePageSvoSignup, canOfferNextVintages } from './rate_page_svo_signup';
+import { RatePageSvoSignupConf } from './rate_page_svo_signup_conf';
+import { SheetPageOutline } from '../sheet/sheet_page';
 
 enum RatingRoute {
   Review = 'RatingRoute.Review',
   LikeSuggestions = 'RatingRoute.LikeSuggestions',
   DislikeOptions = 'RatingRoute.DislikeOptions',
+  SvoSignup = 'RatingRoute.SvoSignup',
+  SvoSignupConf = 'RatingRoute.SvoSignupConf',
   Conf = 'RatingRoute.Conf',
 }
 
@@ -44,15 +51,16 @@ export function RatingNavigator({
   wouldBuyAgain,
   close,
 }: RatingNavigatorProps) {
+  const customer = useProvider(customerProvider);
   const pages = useRef<Pick<Switcher, 'push'>>(null);
   const inFront = useRef(RatingRoute.Review);
   const switchPage = (route: RatingRoute, page: ReactElement) => {
     inFront.current = route;
     pages.current?.push(() => page);
   };
-  const track = (eventName: string) =>
+  const track = (eventName: string, more: EventProperties = {}) =>
     HeapService.instance().track(eventName, {
-      properties: () => ({ product: product.name, product_url: product.urlString }),
+      properties: () => ({ ...more, product: product.name, product_url: product.urlString }),
     });
 
   const finish = (productUrl?: string) => {
@@ -71,6 +79,19 @@ export function RatingNavigator({
         onFinish={finish}
       />,
     );
+  const offerNextVintages = () => {
+    track('display_svo_rating_signup', { event_path: 'rate_page_review' });
+    const leaveOffer = (signedUp: boolean) => {
+      if (inFront.current !== RatingRoute.SvoSignup) return;
+      if (!signedUp) thank(true);
+      else {
+        const page = <RatePageSvoSignupConf product={product} onDone={() => thank(true)} />;
+        switchPage(RatingRoute.SvoSignupConf, page);
+      }
+    };
+    const page = <RatePageSvoSignup product={product} onDone={leaveOffer} />;
+    switchPage(RatingRoute.SvoSignup, page);
+  };
   const leaveReview = (state: RatingState) => {
     if (!bloc.storedReview?.wouldBuyAgain) {
       track('would_not_buy_again');
@@ -80,7 +101,8 @@ export function RatingNavigator({
       return;
     }
     track('would_buy_again');
-    if (state.suggestionsCompleted) thank(true);
+    if (canOfferNextVintages(product, customer)) offerNextVintages();
+    else if (state.suggestionsCompleted) thank(true);
     else {
       switchPage(
         RatingRoute.LikeSuggestions,
@@ -140,7 +162,7 @@ export function LoadedRatingNavigator({
     <LoadedView
       data={found}
       hasFailed={state?.hasNetworkFailure}
-      outline={<RatingPageOutline height={470} />}
+      outline={<SheetPageOutline height={470} />}
       onRetry={() => detail.emitEvent(load())}
     >
       {(product) => <RatingNavigator {...rest} product={product} rating={customerRating} />}

@@ -9,7 +9,7 @@ import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { useChange } from '../ui_library/use_change';
-import { RatingPage } from './rating_page';
+import { SheetPage } from '../sheet/sheet_page';
 import type { SkipRatingProps } from './rating_sheet';
 
 /** Asks whether a wine shall go from the customer's list of wines to rate. */
@@ -27,7 +27,7 @@ function SkipRatingPage({
       return outcome;
     });
   return (
-    <RatingPage
+    <SheetPage
       title={fill(texts.skipRating, { productName: name })}
       buttons={
         <ButtonPair
@@ -59,7 +59,7 @@ function SkipRatingPage({
     >
       <AppText>{texts.rateItLater}</AppText>
       <Separator spacingMultiplier={0} />
-    </RatingPage>
+    </SheetPage>
   );
 }
 

@@ -1,9 +1,10 @@
-import { coreRoutes } from '../../routes/core_routes';
+import { AssortmentType } from '../../model/product/assortment_type';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useIsTablet } from '../../shared/theme_context';
 import { searchTexts } from '../../strings/uk/search_texts';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import { showReservable } from '../reservation/show_reservable';
 import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TileGrid } from './tile_grid';
 
@@ -13,25 +14,25 @@ const stelvo = {
   title: tiles.stelvo,
   image: 'stelvo',
   eventName: 'browse_stelvo_wines',
-  route: coreRoutes.notAvailable,
+  open: () => showReservable(tiles.stelvo, AssortmentType.SVO),
 };
 const vellara = {
   title: tiles.vellara,
   image: 'vellara',
   eventName: 'browse_vellara',
-  route: linkedRoutes.vellara,
+  open: () => void rootNavigator.push(linkedRoutes.vellara, {}),
 };
 const cellaro = {
   title: tiles.wineCellaro,
   image: 'wine_cellaro',
   eventName: 'browse_wine_cellaro',
-  route: linkedRoutes.wineCellaro,
+  open: () => void rootNavigator.push(linkedRoutes.wineCellaro, {}),
 };
 const clubs = {
   title: tiles.wineClubs,
   image: 'wine_clubs',
   eventName: 'browse_stelvo_cases',
-  route: coreRoutes.notAvailable,
+  open: () => showReservable(tiles.wineClubs, AssortmentType.SVOCases),
 };
 
 /** The ways to have wine sent again and again. */
@@ -41,13 +42,13 @@ export function SubscriptionsGrid() {
     : [stelvo, cellaro, vellara, clubs];
   return (
     <TileGrid title={subscriptions}>
-      {offers.map(({ eventName, image, route, title }) => (
+      {offers.map(({ eventName, image, open, title }) => (
         <TavirGridTile
           key={title}
           category={{ title, image: `images/subscriptions/${image}.jpg` }}
           backgroundColor="transparent"
           textColor="white"
-          onTap={trackedTap({ eventName }, () => void rootNavigator.push(route, {}))}
+          onTap={trackedTap({ eventName }, open)}
         />
       ))}
     </TileGrid>

@@ -2,14 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
-import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
-import { useNavigator } from '../navigation/page_context';
+import { useWayOut } from '../navigation/use_way_out';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
@@ -17,17 +14,6 @@ import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { AppText } from '../ui_library/text/app_text';
 import { SubscriptionConfTable } from './subscription_conf_table';
-
-/** Leaves the way into a subscription for one of the tabs. */
-export function useWayOut(): (path: string, tabArguments?: TabArguments) => void {
-  const navigator = useNavigator();
-  return (path, tabArguments) => {
-    navigator.popToFirst();
-    BottomNavigationBloc.instance().emitEvent(
-      new BottomNavigationEventNavigate([path], tabArguments),
-    );
-  };
-}
 
 /** The end of a sign-up. Nothing leads back to the form, which would sign up again. */
 export function ThanksPage({

@@ -13,6 +13,7 @@ const keptKeys: Keys = [
   'texts',
   'hasNoPicture',
   'canBeReserved',
+  'bottlesToReserve',
   'label',
   'bottleSize',
   'pricePeriods',

@@ -29,9 +29,9 @@ const choicesOf = (offer: Offer) => ({
   definedSplitTypes: splitTypesOf(offer),
 });
 
-function pricingOf(offer: Offer, dueIn: number) {
-  if (offer.period === undefined) return null;
-  const { id, period: frequencyPeriod, price, quantities } = offer;
+export function pricingOf(offer: Offer, dueIn: number) {
+  if (offer.period === undefined || offer.hasNoTerms) return null;
+  const { cases = 4, hasNoExtras = false, id, period, price, quantities } = offer;
   return {
     caseProduct: price !== undefined,
     subscriptionProductMetadata: {
@@ -39,11 +39,11 @@ function pricingOf(offer: Offer, dueIn: number) {
       price: price === undefined ? null : moneyText(price),
       nextBatchDate: monthOf(dueIn),
       successiveBatchDate: monthOf(dueIn + 91),
-      frequency: 4,
-      frequencyPeriod,
+      frequency: cases,
+      frequencyPeriod: period,
       bottleQuantity: quantities[0],
-      freeBottle: true,
-      freeDelivery: true,
+      freeBottle: !hasNoExtras,
+      freeDelivery: !hasNoExtras,
     },
   };
 }

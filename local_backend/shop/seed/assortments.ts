@@ -1,13 +1,16 @@
+import type { CustomerState } from '../customer_state.ts';
 import { isWineOnSale } from './item.ts';
 import type { Item, Product } from './item.ts';
 
 export const assortmentPageSize = 20;
 
 /** The shelves of the shop, by the name that the editors gave them. */
-export const assortments: Record<string, (items: Item[]) => Item[]> = {
+export const assortments: Record<string, (items: Item[], customer: CustomerState) => Item[]> = {
   beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
   Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
-  'Stelvo Cases': (items) => reservable(items).filter(({ productType }) => productType === 'case'),
+  // Only members can join a club.
+  'Stelvo Cases': (items, { details }) =>
+    reservable(items).filter(({ productType }) => productType === 'case' && details.sorvin),
   emptyBasket: (items) => bestLiked(casesForAll(items)),
   frontPageBrandNew: (items) =>
     wines(items)

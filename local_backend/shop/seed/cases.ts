@@ -1,3 +1,4 @@
+import { offers } from '../subscriptions/offers.ts';
 import type { WineCase } from './item.ts';
 import { packedCases } from './packed_cases.ts';
 import { choose, listOf, pick, shopPrice } from './words.ts';
@@ -23,7 +24,7 @@ export const seedCases: WineCase[] = packedCases.map((each, index) => {
   const sorvinPrice = shopPrice(total('sorvinPrice') * 0.94);
   const numberOfRatings = 30 + pick(each.urlString, 900);
   const [first, last] = [each.contents[0]?.product, each.contents.at(-1)?.product];
-  const isClub = /brasko|fenward/.test(each.urlString);
+  const isClub = offers.some(({ itemUrl }) => itemUrl === each.urlString);
   return {
     ...each,
     id: firstId + index,

@@ -20,6 +20,8 @@ interface ItemBase {
 
   /** Customers can have every new vintage put aside for them. */
   canBeReserved?: boolean;
+  /** How many bottles can be put aside at a time, where there is less to choose from. */
+  bottlesToReserve?: number[];
   /** The texts that have an address of their own. One that is not here is "no such text". */
   texts: Record<string, string>;
   /** All of its pictures fail. */

@@ -194,6 +194,28 @@ export const packedCases: PackedCase[] = [
     arrivesIn: 300,
     hasNoPreOrderPrice: true,
   },
+  // Clubs alone send these.
+  {
+    urlString: 'tirrell-club-case',
+    name: 'The Tirrell Case',
+    header: 'Once a year, in the week when nobody has time to choose wine',
+    contents: lines(2, 'Big Red', 'Smooth Red', 'Rich White'),
+    stockLevel: 0,
+  },
+  {
+    urlString: 'ashmere-club-case',
+    name: 'The Ashmere Case',
+    header: 'Six plain good wines a season. No gifts, no leaflets, no fuss',
+    contents: lines(2, 'Fruity Red', 'Crisp White', 'Rose'),
+    stockLevel: 0,
+  },
+  {
+    urlString: 'lowick-club-case',
+    name: 'The Lowick Case',
+    header: 'Our youngest club is still doing its sums',
+    contents: lines(2, 'Smooth Red', 'Fruity White', 'Rich White'),
+    stockLevel: 0,
+  },
 ];
 
 /** One line for each style asked for, from wines that nothing is special about. */

@@ -21,6 +21,12 @@ export interface Offer {
   /** For what is no item of the shop. */
   productFamilyId?: number;
   price?: number;
+  /** In a year; four unless given. */
+  cases?: number;
+  /** A club that sends nothing but what is paid for. */
+  hasNoExtras?: true;
+  /** What it costs has yet to be settled. */
+  hasNoTerms?: true;
   allowPostpone: boolean;
   allowProductSwap: boolean;
   sorvinOnly?: true;
@@ -105,6 +111,9 @@ export const offers: readonly Offer[] = [
   club(27, 'GALVERO', 'Galvero Club', 144.99),
   club(28, 'PELLIDUN', 'Pellidun Club', 89.99),
   club(29, 'QUORRIN', 'Big Christmas Box', 149.99),
+  { ...club(31, 'TIRRELL', 'Tirrell Case', 94.99, 'tirrell-club-case'), cases: 1, period: 'year' },
+  { ...club(32, 'ASHMERE', 'Ashmere Case', 79.99, 'ashmere-club-case'), hasNoExtras: true },
+  { ...club(33, 'LOWICK', 'Lowick Case', 99.99, 'lowick-club-case'), hasNoTerms: true },
 ];
 
 export function offerCalled(code: string): Offer {

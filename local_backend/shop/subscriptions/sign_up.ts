@@ -3,6 +3,7 @@ import type { CustomerState } from '../customer_state.ts';
 import { arrivalOf, standardDelivery } from '../delivery.ts';
 import { chargeableCard } from '../orders.ts';
 import { firstCaseTotals, priceName } from '../records/first_case_record.ts';
+import { quantitiesOf } from '../records/subscription_product.ts';
 import type { SeedAddress } from '../seed/customer.ts';
 import type { Shop } from '../shop.ts';
 import type { FirstCase } from './first_case.ts';
@@ -44,7 +45,9 @@ export function signUp(
       ? productFamily.id === number('productIdentifier')
       : id === number('productId'),
   );
-  if (offer === stelvo && !item?.canBeReserved) refuse('This product cannot be reserved.');
+  if (offer === stelvo && !(item?.canBeReserved && quantitiesOf(item).includes(terms.bottles))) {
+    refuse('This product cannot be reserved.');
+  }
   const pricePointId = number('pricePointId');
   if (offer === wineCellaro && !offer.pricePoints?.some(({ id }) => id === pricePointId)) {
     refuse('There is no such price.');

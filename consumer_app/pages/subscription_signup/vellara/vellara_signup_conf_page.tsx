@@ -3,10 +3,11 @@ import { coreRoutes } from '../../../routes/core_routes';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
 import { useNavigator } from '../../../widgets/navigation/page_context';
 import { usePage } from '../../../widgets/navigation/page_state';
+import { useWayOut } from '../../../widgets/navigation/use_way_out';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
-import { ThanksPage, useWayOut } from '../../../widgets/subscription_signup/thanks_page';
+import { ThanksPage } from '../../../widgets/subscription_signup/thanks_page';
 import { Separator } from '../../../widgets/ui_library/rows/separator';
 
 /** Thanks somebody who has joined Vellara. */

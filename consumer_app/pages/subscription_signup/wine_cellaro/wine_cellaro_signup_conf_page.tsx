@@ -8,11 +8,12 @@ import type {
 } from '../../../model/subscription/signup_choice';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
 import { usePage } from '../../../widgets/navigation/page_state';
+import { useWayToSubscriptions } from '../../../widgets/navigation/use_way_out';
 import { OrderBreakdown } from '../../../widgets/subscription_signup/order_breakdown';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
-import { ThanksPage, useWayOut } from '../../../widgets/subscription_signup/thanks_page';
+import { ThanksPage } from '../../../widgets/subscription_signup/thanks_page';
 import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
@@ -29,7 +30,7 @@ export function WineCellaroSignupConfPage({
   usePage({ pageName: 'wine_cellaro_signup_conf' });
   // What the home tab promotes depends on the subscriptions.
   useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
-  const leaveFor = useWayOut();
+  const viewProfile = useWayToSubscriptions();
   return (
     <ThanksPage
       header={<WineCellaroHeader title={texts.thanks} />}
@@ -57,9 +58,7 @@ export function WineCellaroSignupConfPage({
         picture={signupPictures.wineCellaroProfile()}
         button={texts.viewProfile}
         eventName="wine_cellaro_signup_conf_view_profile"
-        onPressed={() =>
-          leaveFor('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' })
-        }
+        onPressed={viewProfile}
       />
     </ThanksPage>
   );

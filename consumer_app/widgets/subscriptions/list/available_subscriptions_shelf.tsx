@@ -1,11 +1,11 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { AssortmentType } from '../../../model/product/assortment_type';
 import type { SubscriptionsResponse } from '../../../model/subscription/subscriptions_response';
-import { coreRoutes } from '../../../routes/core_routes';
 import { linkedRoutes } from '../../../routes/linked_routes';
 import { AppPadding } from '../../../shared/app_padding';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
-import type { PageRoute } from '../../../shared/navigation/page_route';
 import { subscriptionListTexts as texts } from '../../../strings/uk/subscription_texts';
+import { showReservable } from '../../reservation/show_reservable';
 import { SnappingRow } from '../../ui_library/page/snapping_row';
 import { AppText } from '../../ui_library/text/app_text';
 import { NarrowTextRoom } from '../../ui_library/text/text_room';
@@ -17,7 +17,7 @@ interface Offer {
   /** For those who have one already. What can be had only once has no such words. */
   readonly more?: string;
   readonly picture: string;
-  readonly route: PageRoute<object>;
+  readonly open: () => void;
   readonly isHeld: boolean;
 }
 
@@ -30,25 +30,25 @@ function offersFor(response: SubscriptionsResponse): Offer[] {
     {
       ...texts.stelvo,
       picture: 'svo',
-      route: coreRoutes.notAvailable,
+      open: () => showReservable(texts.stelvo.title, AssortmentType.SVO),
       isHeld: reservations.some((each) => !isCase(each)),
     },
     {
       ...texts.wineCellaro,
       picture: 'wine_cellaro',
-      route: linkedRoutes.wineCellaro,
+      open: () => void rootNavigator.push(linkedRoutes.wineCellaro, {}),
       isHeld: others.some(({ isWineCellaro }) => isWineCellaro),
     },
     {
       ...texts.vellara,
       picture: 'vellara',
-      route: linkedRoutes.vellara,
+      open: () => void rootNavigator.push(linkedRoutes.vellara, {}),
       isHeld: others.some(({ isUkVellara }) => isUkVellara),
     },
     {
       ...texts.clubs,
       picture: 'case',
-      route: coreRoutes.notAvailable,
+      open: () => showReservable(texts.clubs.title, AssortmentType.SVOCases),
       isHeld: others.some(isCase),
     },
   ];
@@ -72,13 +72,13 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
       </View>
       <NarrowTextRoom margins={besideTexts}>
         <SnappingRow itemWidth={cardWidth} inset={inset}>
-          {offersFor(response).map(({ invitation, isHeld, more = '', picture, route, title }) => (
+          {offersFor(response).map(({ invitation, isHeld, more = '', open, picture, title }) => (
             <AvailableSubscriptionCard
               key={title}
               subscriptionTitle={title}
               description={isHeld ? more : invitation}
               imagePath={`images/content-images/my-subs/cards/${picture}.jpg`}
-              onLearnMore={() => void rootNavigator.push(route, {})}
+              onLearnMore={open}
             />
           ))}
         </SnappingRow>

@@ -9,6 +9,12 @@ const finest: Record<string, readonly string[]> = {
   other: ['Special Cuvée', 'Family Reserve', 'Anniversary Cuvée'],
 };
 
+/** What sets the best bottles of some makers apart, by the maker's name. */
+const bestOf: Record<string, Partial<Wine>> = {
+  'Teresa Lamarosa': { bottlesToReserve: [12] },
+  'Pieter Rooiklipper': { sorvinOnly: true },
+};
+
 /** Every maker's range: three grapes, the best plots by name, and one bottle for Sundays. */
 export const everydayWines: Wine[] = seedMakers.flatMap((maker) => {
   const [main, second, third] = maker.grapes.map(grapeCalled);
@@ -24,6 +30,7 @@ export const everydayWines: Wine[] = seedMakers.flatMap((maker) => {
     {
       ...wineOf(maker, main, `${otherSite} ${best} ${main.name}`, 1.7),
       canBeReserved: pick(maker.name, 3) === 0,
+      ...bestOf[maker.name],
     },
   ];
 });

@@ -1,24 +1,27 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
+import type { LayoutChangeEvent, ScrollViewInstance, StyleProp, TextStyle } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { SheetScrollView } from '../sheet/sheet_body';
+import { SheetScrollView } from './sheet_body';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 
 /**
- * A page of the rating sheet. Its buttons stay in sight, also above the keyboard, unless large text needs the room.
+ * One of several pages in a sheet. Its buttons stay in sight, also above the keyboard, unless large text needs the
+ * room.
  */
-export function RatingPage({
+export function SheetPage({
   title,
+  titleStyle,
   buttons,
   scroll,
   onLayout,
   children,
 }: {
   title: string;
+  titleStyle?: StyleProp<TextStyle>;
   buttons?: ReactNode;
   scroll?: Ref<ScrollViewInstance>;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -37,7 +40,7 @@ export function RatingPage({
         onLayout={onLayout}
         contentContainerStyle={[styles.content, { paddingHorizontal }]}
       >
-        <AppText role="displaySmall" isHeading>
+        <AppText role="displaySmall" isHeading style={titleStyle}>
           {title}
         </AppText>
         {children}
@@ -49,7 +52,7 @@ export function RatingPage({
 }
 
 /** Keeps the sheet open while a page is on its way. */
-export const RatingPageOutline = ({ height = 450 }: { height?: number }) => (
+export const SheetPageOutline = ({ height = 450 }: { height?: number }) => (
   <View style={{ height }}>
     <FetchingIndicator />
   </View>

@@ -1,0 +1,87 @@
+import { useEffect } from 'react';
+import { SvoProductDetailEventFetch } from '../blocs/events/bloc_svo_product_detail_event';
+import type { SvoProductDetailState } from '../blocs/states/bloc_svo_product_detail_state';
+import { SvoProductDetailBloc } from '../blocs/svo_product_detail_bloc';
+import type { Product } from '../model/product/product';
+import { ProductType } from '../model/product/product_type';
+import { HeapService } from '../services/heap_service';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { productPageTexts } from '../strings/uk/product_page_texts';
+import { reservationTexts as texts } from '../strings/uk/reservation_texts';
+import { StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
+import { ProductDetailIntro } from '../widgets/product_detail/product_detail_intro';
+import { questionsAbout } from '../widgets/reservation/questions_about';
+import { ReserveSection } from '../widgets/reservation/reserve_section';
+import { Faqs } from '../widgets/subscription_signup/faqs';
+import { Tag } from '../widgets/ui_library/tags/tag';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+/** One wine or club that can be put aside: what it costs, how often it comes, and the button. */
+export function SvoProductDetailPage({
+  eventPath,
+  productUrl,
+}: {
+  productUrl: string;
+  /** Where in the app it was opened, for analytics. */
+  eventPath: string;
+}) {
+  usePage({ pageName: 'svo_product_detail' });
+  const load = () => new SvoProductDetailEventFetch(productUrl);
+  const bloc = useOwnedBloc(() => new SvoProductDetailBloc(), load);
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    const properties = () => ({ product_url: productUrl, event_path: eventPath });
+    HeapService.instance().track('load_svo_product_detail_page', { properties });
+  }, [eventPath, productUrl]);
+
+  if (state?.hasNetworkFailure) {
+    const retry = () => bloc.emitEvent(load());
+    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  }
+  const { product } = state ?? {};
+  if (!state || !product) return detailPageOutline();
+  return (
+    <DetailPage
+      title={product.subscriptionName}
+      header={
+        <ProductDetailHeader
+          product={product}
+          showWouldBuyAgain={product.productTypeEnum !== ProductType.Case}
+          tag={state.freeBottle && <FreeBottleTag />}
+        />
+      }
+      pageItems={sectionsOf(product, state)}
+    />
+  );
+}
+
+const FreeBottleTag = () => (
+  <Tag
+    text={texts.freeBottle}
+    backgroundColor={brandBlue}
+    textColor="white"
+    fontSize={16}
+    fontWeight="700"
+  />
+);
+
+const sectionsOf = (product: Product, state: SvoProductDetailState) => [
+  <StaticComponent key="intro">
+    <ProductDetailIntro product={product} title={product.familyName} />
+  </StaticComponent>,
+  <StaticComponent key="reserve">
+    <ReserveSection product={product} terms={state} />
+  </StaticComponent>,
+  <Faqs
+    key="questions"
+    title={texts.questions}
+    questions={questionsAbout(product, state.caseSvoType)}
+    variant="dark"
+    showBottomSeparator
+  />,
+];

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { SubscriptionEventGetSubscription } from '../../blocs/events/bloc_subscription_event';
+import { Reservations } from '../../blocs/subscription/reservations';
+import type { Customer } from '../../model/customer';
+import { isForCustomer } from '../../model/product/is_for_customer';
+import type { Product } from '../../model/product/product';
+import {
+  offerToReserve,
+  quantitiesToReserve,
+  usualQuantity,
+} from '../../model/subscription/reservable';
+import { brandBlue } from '../../shared/app_colors';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { ratingReservationTexts as texts } from '../../strings/uk/rating_texts';
+import { reservationSheetTexts } from '../../strings/uk/reservation_sheet_texts';
+import { fill } from '../../strings_config';
+import { beginReservation } from '../reservation/begin_reservation';
+import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
+import { useSignup } from '../subscription_signup/use_signup';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { BulletPoint } from '../ui_library/rows/bullet_point';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Whether nobody has put its next vintages aside for this customer yet, and somebody could. */
+export const canOfferNextVintages = (product: Product, customer: Customer | undefined): boolean =>
+  product.mobileCustomerSubscriptions !== undefined &&
+  quantitiesToReserve(product).length > 0 &&
+  isForCustomer(product, customer) &&
+  !Reservations.instance().reservationOf(product);
+
+/** Offers to put each new vintage aside of a wine that somebody would buy again. */
+export function RatePageSvoSignup({
+  product,
+  onDone,
+}: {
+  product: Product;
+  onDone: (signedUp: boolean) => void;
+}) {
+  const [bloc] = useState(() => beginReservation(product));
+  const { state } = useBlocState(bloc);
+  const { checkAgain, isBusy, join, status } = useSignup(bloc);
+  useBlocEffect(
+    bloc,
+    ({ isLoaded, signupConfirmed }) => {
+      const { getSubscriptionResponse: terms } = bloc;
+      if (signupConfirmed) onDone(true);
+      // Nobody is asked for a payment card after a rating.
+      else if (isLoaded && terms && !terms.creditCard) onDone(false);
+    },
+    { replay: true },
+  );
+
+  const eventProperties = () => ({ product: product.name, product_url: product.urlString });
+  const quantity = usualQuantity(product);
+  const decline = {
+    type: ButtonType.secondary,
+    color: brandBlue,
+    eventName: 'reject_svo_rating_signup',
+    eventProperties,
+    onPressed: () => onDone(false),
+  };
+
+  if (status === 'lost') {
+    return (
+      <SheetPage title={texts.title}>
+        <AppText>{reservationSheetTexts.lost}</AppText>
+        <FetchingIndicator />
+      </SheetPage>
+    );
+  }
+  if (state?.hasNetworkFailure || state?.hasPostNetworkFailure) {
+    const load = () => bloc.emitEvent(new SubscriptionEventGetSubscription(product));
+    const isUnclear = status === 'unclear';
+    return (
+      <SheetPage
+        title={texts.title}
+        buttons={<CustomButton {...decline}>{texts.noThanks}</CustomButton>}
+      >
+        <ErrorText
+          message={isUnclear ? reservationSheetTexts.unclear : undefined}
+          onTap={isUnclear ? checkAgain : load}
+        />
+      </SheetPage>
+    );
+  }
+  if (isBusy || !bloc.getSubscriptionResponse?.creditCard) return <SheetPageOutline />;
+  return (
+    <SheetPage
+      title={texts.title}
+      buttons={
+        <ButtonPair
+          buttons={[
+            { ...decline, label: texts.noThanks },
+            {
+              label: texts.countMeIn,
+              type: ButtonType.primary,
+              eventName: 'accept_svo_rating_signup',
+              eventProperties,
+              onPressed: () => join(quantity, offerToReserve(product)),
+            },
+          ]}
+        />
+      }
+    >
+      <AppText role="headlineMedium">{texts.howItWorks}</AppText>
+      {texts.points.map((point) => (
+        <BulletPoint key={point} text={fill(point, { quantity: String(quantity) })} />
+      ))}
+    </SheetPage>
+  );
+}

@@ -1,0 +1,44 @@
+import type { Product } from '../../model/product/product';
+import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
+import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { SheetPage } from '../sheet/sheet_page';
+import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { BulletPoint } from '../ui_library/rows/bullet_point';
+import { AppText } from '../ui_library/text/app_text';
+import { InlineLink } from '../ui_library/text/inline_link';
+
+/** What happens once the next vintages of a rated wine are put aside. */
+export function RatePageSvoSignupConf({
+  product,
+  onDone,
+}: {
+  product: Product;
+  onDone: () => void;
+}) {
+  const viewSubscriptions = useWayToSubscriptions();
+  return (
+    <SheetPage
+      title={speakTo(useFirstName(), texts.smartMove)}
+      buttons={
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="finish_svo_rating_signup_conf"
+          eventProperties={() => ({ product: product.name, product_url: product.urlString })}
+          onPressed={onDone}
+        >
+          {ratingTexts.gotIt}
+        </CustomButton>
+      }
+    >
+      {texts.nextSteps.map((step) => (
+        <BulletPoint key={step} text={step} />
+      ))}
+      <AppText>
+        {texts.postscript}
+        <InlineLink words={texts.subscriptionsPage} onPress={viewSubscriptions} />
+      </AppText>
+    </SheetPage>
+  );
+}

@@ -1,0 +1,208 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { productRecord } from '../../../local_backend/shop/records/product_record.ts';
+import { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import { Product } from '../../model/product/product';
+import { paymentView } from '../../platform/payment_view.fake';
+import { preferences } from '../../platform/preferences.fake';
+import { coreRoutes } from '../../routes/core_routes';
+import { productRoutes } from '../../routes/product_routes';
+import { reservationRoutes } from '../../routes/reservation_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { ProductCard } from '../product_cards/product_card';
+import { ProductCardType } from '../product_cards/product_card_type';
+import { showRatingSheet } from '../rating/rating_sheet';
+
+beforeEach(() => preferences.reset());
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+const productUrl = 'wine-reservable-sold-out';
+const eventPath = 'test';
+
+/** In the local shop, with nothing open yet. */
+async function visitor(emailAddress = 'emma.harding@example.com') {
+  const arrival = localShop({}, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  const customer = shop.shop.shop.customerByEmail(emailAddress)!;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={coreRoutes.notAvailable} />
+    </SafeAreaProvider>,
+  );
+  const item = shop.shop.shop.catalogue.byUrl(productUrl)!;
+  return {
+    ...shop,
+    customer,
+    product: Product.fromJson(productRecord(item, customer)),
+    fault: (rule: object) =>
+      shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule }),
+    bottles: () => customer.subscriptionsTo(item).map(({ quantity }) => quantity),
+  };
+}
+
+type Visitor = Awaited<ReturnType<typeof visitor>>;
+
+const rest = async () => {
+  await settle(2000);
+  // A new page takes no tap at first.
+  await settle();
+};
+const press = async (name: string) => {
+  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await rest();
+};
+
+interface Place {
+  open: (visitor: Visitor) => void;
+  /** What leads from there to the offer. */
+  ask: string;
+  confirm: string;
+  thanks: RegExp;
+  /** What it has behind the sheet: the first while the wine can be reserved, the second afterwards. */
+  buttons?: number;
+  notes?: number;
+}
+
+const sheet = {
+  ask: 'Reserve',
+  confirm: 'Sounds great',
+  thanks: /^Smart move Emma\. Here's what happens next\.\.\.$/,
+  buttons: 1,
+};
+const failure = /^Sorry, we were unable|^Something went wrong/;
+const reserved = /^You've already put your name down to receive 6 bottles of /;
+
+const places: Record<string, Place> = {
+  card: {
+    ...sheet,
+    open({ product }) {
+      const card = {
+        product,
+        type: ProductCardType.Order,
+        showBasketActions: true,
+        path: eventPath,
+      };
+      const route = pageRoute('card', async () => () => <ProductCard {...card} />);
+      void rootNavigator.push(route, {});
+    },
+  },
+  'wine’s page': {
+    ...sheet,
+    open: () => void rootNavigator.push(productRoutes.product, { productUrl, eventPath }),
+    notes: 1,
+  },
+  'Stelvo page': {
+    ...sheet,
+    open: () => void rootNavigator.push(reservationRoutes.stelvoProduct, { productUrl, eventPath }),
+    notes: 1,
+  },
+  rating: {
+    open: () => showRatingSheet({ productUrl, wouldBuyAgain: true }),
+    ask: 'Save my review',
+    confirm: 'Count me in',
+    thanks: /^Smart move Emma\. Here's what happens next…$/,
+  },
+};
+
+const outcomes: Record<string, [number[], (visitor: Visitor, place: Place) => Promise<void>]> = {
+  'is made': [[6], (_, { confirm }) => press(confirm)],
+  'is pressed twice': [
+    [6],
+    async (_, { confirm }) => {
+      const button = screen.getByRole('button', { name: confirm });
+      await act(() => {
+        for (let tap = 0; tap < 2; tap++) button.props.onClick({ persist() {}, nativeEvent: {} });
+      });
+      await rest();
+    },
+  ],
+  'loses its answer': [
+    [6],
+    async ({ fault }, { confirm }) => {
+      await fault({ fault: 'lost' });
+      await press(confirm);
+    },
+  ],
+  'is refused': [
+    [],
+    async ({ fault }, { confirm }) => {
+      await fault({ fault: 'status', value: 500, message: 'No' });
+      await press(confirm);
+    },
+  ],
+  'never arrives': [
+    [],
+    async ({ fault }, { confirm }) => {
+      await fault({ fault: 'drop' });
+      await press(confirm);
+      expect(screen.getByText(/^The connection was interrupted/)).toBeOnTheScreen();
+      await settle(92_000);
+    },
+  ],
+};
+
+const table = Object.keys(places).flatMap((place) =>
+  Object.keys(outcomes).map((outcome) => [place, outcome] as const),
+);
+
+test.each(table)('from a %s, a reservation that %s', async (where, what) => {
+  const place = places[where]!;
+  const [expected, happen] = outcomes[what]!;
+  const shop = await visitor();
+  await act(() => place.open(shop));
+  await rest();
+  await press(place.ask);
+  await happen(shop, place);
+  const isMade = expected.length > 0;
+  expect(shop.bottles()).toEqual(expected);
+  expect(screen.getByText(isMade ? place.thanks : failure)).toBeOnTheScreen();
+  const { subscriptionsResponse } = SubscriptionBloc.instance();
+  const inProfile = subscriptionsResponse?.customerSubscriptionList ?? [];
+  expect(inProfile).toHaveLength(isMade ? shop.customer.subscriptions.length : 0);
+
+  await act(() => void rootNavigator.pop());
+  await rest();
+  const { buttons = 0, notes = 0 } = isMade ? { notes: place.notes } : { buttons: place.buttons };
+  expect(screen.queryAllByRole('button', { name: 'Reserve' })).toHaveLength(buttons);
+  expect(screen.queryAllByText(reserved)).toHaveLength(notes);
+});
+
+test('somebody without a card adds one on the way', async () => {
+  const shop = await visitor('margaret.pell@example.com');
+  await act(() => places.card!.open(shop));
+  await settle(2000);
+  await press('Reserve');
+  expect(paymentView.opened.at(-1)).toMatch(/adyen\/addCard/);
+  shop.customer.cards.push({ ...shop.shop.shop.customers[0]!.cards[0]! });
+  shop.customer.defaults.card = shop.customer.cards[0]!.id;
+  await act(() => void paymentView.lead('https://shop.example/tavircardadd/cardAdded'));
+  await settle(2000);
+  await press('Sounds great');
+  expect(shop.bottles()).toEqual([6]);
+});
+
+test('whoever closes the sheet too early finds the wine reserved, wherever it is shown', async () => {
+  const shop = await visitor();
+  const release = shop.hold('POST customer/subscriptions');
+  await act(() => places['wine’s page']!.open(shop));
+  await settle(2000);
+  await press('Reserve');
+  await press('Sounds great');
+  await act(() => void rootNavigator.pop());
+  await settle();
+  await act(() => void release(0));
+  await settle();
+  expect(screen.getByText(reserved)).toBeOnTheScreen();
+  await act(() => places.card!.open(shop));
+  await settle(2000);
+  expect(screen.queryByRole('button', { name: 'Reserve' })).toBeNull();
+});

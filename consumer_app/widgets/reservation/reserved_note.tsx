@@ -1,0 +1,44 @@
+import type { Product } from '../../model/product/product';
+import { ProductType } from '../../model/product/product_type';
+import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
+import { fill } from '../../strings_config';
+import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { AppText } from '../ui_library/text/app_text';
+import { InlineLink } from '../ui_library/text/inline_link';
+import { useReservation } from './use_reservation';
+
+/** Says what the customer has put aside, and where they can change that. */
+export function ReservedNote({
+  product,
+  ...terms
+}: {
+  product: Product;
+  /** How many bottles a club sends, and how often, where newer words for that are there. */
+  caseQuantity?: string | undefined;
+  frequencyPeriod?: string | undefined;
+}) {
+  const { quantity } = useReservation(product) ?? {};
+  const known = product.mobileSubscriptionProducts?.[0]?.subscriptionProductMetadata;
+  const {
+    caseQuantity = known?.bottleQuantity?.toString() ?? '',
+    frequencyPeriod = known?.frequencyPeriod,
+  } = terms;
+  const viewSubscriptions = useWayToSubscriptions();
+  const every =
+    frequencyPeriod === undefined
+      ? ''
+      : fill(texts.every, { formattedCaseFrequency: frequencyPeriod });
+  const text =
+    product.productTypeEnum === ProductType.Case
+      ? fill(texts.subscribed, { caseQuantity, every })
+      : fill(texts.reserved, {
+          quantity: quantity === undefined ? '' : String(quantity),
+          productName: product.familyName ?? '',
+        });
+  return (
+    <AppText>
+      {text}
+      <InlineLink words={texts.subscriptions} onPress={viewSubscriptions} />
+    </AppText>
+  );
+}

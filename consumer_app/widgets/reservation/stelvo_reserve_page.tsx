@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import { AppRegion } from '../../app_config';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import { RegionService } from '../../services/region_service';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { usePage } from '../navigation/page_state';
+import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
+import type { Switcher } from '../sheet/height_adapting_animated_switcher';
+import type { ReservationProps } from './show_reservation';
+import { SvoSubscriptionNextSteps } from './svo_subscription_next_steps';
+import { SvoSubscriptionPerksPage } from './svo_subscription_perks_page';
+import { SvoSubscriptionSubscribePage } from './svo_subscription_subscribe_page';
+import { useCardFirst } from './use_card_first';
+
+/** The pages of one reservation, which only lead forward. */
+export function StelvoReservePage({
+  bloc,
+  caseQuantity,
+  product,
+  reserve,
+}: Omit<ReservationProps, 'quantity'> & { bloc: SubscriptionBloc; reserve: () => void }) {
+  usePage({ pageName: 'stelvo_reserve', pageUrl: product.urlString ?? '' });
+  const pages = useRef<Pick<Switcher, 'push'>>(null);
+  useCardFirst(bloc, product);
+  useBlocEffect(
+    bloc,
+    ({ isEarlierSignup, signupConfirmed }) => {
+      if (!signupConfirmed) return;
+      const page = (
+        <SvoSubscriptionNextSteps product={product} wasReservedBefore={isEarlierSignup} />
+      );
+      pages.current?.push(() => page);
+    },
+    { replay: false },
+  );
+
+  const step = { bloc, product };
+  const showTerms = () =>
+    pages.current?.push(() => <SvoSubscriptionSubscribePage {...step} onConfirm={reserve} />);
+  const needsConsent = RegionService.instance().region === AppRegion.usa;
+  return (
+    <HeightAdaptingAnimatedSwitcher
+      ref={pages}
+      isForwardOnly
+      builder={() => (
+        <SvoSubscriptionPerksPage
+          {...step}
+          caseQuantity={caseQuantity}
+          onConfirm={needsConsent ? showTerms : reserve}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { fonts } from '../../app_theme_data';
+import type { Product } from '../../model/product/product';
+import { brandBlue } from '../../shared/app_colors';
+import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
+import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { BulletPoint } from '../ui_library/rows/bullet_point';
+import { AppText } from '../ui_library/text/app_text';
+import { ReservationPage, propertiesOf } from './reservation_step';
+import { ReservedNote } from './reserved_note';
+
+/** What happens once somebody has something put aside. */
+export function SvoSubscriptionNextSteps({
+  product,
+  wasReservedBefore,
+}: {
+  product: Product;
+  /** Perhaps on the website, and with another number of bottles. */
+  wasReservedBefore: boolean;
+}) {
+  const frame = useSheetFrame();
+  const eventProperties = propertiesOf(product, 'next_steps_page');
+  return (
+    <ReservationPage
+      title={speakTo(useFirstName(), texts.smartMove)}
+      buttons={
+        <ButtonPair
+          buttons={[
+            {
+              label: texts.subscriptions,
+              type: ButtonType.secondary,
+              color: brandBlue,
+              eventName: 'tap_view_my_profile',
+              eventProperties,
+              onPressed: useWayToSubscriptions(),
+            },
+            {
+              label: texts.gotIt,
+              type: ButtonType.primary,
+              eventName: 'tap_svo_sign_up_acknowledgement',
+              eventProperties,
+              onPressed: () => frame?.close(),
+            },
+          ]}
+        />
+      }
+    >
+      {wasReservedBefore && <ReservedNote product={product} />}
+      {texts.nextSteps.map((step) => (
+        <BulletPoint key={step} text={step} />
+      ))}
+      <AppText style={{ fontFamily: fonts.robotoBold }}>{texts.power}</AppText>
+    </ReservationPage>
+  );
+}

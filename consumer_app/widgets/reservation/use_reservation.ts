@@ -1,0 +1,12 @@
+import { reservationsProvider } from '../../blocs/subscription/reservations';
+import type { Reservation } from '../../blocs/subscription/reservations';
+import type { Product } from '../../model/product/product';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+
+/** What the customer has put aside of a product, wherever they did so. */
+export function useReservation(product: Product): Reservation | undefined {
+  const reservations = useProvider(reservationsProvider);
+  useBlocState(reservations);
+  return reservations.reservationOf(product);
+}

@@ -1,0 +1,34 @@
+import {
+  SubscriptionEventCheckSignup,
+  SubscriptionEventPostSubscription,
+} from '../../blocs/events/bloc_signup_event';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+
+/** Signs the customer up by a bloc that nothing else uses, so that it tells of this sign-up only. */
+export function useSignup(bloc: SubscriptionBloc) {
+  useBlocState(bloc);
+  const { isOnItsWay, status } = bloc.signups;
+  return {
+    bloc,
+    status,
+    /** Also when it is done, until the confirmation has come. */
+    isBusy: isOnItsWay || status === 'confirmed',
+    join: (...signup: ConstructorParameters<typeof SubscriptionEventPostSubscription>) =>
+      bloc.emitEvent(new SubscriptionEventPostSubscription(...signup)),
+    checkAgain: () => bloc.emitEvent(new SubscriptionEventCheckSignup()),
+  };
+}
+
+export type Signup = ReturnType<typeof useSignup>;
+
+export const useJoined = (
+  { bloc }: Pick<Signup, 'bloc'>,
+  onJoined: (subscriptionWines: SubscriptionWinesResponse | undefined) => void,
+): void =>
+  useBlocEffect(
+    bloc,
+    ({ signupConfirmed, subscriptionWines }) => signupConfirmed && onJoined(subscriptionWines),
+    { replay: false },
+  );
