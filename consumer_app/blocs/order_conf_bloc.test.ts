@@ -29,6 +29,23 @@ test.each([
   expect(reports).toEqual([]);
 });
 
+test.each([
+  ['the first address that takes it', undefined, 310_802],
+  ['no offer where there is none', { data: { addresses: [] } }, undefined],
+])('Wine Cellaro goes to %s', async (_, addresses, id) => {
+  const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
+  await localShop(
+    {
+      'GET content/assortment': { data: { objects: [object] } },
+      ...(addresses && { 'GET customer/addresses': addresses }),
+    },
+    { emailAddress: 'isla.moncrieff@example.com' },
+  );
+  const states = await statesAfter(new OrderConfBloc(), new OrderConfEventFetchUpsell(1, []));
+  const { isLoaded, offer } = states.at(-1)!;
+  expect([isLoaded, offer && 'address' in offer ? offer.address.id : offer]).toEqual([true, id]);
+});
+
 test('a group without preferences of the customer is left out', async () => {
   const { bloc } = await afterOrder();
   expect(bloc.offersGroup?.commsPreferences).toHaveLength(6);

@@ -16,26 +16,32 @@ export class UpsellAddition {
 
   async *add(event: CheckoutEventAddUpsell) {
     const { bloc } = this;
-    const { product } = event;
+    // Two quick taps want it once.
     if (bloc.isAddingUpsell || bloc.hasAddedUpsell) return;
     bloc.isAddingUpsell = true;
-    try {
-      yield new CheckoutState({ isFetching: true });
-      const quantity = () => bloc.checkout?.cart?.quantityOf(product.id) ?? 0;
-      const before = quantity();
-      const path = 'checkout/upsell_banner';
-      const caller = { event, bloc };
-      const outcome = await BasketService.instance().increaseQuantity(product.id, path, {}, caller);
-      const state = await this.loader.load(new CheckoutEventFetch());
-      // Without an answer only the basket tells whether it was added.
-      bloc.hasAddedUpsell = outcome.itemUpdated || (outcome.isUncertain && quantity() > before);
-      bloc.isAddingUpsell = false;
-      const { itemRejected: isUpsellRefused } = outcome;
-      yield new CheckoutState({ ...(state ?? this.loader.progress), isUpsellRefused });
-    } finally {
+    yield new CheckoutState({ isFetching: true });
+    yield await this.addAndLoad(event).finally(() => {
       bloc.isAddingUpsell = false;
       const load = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
       BasketBloc.instance().emitEvent(new BasketEventFetch(load));
-    }
+    });
+  }
+
+  private async addAndLoad(event: CheckoutEventAddUpsell): Promise<CheckoutState> {
+    const { bloc, loader } = this;
+    const { id } = event.product;
+    const quantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
+    const before = quantity();
+    const { isUncertain, itemRejected, itemUpdated } =
+      await BasketService.instance().increaseQuantity(
+        id,
+        'checkout/upsell_banner',
+        {},
+        { event, bloc },
+      );
+    const state = await loader.load(new CheckoutEventFetch());
+    // Without an answer only the basket tells whether it was added.
+    bloc.hasAddedUpsell = itemUpdated || (isUncertain && quantity() > before);
+    return new CheckoutState({ ...(state ?? loader.progress), isUpsellRefused: itemRejected });
   }
 }

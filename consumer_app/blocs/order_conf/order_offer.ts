@@ -75,16 +75,8 @@ export async function prepareOffer(
     }
     case OrderConfRuleType.CaseSvoUpsell:
       return prepareClub(rule.upsellProduct, caller);
-    case OrderConfRuleType.WineCellaroUpsell: {
-      const code = SubscriptionCode.WineCellaro;
-      const [subscription, addresses = []] = await Promise.all([
-        SubscriptionService.instance().fetchSubscriptionByCode(code, caller, quietly),
-        AddressService.instance().fetchAddresses(true, caller, quietly),
-      ]);
-      const address = Address.forSubscription(addresses);
-      if (subscription?.isCustomerSubscribed) return undefined;
-      return subscription && address && { type: rule.type, subscription, addresses, address };
-    }
+    case OrderConfRuleType.WineCellaroUpsell:
+      return prepareWineCellaro(caller);
     case OrderConfRuleType.IncreaseSorvinPaymentAmount: {
       const [newAmount] = rule.amounts;
       const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, quietly);
@@ -95,6 +87,21 @@ export async function prepareOffer(
     default:
       return undefined;
   }
+}
+
+async function prepareWineCellaro(caller: Caller): Promise<WineCellaroOffer | undefined> {
+  const code = SubscriptionCode.WineCellaro;
+  const [subscription, all = []] = await Promise.all([
+    SubscriptionService.instance().fetchSubscriptionByCode(code, caller, quietly),
+    AddressService.instance().fetchAddresses(true, caller, quietly),
+  ]);
+  if (!subscription || subscription.isCustomerSubscribed) return undefined;
+  const addresses = all.filter(
+    (each) => subscription.defaultQuantity(each) && subscription.defaultFrequency(each),
+  );
+  const address = Address.forSubscription(addresses);
+  const type = OrderConfRuleType.WineCellaroUpsell;
+  return address && { type, subscription, addresses, address };
 }
 
 async function prepareClub(

@@ -4,6 +4,7 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { systemBack } from '../../platform/system_back';
 import { orderRoutes } from '../../routes/order_routes';
+import { reportError } from '../../shared/error_reporter';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import type { AcceptedOffer } from './accepted_offer';
@@ -15,6 +16,8 @@ export function useWayOn<P extends object>(
 ): (accepted?: AcceptedOffer) => void {
   const hasGoneOn = useRef(false);
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
+  // The connection can be gone by the time the customer has read the letter.
+  useEffect(() => void orderRoutes.orderConf.load().catch(reportError), []);
   return useCallback(
     (accepted) => {
       if (hasGoneOn.current) return;
