@@ -15,40 +15,43 @@ async function rate(page: Page, letters: string): Promise<void> {
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('a liked wine lies in the basket, and another one is refunded', async ({ page }) => {
+test('a wine from the shelf is liked and lies in the basket, and the next one is refunded', async ({
+  page,
+}) => {
   test.slow();
-  await rate(page, 'Ditch Digger');
-  await page.getByRole('radio', { name: 'Yes' }).click();
-  const hearts = page.getByRole('slider');
-  await hearts.press('End');
-  await hearts.press('ArrowLeft');
+  const shelf = page.getByRole('group', { name: 'Would you buy these again?' });
+  const first = shelf.getByRole('button', { name: /^Skip rating/ }).first();
+  const liked = await first.getAttribute('aria-label');
+  await shelf.getByRole('button', { name: 'Yes' }).first().click();
   await button(page, 'Save my review').click();
   await page.getByRole('checkbox', { name: /similar wine/ }).click();
   await button(page, 'Do it').click();
   await button(page, 'Got it, thanks').click();
-
-  // The page of the wine has read the review again.
-  await button(page, 'Rate').click();
-  await expect(hearts).toHaveAttribute('aria-valuetext', '4.5 of 5 hearts');
-  await button(page, 'Cancel').click();
-  await button(page, 'Back').click();
   await expect(basketTab(page)).toContainText('1');
 
-  await rate(page, 'Fresco Sangiovese');
-  await page.getByRole('radio', { name: 'No' }).click();
+  await expect(first).not.toHaveAccessibleName(liked!);
+  await shelf.getByRole('button', { name: 'No' }).first().click();
   await button(page, 'Save my review').click();
   await button(page, 'The bottle was faulty').click();
-  await expect(page.getByText(/We've refunded your account/)).toBeVisible();
+  await expect(page.getByText(/We've refunded £/)).toBeVisible();
 });
 
 test('whoever found a wine too dear is led to a cheaper one', async ({ page }) => {
   test.slow();
   await rate(page, 'Sunday Lunch');
   await page.getByRole('radio', { name: 'No' }).click();
+  const hearts = page.getByRole('slider');
+  await hearts.press('End');
+  await hearts.press('ArrowLeft');
   await button(page, 'Save my review').click();
   await button(page, 'It was too expensive').click();
   await page.getByRole('link', { name: /similar but cheaper wine/ }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('heading', { level: 1 }).last()).not.toContainText('Sunday Lunch');
   await expect(button(page, 'Rate')).toBeVisible();
+
+  // The page of the other wine has read the review again.
+  await button(page, 'Back').click();
+  await button(page, 'Rate').click();
+  await expect(hearts).toHaveAttribute('aria-valuetext', '4.5 of 5 hearts');
 });

@@ -35,6 +35,9 @@ export function PageRow({
   const [room, setRoom] = useState<number>();
   const width = room ?? window.width;
   const pageWidth = width * pageShare;
+  /** How many whole pages are in sight on each side of the one in the middle. */
+  const besides = Math.floor((1 / pageShare - 1) / 2 + 0.01);
+  const margin = (width - pageWidth) / 2;
   const [startingPoint] = useState(() => ({ x: controller.currentPage * pageWidth, y: 0 }));
 
   useEffect(
@@ -55,7 +58,6 @@ export function PageRow({
   const end = Math.min(count, current + nearby + 1);
   // A browser is content when an edge of what has the focus is in sight.
   const showFocused = (index: number, event: FocusEvent) => {
-    const besides = Math.floor((1 / pageShare - 1) / 2 + 0.01);
     const distance = index - controller.currentPage;
     if (!isByKeyboard(event) || Math.abs(distance) < besides + 0.5) return;
     controller.animateToPage(index - Math.sign(distance) * besides);
@@ -76,7 +78,11 @@ export function PageRow({
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
-      contentContainerStyle={{ paddingHorizontal: (width - pageWidth) / 2 }}
+      // The only page stands below its heading, where the first of several would.
+      contentContainerStyle={{
+        paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
+        paddingRight: margin,
+      }}
       style={styles.row}
     >
       <View style={{ width: first * pageWidth }} />

@@ -1,6 +1,6 @@
 import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
-import type { Item, Product } from '../seed/item.ts';
+import { type Item, leftover, type Product } from '../seed/item.ts';
 import type { Producer } from '../seed/makers/all_makers.ts';
 import { pick } from '../seed/words.ts';
 import { productRecord } from './product_record.ts';
@@ -16,6 +16,7 @@ export function makerRecord(
     (item): item is Product =>
       item.productType !== 'case' &&
       (item.winemakerUrl === maker.urlString || longShelf !== undefined) &&
+      item.urlString !== leftover &&
       item.stockLevel > 0,
   );
   const [firstName = '', ...lastNames] = maker.name.split(' ');
