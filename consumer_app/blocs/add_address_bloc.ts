@@ -10,6 +10,7 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import type { AddAddressEvent } from './events/bloc_add_address_event';
 import { AddAddressState } from './states/bloc_add_address_state';
+import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
@@ -43,6 +44,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       });
       // Once there is the address, nothing more is added.
       this.isAdding = addressAdded;
+      if (addressAdded) renewSubscriptions();
       yield new AddAddressState({
         isLoaded: addressAdded,
         addressAdded,

@@ -9,9 +9,10 @@ import {
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import type { MyAddressesEvent } from './events/bloc_my_addresses_event';
-import { SavedItemsBloc, renewSubscriptions } from './saved_items_bloc';
+import { SavedItemsBloc } from './saved_items_bloc';
 import type { SavedItemsState } from './saved_items_bloc';
 import { MyAddressesState } from './states/bloc_my_addresses_state';
+import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** The customer's address book. */
 export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, MyAddressesState> {

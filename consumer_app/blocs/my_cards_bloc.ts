@@ -12,6 +12,7 @@ import { SubscriptionEventFetch } from './events/bloc_subscription_event';
 import { SavedItemsBloc } from './saved_items_bloc';
 import type { SavedItemsState } from './saved_items_bloc';
 import { MyCardsState } from './states/bloc_my_cards_state';
+import { renewSubscriptions } from './subscription/renew_subscriptions';
 import { SubscriptionBloc } from './subscription_bloc';
 
 /** The cards with which the customer pays. */
@@ -28,7 +29,9 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
     const service = CardService.instance();
     const caller = { event, bloc: this };
     if (event instanceof MyCardsEventFetch) {
+      const before = this.cards?.length ?? Infinity;
       yield* this.load(() => service.fetchActiveCards(caller));
+      if (this.cards && this.cards.length > before) renewSubscriptions();
     } else if (event instanceof MyCardsEventRemove) {
       const { card, options } = event;
       const isDefault = card.defaultCard ?? false;

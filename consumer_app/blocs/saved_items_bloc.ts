@@ -3,8 +3,6 @@ import type { LinkedSubscription } from '../model/subscription/linked_subscripti
 import { Answers } from './answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent } from './bloc_event_state_base';
-import { SubscriptionEventFetch } from './events/bloc_subscription_event';
-import { SubscriptionBloc } from './subscription_bloc';
 import { SubscriptionMoves } from './subscription/subscription_moves';
 import type { Move } from './subscription/subscription_moves';
 
@@ -29,12 +27,6 @@ export interface SavedItemsState<T> {
   readonly transferring?: T;
   /** Why they could not. */
   readonly refusal?: string | undefined;
-}
-
-/** Subscriptions that were loaded before offer the same cards and addresses. */
-export function renewSubscriptions(): void {
-  const bloc = SubscriptionBloc.instance();
-  if (bloc.subscriptionsResponse) bloc.emitEvent(new SubscriptionEventFetch(true));
 }
 
 /**
@@ -71,11 +63,8 @@ export abstract class SavedItemsBloc<
     yield this.stateOf({ isFetching: true });
     const items = await fetch();
     if (!isLatest()) return;
-    const former = new Set(this.loaded?.map(({ id }) => id));
-    const hasNewcomer = this.loaded && items?.some(({ id }) => !former.has(id));
     this.loaded = items ?? this.loaded;
     yield items ? this.stateOf({ isLoaded: true }) : this.failureState();
-    if (hasNewcomer) renewSubscriptions();
   }
 
   /** Loads the list again where the removal changed more of it, or may have been made without an answer. */
