@@ -1,15 +1,19 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SubscriptionEventCancel } from '../../../blocs/events/bloc_subscription_change_event';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
+import { useBlocEffect } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
 import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
 import { PageContext } from '../../navigation/page_context';
 import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_animated_switcher';
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
+import { showSnackBar } from '../../ui_library/messages/snack_bar_queue';
 import { TextLink } from '../../ui_library/text/text_link';
+import { cancelTextsFor } from '../panels/cancel_kind';
 import { CancelSubscriptionSheetImproved } from '../panels/cancel_panel';
 
 /** The way out. Once the subscription is cancelled its page closes, too. */
@@ -21,18 +25,35 @@ export function CancelSubscriptionButton({
   const bloc = useProvider(subscriptionBlocProvider);
   const place = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
+  const [isAsking, setIsAsking] = useState(false);
+  // After a lost answer the list was read again, with another record of it.
+  const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
+  const leave = () => {
+    bloc.emitEvent(new SubscriptionEventFetch());
+    place?.navigator.close(place.page.id);
+  };
+  useBlocEffect(
+    bloc,
+    ({ change, outcome }) => {
+      const isDone = change instanceof SubscriptionEventCancel && outcome === 'done';
+      if (!isDone || isAsking || !subscription || !isCancelled()) return;
+      // Whoever has closed the sheet before has not read so yet.
+      showSnackBar(cancelTextsFor(subscription).doneTitle);
+      leave();
+    },
+    { replay: false },
+  );
   const cancel = async () => {
     if (!winesResponse) return;
+    setIsAsking(true);
     await showVariableModalBottomSheetOrDialog(() => (
       <HeightAdaptingAnimatedSwitcher
         isForwardOnly
         builder={() => <CancelSubscriptionSheetImproved winesResponse={winesResponse} />}
       />
     ));
-    // After a lost answer the list was read again, with another record of it.
-    if (!bloc.subscriptionWithId(subscription?.id)?.isCancelled) return;
-    bloc.emitEvent(new SubscriptionEventFetch());
-    place?.navigator.close(place.page.id);
+    setIsAsking(false);
+    if (isCancelled()) leave();
   };
   return (
     <View style={styles.centre}>

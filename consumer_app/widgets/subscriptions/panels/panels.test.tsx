@@ -11,6 +11,7 @@ import { snackBarQueue } from '../../ui_library/messages/snack_bar_queue';
 import { AppNavigation } from '../../navigation/app_navigation';
 
 afterEach(() => {
+  for (let shown; (shown = snackBarQueue.current());) snackBarQueue.remove(shown.id);
   endLifetime('customer');
   endLifetime('app');
 });
@@ -89,4 +90,17 @@ test('a refused cancellation leaves the subscription running, and says why', asy
   await act(() => void release(0));
   await settle();
   expect(snackBarQueue.current()?.message).toBe(later);
+});
+
+test('a cancellation that nobody waits for closes the page, too, and says so', async () => {
+  const { hold } = await open('VELLARA');
+  const release = hold('POST account/cancel-customer-subscription');
+  await press('Cancel subscription', 'link');
+  await press('Cancel subscription');
+  await press('Change settings');
+  expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+  await act(() => void release(0));
+  await settle();
+  expect(snackBarQueue.current()?.message).toBe('Your Vellara subscription has been cancelled.');
+  expect(screen.queryByText('Subscription details')).toBeNull();
 });
