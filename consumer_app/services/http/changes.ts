@@ -35,6 +35,12 @@ export interface ChangeOptions extends RequestOptions {
   readonly accepts?: (data: unknown) => boolean;
 }
 
+/**
+ * For calls whose answers need not say yes, but have to come from the shop: a hotel's network answers everything
+ * with a page of its own.
+ */
+export const readable = { needsConfirmation: false, accepts: () => true } satisfies ChangeOptions;
+
 /** Everything that the customer changes goes through here. */
 export async function changeAtBackEnd(
   caller: Caller,
