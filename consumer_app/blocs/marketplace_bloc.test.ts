@@ -94,6 +94,7 @@ test('a page that is opened again while a bid is on its way offers no second one
   const { bid, bids, bloc, control } = await openDeal();
   await control('fault', { method: 'POST', path, fault: 'slow', value: 20_000 });
   bid();
+  await seconds(1);
   bloc.dispose();
   jest.spyOn(console, 'log').mockImplementation();
   const next = new MarketplaceBloc();
@@ -102,7 +103,12 @@ test('a page that is opened again while a bid is on its way offers no second one
   expect(next.currentState).toMatchObject({ isBidding: true, pitch: expect.anything() });
   next.emitEvent(new MarketplaceEventBid(next.currentState!.pitch!));
   await seconds(20);
-  expect(next.currentState).toMatchObject({ isBidding: false, hasBid: true });
+  expect(next.currentState).toMatchObject({
+    isBidding: false,
+    hasBid: true,
+    // As this page has read it, and not the one that was left.
+    pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
+  });
   expect(bids()).toBe(1);
 });
 

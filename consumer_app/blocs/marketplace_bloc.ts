@@ -137,14 +137,20 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     });
   }
 
-  /** An answer that comes late knows nothing of the latest bid, and none has the editors' points but the first. */
+  /**
+   * An answer that comes late knows nothing of the latest bid, one that was read before another page's is older than
+   * what is shown, and none has the editors' points but the first.
+   */
   private keep(found: MarketplaceResponse): void {
-    const { bidCount = 0, pitch } = this.deal ?? {};
-    if (pitch && found.pitch && pitch.id === found.pitch.id) {
-      found.bidCount = Math.max(bidCount, found.bidCount ?? 0);
-      found.pitch.sellingPoints = pitch.sellingPoints;
+    const { deal } = this;
+    if (!deal?.pitch || !found.pitch || deal.pitch.id !== found.pitch.id) {
+      this.deal = found;
+      return;
     }
-    this.deal = found;
+    const bidCount = Math.max(deal.bidCount ?? 0, found.bidCount ?? 0);
+    found.pitch.sellingPoints = deal.pitch.sellingPoints;
+    this.deal = found.pitch.wasReadBefore(deal.pitch) ? deal : found;
+    this.deal.bidCount = bidCount;
   }
 
   private shown(flags: Partial<MarketplaceState> = {}): MarketplaceState {

@@ -52,6 +52,10 @@ export class Pitch extends jsonModel({
     Object.assign(this, { keySellingPoint1, keySellingPoint2, keySellingPoint3 });
   }
 
+  wasReadBefore(other: Pitch): boolean {
+    return this.now < other.now;
+  }
+
   /** In milliseconds, by the shop's clock, and never less than none. */
   timeUntil(moment: Date | undefined): number {
     const passed = Math.max(0, Date.now() - this.readAt);
