@@ -24,6 +24,8 @@ export function PreorderFooter({ product }: { product: Case }) {
     product,
     buttonType: AddToBasketButtonType.large,
     path: 'preorder_detail_page',
+    // Nobody means to order a second case of these by a double tap.
+    disableButtonOnLoad: true,
     text: price === '' ? casePageTexts.preorder : `${casePageTexts.preorder} (${price})`,
   };
   return (
