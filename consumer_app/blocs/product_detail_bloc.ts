@@ -37,6 +37,8 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   readonly wishlist = this.placeOn('wishlist');
   readonly favourites = this.placeOn('favourite');
   allergyAdvice: string | undefined;
+  /** Also when there is none, or when it could not be read. */
+  hasAskedForAllergyAdvice = false;
   showMilkWarning: boolean | undefined;
   showNutWarning: boolean | undefined;
   showEggWarning: boolean | undefined;
@@ -108,7 +110,8 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     if (!product) return;
     const advice = await this.fetchText(AssetType.allergyAdvice, product, event);
     if (FormatService.instance().hasContent(advice)) this.allergyAdvice = advice;
-    if (this.allergyAdvice !== undefined) yield new ProductDetailState();
+    this.hasAskedForAllergyAdvice = true;
+    yield new ProductDetailState();
   }
 
   private async *fetchAllergens(event: ProductDetailEventFetchAllergyAdviceDetail) {

@@ -82,12 +82,10 @@ function sectionsOf(product: Case, isBeer: boolean): ReactElement[] {
     sections.push(<CaseBreakdown key="breakdown" product={product} isBeer={isBeer} />);
   }
   return [
-    ...sections.flatMap((section) => [
+    ...sections.flatMap((section, index) => [
+      ...(index === 0 ? [] : [<DetailDivider key={`${section.key} divider`} />]),
       <StaticComponent key={section.key}>{section}</StaticComponent>,
-      <DetailDivider key={`${section.key} divider`} />,
     ]),
-    <StaticComponent key="about" tabletOnly>
-      <AboutCase product={product} isPreorder={false} />
-    </StaticComponent>,
+    <AboutCase key="about" product={product} isPreorder={false} />,
   ];
 }

@@ -42,18 +42,15 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
         <StaticComponent key="intro">
           <CaseDetailIntro product={product} isPreorder isBeer={false} />
         </StaticComponent>,
-        <DetailDivider key="intro divider" />,
         ...(hasContents
           ? [
+              <DetailDivider key="breakdown divider" />,
               <StaticComponent key="breakdown">
                 <CaseBreakdown product={product} isBeer={false} />
               </StaticComponent>,
-              <DetailDivider key="breakdown divider" />,
             ]
           : []),
-        <StaticComponent key="about" tabletOnly>
-          <AboutCase product={product} isPreorder />
-        </StaticComponent>,
+        <AboutCase key="about" product={product} isPreorder />,
       ]}
       footer={
         <StaticComponent>

@@ -22,7 +22,7 @@ import { WinemakerDetailIntro } from '../widgets/winemaker/winemaker_detail_intr
 import { WinemakerDetailIntroPanel } from '../widgets/winemaker/winemaker_detail_intro_panel';
 import { WinemakerFollowRow } from '../widgets/winemaker/winemaker_follow_row';
 import { WinemakerStory } from '../widgets/winemaker/winemaker_story';
-import { stylesOf } from '../widgets/winemaker/wines_of_maker';
+import { stylesOf, winesOf } from '../widgets/winemaker/wines_of_maker';
 import { DetailPage } from './templates/detail_page';
 import { detailPageOutline } from './templates/detail_page_outline';
 
@@ -76,23 +76,24 @@ function sectionsOf(maker: Maker): ReactElement[] {
         <WinemakerDetailIntroPanel maker={maker} />
       </View>
     </StaticComponent>,
-    <DetailDivider key="wines divider" />,
-    <StaticComponent key="wines">
-      <WinemakerBreakdown maker={maker} />
-    </StaticComponent>,
-    <DetailDivider key="about divider" />,
-    <StaticComponent key="about" tabletOnly>
-      <AboutWinemaker maker={maker} />
-    </StaticComponent>,
-    <DetailDivider key="story divider" />,
+    ...(winesOf(maker)?.length
+      ? [
+          <DetailDivider key="wines divider" />,
+          <StaticComponent key="wines">
+            <WinemakerBreakdown maker={maker} />
+          </StaticComponent>,
+        ]
+      : []),
+    <AboutWinemaker key="about" maker={maker} />,
     ...(maker.formattedStory === ''
       ? []
       : [
+          <DetailDivider key="story divider" />,
           <StaticComponent key="story" tabletOnly>
             <WinemakerStory maker={maker} />
           </StaticComponent>,
-          <DetailDivider key="activity divider" />,
         ]),
+    <DetailDivider key="activity divider" />,
     <StaticComponent key="activity" tabletOnly>
       <Reviews
         wallPostType={WallPostType.maker}

@@ -12,6 +12,7 @@ import { ShimmerReviews } from '../shimmer/shimmer_reviews';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { useLateContent } from '../ui_library/page/late_content';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
 import { WallPostEventListener } from '../wall_posts/wall_post_event_listener';
@@ -52,6 +53,7 @@ export function CommentsSection({
   useBlocState(bloc);
   const refresh = () => bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
   const { hasFailed, hasMore, items } = bloc.wall.posts;
+  useLateContent(!items && !hasFailed);
   return (
     <WallPostEventListener bloc={bloc} onReload={refresh}>
       <LoadedView

@@ -1,44 +1,43 @@
 import { StyleSheet, View } from 'react-native';
 import { AssetInfoBloc, AssetInfoEventFetch } from '../../blocs/asset_info_bloc';
-import { AssetType } from '../../model/product/asset_type';
+import type { AssetType } from '../../model/product/asset_type';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TickPoint } from './tick_point';
 
-const tickedTypes = [AssetType.product, AssetType.productCase];
-
-/** What the shop's editors have written about an item. Nothing when there is no such text. */
-export function AssetInfo({
-  itemUrl,
-  assetType,
-  showTick = false,
-}: {
-  itemUrl: string;
-  assetType: AssetType;
-  showTick?: boolean;
-}) {
+/** What the shop's editors have written about an item: no lines when there is no such text. */
+export function useAssetInfo(itemUrl: string, assetType: AssetType) {
   const load = () => new AssetInfoEventFetch(itemUrl);
   const bloc = useOwnedBloc(() => new AssetInfoBloc(assetType), load);
   const { state } = useBlocState(bloc);
-  const isLoaded = state && !state.isFetching && !state.hasNetworkFailure;
-  return (
-    <LoadedView
-      data={isLoaded ? (state.lines ?? []) : undefined}
-      hasFailed={state?.hasNetworkFailure}
-      outline={
-        <View style={styles.waiting}>
-          <FetchingIndicator />
-        </View>
-      }
-      onRetry={() => bloc.emitEvent(load())}
-    >
-      {(lines) => (
-        <AssetInfoList lines={lines} showTick={showTick || tickedTypes.includes(assetType)} />
-      )}
-    </LoadedView>
-  );
+  const hasFailed = state?.hasNetworkFailure ?? false;
+  const lines = state && !state.isFetching && !hasFailed ? (state.lines ?? []) : undefined;
+  return {
+    lines,
+    hasFailed,
+    isOnItsWay: !lines && !hasFailed,
+    retry: () => bloc.emitEvent(load()),
+  };
 }
+
+export const AssetInfoText = ({
+  info: { hasFailed, lines, retry },
+  showTick,
+}: {
+  info: ReturnType<typeof useAssetInfo>;
+  showTick: boolean;
+}) => (
+  <LoadedView data={lines} hasFailed={hasFailed} outline={<AssetInfoOutline />} onRetry={retry}>
+    {(loaded) => <AssetInfoList lines={loaded} showTick={showTick} />}
+  </LoadedView>
+);
+
+export const AssetInfoOutline = () => (
+  <View style={styles.waiting}>
+    <FetchingIndicator />
+  </View>
+);
 
 export const AssetInfoList = ({
   lines,

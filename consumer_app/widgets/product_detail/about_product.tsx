@@ -1,13 +1,17 @@
+import { useEffect } from 'react';
+import { ProductDetailEventFetchAllergyAdvice } from '../../blocs/events/bloc_product_detail_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { AssetType } from '../../model/product/asset_type';
 import type { Product } from '../../model/product/product';
-import { AssetInfo } from '../detail_page/asset_info';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { AssetInfoOutline, AssetInfoText, useAssetInfo } from '../detail_page/asset_info';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
+import { useLateContent } from '../ui_library/page/late_content';
 import { Characteristics } from './characteristics';
 import { ServingAdvice } from './serving_advice';
 
-/** What the shop knows about a product, in words and pictures. */
-export const AboutProduct = ({
+/** What the shop knows about a product, in words and pictures. They come together, so that none moves another. */
+export function AboutProduct({
   product,
   bloc,
   title,
@@ -15,10 +19,22 @@ export const AboutProduct = ({
   product: Product;
   bloc: ProductDetailBloc;
   title: string;
-}) => (
-  <SectionExpansionTile title={title} initiallyExpanded padded>
-    <AssetInfo itemUrl={product.urlString ?? ''} assetType={AssetType.product} />
-    <ServingAdvice product={product} bloc={bloc} />
-    <Characteristics product={product} />
-  </SectionExpansionTile>
-);
+}) {
+  const info = useAssetInfo(product.urlString ?? '', AssetType.product);
+  useBlocState(bloc);
+  useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
+  const isWaiting = useLateContent(info.isOnItsWay || !bloc.hasAskedForAllergyAdvice);
+  return (
+    <SectionExpansionTile title={title} initiallyExpanded padded>
+      {isWaiting ? (
+        <AssetInfoOutline />
+      ) : (
+        <>
+          <AssetInfoText info={info} showTick />
+          <ServingAdvice product={product} bloc={bloc} />
+          <Characteristics product={product} />
+        </>
+      )}
+    </SectionExpansionTile>
+  );
+}

@@ -1,7 +1,7 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { WinemakerDetailBloc } from '../../blocs/winemaker_detail_bloc';
 import { AssetType } from '../../model/product/asset_type';
-import { AssetInfo } from '../detail_page/asset_info';
+import { AssetInfoText, useAssetInfo } from '../detail_page/asset_info';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
@@ -23,7 +23,7 @@ export function ProductDetailProducer({
   const isTablet = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.tablet;
   // Outlives the section's content, which goes when the section is closed.
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc());
-  const story = <AssetInfo itemUrl={winemakerUrl} assetType={AssetType.producer} />;
+  const story = <Story winemakerUrl={winemakerUrl} />;
   const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;
   return (
     <SectionExpansionTile
@@ -50,6 +50,11 @@ export function ProductDetailProducer({
     </SectionExpansionTile>
   );
 }
+
+/** Read once the section is opened. */
+const Story = ({ winemakerUrl }: { winemakerUrl: string }) => (
+  <AssetInfoText info={useAssetInfo(winemakerUrl, AssetType.producer)} showTick={false} />
+);
 
 const styles = StyleSheet.create({
   halves: { flexDirection: 'row', gap: 16 },

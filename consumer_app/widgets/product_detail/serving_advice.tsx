@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ProductDetailEventFetchAllergyAdvice } from '../../blocs/events/bloc_product_detail_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
 import { FormatService } from '../../services/format_service';
@@ -24,7 +22,6 @@ const openOutside = (url: string) => void NotificationService.instance().handleE
 /** How to keep and serve a wine, what to eat with it, and what is in it, beside its bottle. */
 export function ServingAdvice({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
   useBlocState(bloc);
-  useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
   const { allergyAdvice } = bloc;

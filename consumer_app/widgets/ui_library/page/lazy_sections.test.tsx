@@ -1,6 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Animated, Text } from 'react-native';
 import { settle } from '../../../testing/settle';
+import { useLateContent } from './late_content';
 import { LazySections } from './lazy_sections';
 
 test('the sections below a long one appear once it is closed', async () => {
@@ -15,4 +17,28 @@ test('the sections below a long one appear once it is closed', async () => {
   expect(screen.getAllByText('Section').length).toBeLessThan(12);
   await takeHeight(400);
   await waitFor(() => expect(screen.getAllByText('Section')).toHaveLength(12));
+});
+
+test.each([
+  ['has come', (come: () => void) => act(come)],
+  ['takes too long', () => settle(10_000)],
+])('below content that is on its way nothing appears until it %s', async (_, end) => {
+  let come = () => {};
+  function Late() {
+    const [hasCome, setHasCome] = useState(false);
+    come = () => setHasCome(true);
+    return <Text>{useLateContent(!hasCome) ? 'On its way' : 'Here'}</Text>;
+  }
+  const sections = [<Late key="late" />, <Text key="below">Below</Text>];
+  await render(
+    <LazySections offset={new Animated.Value(0)} first={1}>
+      {sections}
+    </LazySections>,
+  );
+  await settle(5_000);
+  expect(screen.queryByText('Below')).toBeNull();
+  await end(come);
+  await settle();
+  expect(screen.getByText('Here')).toBeOnTheScreen();
+  expect(screen.getByText('Below')).toBeOnTheScreen();
 });

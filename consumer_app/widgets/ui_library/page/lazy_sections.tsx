@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { View, useWindowDimensions } from 'react-native';
 import type { Animated } from 'react-native';
 import { afterFrame } from '../../../shared/after_frame';
+import { LateContentContext } from './late_content';
 
 /**
  * Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. It
@@ -24,13 +25,29 @@ export function LazySections({
   const screenHeight = useWindowDimensions().height;
   const [made, setMade] = useState(first);
   const place = useRef({ scrolled: 0, end: 0 });
+  const awaited = useRef(0);
   const total = children.length;
 
+  const last = useRef(first);
+  useLayoutEffect(() => {
+    last.current = made;
+  }, [made]);
+
+  // However often it is called, one section follows another, and says first whether it waits for content.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
-    if (isNear) setMade((count) => (count < total ? count + 1 : count));
-  }, [screenHeight, screensAhead, total]);
+    if (isNear && awaited.current === 0)
+      setMade(Math.max(first, Math.min(last.current + 1, total)));
+  }, [first, screenHeight, screensAhead, total]);
+
+  const waitForContent = useCallback(() => {
+    awaited.current += 1;
+    return () => {
+      awaited.current -= 1;
+      afterFrame(makeNext);
+    };
+  }, [makeNext]);
 
   useEffect(() => afterFrame(makeNext), [made, makeNext]);
   useEffect(() => {
@@ -50,7 +67,7 @@ export function LazySections({
         afterFrame(makeNext);
       }}
     >
-      {children.slice(0, made)}
+      <LateContentContext value={waitForContent}>{children.slice(0, made)}</LateContentContext>
     </View>
   );
 }
