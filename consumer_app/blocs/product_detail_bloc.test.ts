@@ -114,7 +114,8 @@ test('keeps the last allergy advice that says something', async () => {
   const address = 'GET content/assortment/rioja/allergyAdvice';
   const { answers, bloc } = await loadedBloc({ [address]: { body: 'N/A' } });
   const fetchAdvice = new ProductDetailEventFetchAllergyAdvice();
-  expect(await statesAfter(bloc, fetchAdvice)).toEqual([]);
+  expect(await statesAfter(bloc, fetchAdvice)).toEqual([ready]);
+  expect([bloc.hasAskedForAllergyAdvice, bloc.allergyAdvice]).toEqual([true, undefined]);
   answers[address] = { body: 'Contains sulphites' };
   expect(await statesAfter(bloc, fetchAdvice)).toEqual([ready]);
   answers[address] = { status: 406 };
