@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Catalogue } from '../local_backend/shop/catalogue.ts';
 import type { Product } from '../local_backend/shop/seed/item.ts';
-import { wineOnFirstShelf } from './first_shelf.ts';
+import { wineOnLongShelf } from './long_shelf.ts';
 import { benchedWines } from './open_wine.ts';
 import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
@@ -12,7 +12,7 @@ const wines = 60;
 /** From a wine's page. */
 async function open(page: Page, { name, winemakerName = '' }: Product): Promise<number> {
   const inStock = new Catalogue().manyWines(wines).filter(({ stockLevel }) => stockLevel > 0);
-  await (await wineOnFirstShelf(page, name)).tap();
+  await (await wineOnLongShelf(page, name)).tap();
   const maker = page.getByRole('link', { name: `By ${winemakerName}` }).last();
   await maker.waitFor();
   // The page slides in, and fetches what it has further down.

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Catalogue } from '../local_backend/shop/catalogue.ts';
 import type { Product } from '../local_backend/shop/seed/item.ts';
-import { wineOnFirstShelf } from './first_shelf.ts';
+import { wineOnLongShelf } from './long_shelf.ts';
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
@@ -13,11 +13,11 @@ export const benchedWines = (shelf: number): Product[] =>
     .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
     .slice(0, rounds);
 
-/** From the first shelf, until the wheel tells what the customer may think of the wine. */
+/** From a long shelf, until the wheel tells what the customer may think of the wine. */
 async function open(page: Page, wine: Product): Promise<number> {
   const { header, name, recommendationScore = 0 } = wine;
   const match = `${Math.round(recommendationScore * 100)}% match for you`;
-  const link = await wineOnFirstShelf(page, name);
+  const link = await wineOnLongShelf(page, name);
   return timeToOpen(page, link, { texts: [header, match], hasPicture: true });
 }
 

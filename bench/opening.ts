@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Program } from './programs.ts';
-import { lowerQuartile } from './timing.ts';
+import { compare, lowerQuartile } from './timing.ts';
 
 const warmUps = 3;
 export const rounds = warmUps + 25;
@@ -53,11 +53,7 @@ export async function compareOpening<T>(
   for (const each of pages) {
     for (const { name, page } of programs) times.get(name)?.push(await open(page, each));
   }
-  console.log(title);
-  const [control = NaN, app = NaN] = [...times].map(([name, all]) => {
-    const typical = lowerQuartile(all.slice(warmUps));
-    console.log(`  ${name.padEnd(8)} ${typical.toFixed(0)} ms`);
-    return typical;
-  });
-  console.log(`  ratio    ${(app / control).toFixed(2)}`);
+  const typical = (name: Program['name']) =>
+    [name, lowerQuartile((times.get(name) ?? []).slice(warmUps))] as const;
+  compare(title, typical('control'), typical('app'));
 }

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
-import { compare, scrollOnce, watchWork } from './scrolling.ts';
-import { lowerQuartile } from './timing.ts';
+import { scrollOnce, watchWork } from './scrolling.ts';
+import { compare, lowerQuartile } from './timing.ts';
 
 const orders = 300;
 const scrolls = 8;

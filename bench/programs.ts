@@ -7,7 +7,7 @@ import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 
 export interface Program {
-  readonly name: string;
+  readonly name: 'control' | 'app';
   readonly page: Page;
 }
 
@@ -18,12 +18,12 @@ export const phone: BrowserContextOptions = {
 };
 
 const control = {
-  name: 'control',
+  name: 'control' as const,
   origin: 'http://control.localhost:4190',
   outputDir: 'dist/control',
   entry: 'bench/control/shop.tsx',
 };
-const app = { name: 'app', origin: appOrigin, outputDir: webRoot, entry: undefined };
+const app = { name: 'app' as const, origin: appOrigin, outputDir: webRoot, entry: undefined };
 
 /** The app is the very build that the journeys use. */
 export const buildControl = (): Promise<void> => buildWeb(control);

@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test';
-import { showFirstShelf } from './first_shelf.ts';
+import type { Locator } from '@playwright/test';
+import { showLongShelf } from './long_shelf.ts';
 import { withPrograms } from './programs.ts';
+import { compare, mean } from './timing.ts';
 
 const wines = 1000;
 const rounds = 3;
@@ -11,17 +12,11 @@ interface Scroll {
   readonly blankFrames: number;
 }
 
-/** Scrolls the first shelf to its last wine, by the same distance in each frame. */
-const scrollOnce = (page: Page): Promise<Scroll> =>
-  page.evaluate(async (step) => {
-    const wine = document.querySelector('[role=link]');
-    let shelf = wine?.parentElement;
-    while (shelf && !/auto|scroll/.test(getComputedStyle(shelf).overflowX)) {
-      shelf = shelf.parentElement;
-    }
-    if (!wine || !shelf) throw new Error('There is no shelf');
+/** Scrolls a shelf to its last wine, by the same distance in each frame. */
+const scrollOnce = (shelf: Locator): Promise<Scroll> =>
+  shelf.evaluate(async (shelf, step) => {
     const { left, width } = shelf.getBoundingClientRect();
-    const height = wine.getBoundingClientRect().top + 20;
+    const height = shelf.querySelector('[role=link]')!.getBoundingClientRect().top + 20;
     const isWineAt = (x: number) => document.elementFromPoint(x, height)?.closest('[role=link]');
     // There is a gap between two wines.
     const isBlankAt = (share: number) => {
@@ -48,24 +43,22 @@ const scrollOnce = (page: Page): Promise<Scroll> =>
 /** Compares a fast scroll along a long shelf with a bare list of the same wines, in turns. */
 export async function benchScrollList(): Promise<void> {
   await withPrograms({ shelf: { wines } }, async (programs) => {
-    for (const { page } of programs) await showFirstShelf(page);
-    const scrolls = new Map(programs.map(({ name }) => [name, [] as Scroll[]]));
+    const shelves = await Promise.all(
+      programs.map(async ({ name, page }) => ({ name, shelf: await showLongShelf(page) })),
+    );
+    const frameTimes = { control: [] as number[], app: [] as number[] };
+    let blankFrames = 0;
     for (let round = 0; round < rounds; round++) {
-      for (const { name, page } of programs) scrolls.get(name)?.push(await scrollOnce(page));
+      for (const { name, shelf } of shelves) {
+        const scroll = await scrollOnce(shelf);
+        frameTimes[name].push(...scroll.frameTimes);
+        if (name === 'app') blankFrames += scroll.blankFrames;
+      }
     }
-
-    console.log(`Scrolling along ${wines} wines, ${pointsPerFrame * 60} points a second`);
-    const [control = NaN, app = NaN] = [...scrolls].map(([name, all]) => {
-      const frameTimes = all.flatMap((scroll) => scroll.frameTimes);
-      const mean = sum(frameTimes) / frameTimes.length;
-      const blankFrames = sum(all.map((scroll) => scroll.blankFrames));
-      console.log(
-        `  ${name.padEnd(8)} ${mean.toFixed(1)} ms a frame, ${blankFrames} with blank places`,
-      );
-      return mean;
-    });
-    console.log(`  ratio    ${(app / control).toFixed(2)}`);
+    compare(
+      `A frame while ${wines} wines scroll, ${pointsPerFrame * 60} points a second, ${blankFrames} of them with a gap`,
+      ['control', mean(frameTimes.control)],
+      ['app', mean(frameTimes.app)],
+    );
   });
 }
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);

@@ -16,7 +16,7 @@ export async function watchWork(page: Page): Promise<WatchedPage> {
 /** How long the page's own thread has worked so far, in milliseconds, whatever else the machine does. */
 export async function workOf({ session }: WatchedPage): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
-  return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0) * 1000;
+  return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN) * 1000;
 }
 
 export const painted = (page: Page) =>
@@ -62,12 +62,4 @@ export async function scrollOnce(
     [framesToScroll, pointsPerFrame],
   );
   return { work: ((await workOf(program)) - before) / framesToScroll, time, blank };
-}
-
-export function compare(title: string, former: [string, number], latter: [string, number]): void {
-  console.log(title);
-  for (const [name, work] of [former, latter]) {
-    console.log(`  ${name.padEnd(16)} ${work.toFixed(2)} ms`);
-  }
-  console.log(`  ratio            ${(latter[1] / former[1]).toFixed(2)}`);
 }

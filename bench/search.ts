@@ -3,9 +3,9 @@ import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 import { phone } from './programs.ts';
-import { compare, painted, scrollOnce, watchWork, workOf } from './scrolling.ts';
+import { painted, scrollOnce, watchWork, workOf } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { lowerQuartile } from './timing.ts';
+import { compare, lowerQuartile } from './timing.ts';
 
 const many = 3000;
 const few = 10;

@@ -6,8 +6,27 @@ export function timeOf(runs: number, work: () => unknown): number[] {
   });
 }
 
+/** What was never measured must not pass for a good figure. */
+function measured(values: readonly number[]): readonly number[] {
+  if (values.length > 0 && values.every((value) => value > 0 && value < Infinity)) return values;
+  throw new Error(`This was not measured: ${values.join(', ') || 'no figures'}`);
+}
+
 const atShare = (values: readonly number[], share: number): number =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length * share)] ?? Number.NaN;
+  [...measured(values)].sort((a, b) => a - b)[Math.floor(values.length * share)]!;
 
 export const median = (values: readonly number[]): number => atShare(values, 0.5);
 export const lowerQuartile = (values: readonly number[]): number => atShare(values, 0.25);
+export const mean = (values: readonly number[]): number =>
+  measured(values).reduce((sum, value) => sum + value, 0) / values.length;
+
+type Figure = readonly [name: string, milliseconds: number];
+
+/** Tells two figures and how the second compares with the first. */
+export function compare(title: string, former: Figure, latter: Figure): void {
+  console.log(title);
+  for (const [name, milliseconds] of [former, latter]) {
+    console.log(`  ${name.padEnd(16)} ${milliseconds.toFixed(2)} ms`);
+  }
+  console.log(`  ratio            ${(latter[1] / former[1]).toFixed(2)}`);
+}

@@ -4,9 +4,9 @@ import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 import { phone } from './programs.ts';
-import { compare, scrollOnce, watchWork } from './scrolling.ts';
+import { scrollOnce, watchWork } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { lowerQuartile } from './timing.ts';
+import { compare, lowerQuartile } from './timing.ts';
 
 const posts = 500;
 const rounds = 30;
