@@ -11,15 +11,13 @@ import { singleton } from '../../shared/singletons';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
+import { askUntil } from '../pieces/ask_until';
 import { MediaUploads } from './media_uploads';
 
 /** The back end can still be at work on a post whose answer was lost. */
-const pausesBetweenLooks = [0, 2_000, 4_000];
+const timeToTurnUp = 6_000;
 
 const lookOptions = { timeLimit: 10_000, endsOnTimeOut: true };
-
-const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 interface Attempt {
   readonly post: NewPost;
@@ -102,12 +100,11 @@ export class NewPosts {
   }
 
   private async turnsUp(attempt: Attempt, caller: Caller): Promise<boolean> {
-    for (const milliseconds of pausesBetweenLooks) {
-      await pause(milliseconds);
+    const isThere = await askUntil(timeToTurnUp, async () => {
       const ids = await this.findSame(attempt.post, caller, quietly);
-      if (ids && this.isMade(attempt, ids)) return true;
-    }
-    return false;
+      return (ids && this.isMade(attempt, ids)) || undefined;
+    });
+    return isThere ?? false;
   }
 
   private isMade({ formerIds }: Attempt, ids: readonly (number | undefined)[]): boolean {

@@ -28,7 +28,7 @@ export interface LivePage extends PageContent {
   readonly openedAt: number;
   readonly result: Promise<unknown>;
   settle(result?: unknown): void;
-  observer?: PageObserver;
+  readonly observers: Set<PageObserver>;
   hasAppeared: boolean;
 }
 
@@ -47,6 +47,7 @@ export function openPage(content: PageContent): LivePage {
     openedAt: Date.now(),
     result,
     settle,
+    observers: new Set(),
     hasAppeared: false,
   };
   pages.set(page.id, page);
@@ -55,9 +56,10 @@ export function openPage(content: PageContent): LivePage {
 
 export const livePage = (id: string): LivePage | undefined => pages.get(id);
 
-export function observePage(id: string, observer: PageObserver): void {
-  const page = pages.get(id);
-  if (page) page.observer = observer;
+export function observePage(id: string, observer: PageObserver): () => void {
+  const observers = pages.get(id)?.observers;
+  observers?.add(observer);
+  return () => void observers?.delete(observer);
 }
 
 export const pageIdOf = (route: { params?: object }): string =>
@@ -92,7 +94,7 @@ export function settleClosedPages(state: AnyState | undefined): void {
   const closed = [...pages.values()].filter((page) => page.hasAppeared && !living.has(page));
   for (const page of closed) {
     pages.delete(page.id);
-    page.observer?.didPop?.();
+    for (const observer of page.observers) observer.didPop?.();
     page.settle();
   }
 
@@ -102,6 +104,7 @@ export function settleClosedPages(state: AnyState | undefined): void {
   if (closedPages.length === 0) return;
   for (const page of topPages) {
     const wasCovered = !formerTopPages.has(page) && page.openedAt <= closedPages[0]!.openedAt;
-    if (wasCovered) page.observer?.didPopNext?.();
+    if (!wasCovered) continue;
+    for (const observer of page.observers) observer.didPopNext?.();
   }
 }

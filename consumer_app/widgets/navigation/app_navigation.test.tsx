@@ -14,6 +14,7 @@ const seen: string[] = [];
 function FirstPage() {
   const [note, setNote] = useState('');
   useRouteObserver({ didPopNext: () => seen.push('first is back') });
+  useRouteObserver({ didPopNext: () => seen.push('so is what it holds') });
   return <TextInput placeholder="Note" value={note} onChangeText={setNote} />;
 }
 
@@ -73,10 +74,13 @@ test('whoever opens a page gets its answer, and nothing when it was left another
   expect(seen).toEqual([
     'Red? closed',
     'first is back',
+    'so is what it holds',
     'White? closed',
     'first is back',
+    'so is what it holds',
     'Rosé? closed',
     'first is back',
+    'so is what it holds',
   ]);
 });
 

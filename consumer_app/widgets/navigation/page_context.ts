@@ -21,7 +21,7 @@ export function useIsFrontPage(): () => boolean {
   return () => page !== undefined && frontPage(navigationRef.getRootState()) === page;
 }
 
-/** Tells the page when it was closed or came back to the front. Sheets do not cover a page. */
+/** Tells a view when its page was closed or came back to the front. Sheets do not cover a page. */
 export function useRouteObserver(observer: PageObserver): void {
   const id = useContext(PageContext)?.page.id;
   const latest = useRef(observer);
@@ -30,9 +30,11 @@ export function useRouteObserver(observer: PageObserver): void {
   });
   useEffect(() => {
     if (id === undefined) return;
-    observePage(id, {
+    const stop = observePage(id, {
       didPop: () => latest.current.didPop?.(),
       didPopNext: () => latest.current.didPopNext?.(),
     });
+    // A page's views go before it is told that it was closed.
+    return () => queueMicrotask(stop);
   }, [id]);
 }
