@@ -22,7 +22,10 @@ export const filmUpload: FilmUpload = {
         fieldName: 'file',
         mimeType: 'application/octet-stream',
         signal,
-        onProgress: ({ bytesSent }) => onProgress(bytesSent),
+        onProgress({ bytesSent, totalBytes }) {
+          // At its end the library counts the film alone, without the form around it: as if it had begun anew.
+          if (bytesSent < totalBytes) onProgress(bytesSent);
+        },
       });
       return await task.uploadAsync();
     } finally {

@@ -1,0 +1,57 @@
+import { endWhenSilent } from '../services/uploads/silence';
+import { filmUpload } from './film_upload';
+
+const mockFilmSize = 1_000;
+/** What the system counts: the film, and the form around it. */
+const mockBodySize = 1_200;
+
+jest.mock('expo-modules-core', () => {
+  const core = jest.requireActual('expo-modules-core');
+  class Place {
+    readonly exists = true;
+    readonly size = mockFilmSize;
+    uri: string;
+    constructor(place: string) {
+      this.uri = place;
+    }
+    validatePath() {}
+    create() {}
+    delete() {}
+    async move(to: Place) {
+      this.uri = to.uri;
+    }
+  }
+  class FileSystemUploadTask {
+    private tell = (_: object) => {};
+    addListener(_: string, tell: (progress: object) => void) {
+      this.tell = tell;
+      return { remove() {} };
+    }
+    async start(_: string, { uri }: Place) {
+      for (const bytesSent of [600, mockBodySize])
+        this.tell({ bytesSent, totalBytes: mockBodySize });
+      return { status: 200, body: uri.split('/').at(-1) };
+    }
+    cancel() {}
+  }
+  const fileSystem = {
+    FileSystemFile: Place,
+    FileSystemDirectory: Place,
+    FileSystemUploadTask,
+    FileSystemDownloadTask: class {},
+    FileSystemWatcher: class {},
+    cacheDirectory: 'file:///cache/',
+  };
+  return {
+    ...core,
+    requireNativeModule: (name: string) =>
+      name === 'FileSystem' ? fileSystem : core.requireNativeModule(name),
+  };
+});
+
+test('a film that has arrived does not look as if the phone had begun to send it anew', async () => {
+  const sending = endWhenSilent((options) =>
+    filmUpload.send('file:///cache/ImagePicker/harvest.mov', 'https://films.example', options),
+  );
+  expect(await sending).toEqual({ status: 200, body: 'video' });
+});
