@@ -35,7 +35,12 @@ export function BottomSheetPicker<T>({
           <CustomListTile
             key={item.label}
             title={
-              <AutoSizeText role="headlineMedium" style={{ color: isChosen ? brandBlue : 'black' }}>
+              <AutoSizeText
+                role="headlineMedium"
+                // Larger texts may take two lines, or each choice would have a size of its own.
+                maxLines={2}
+                style={{ color: isChosen ? brandBlue : 'black' }}
+              >
                 {item.label}
               </AutoSizeText>
             }
