@@ -17,6 +17,8 @@ test('a post with a photo stands on the wall once when its answer is lost', asyn
   shop,
 }) => {
   const text = 'Found a half bottle behind the flour!';
+  await button(page, 'Filter').click();
+  await page.getByText('Posts by me').click();
   await button(page, 'Post a message to my wall').click();
   await page.getByPlaceholder('Write your comment').fill(text);
   const chooser = page.waitForEvent('filechooser');
@@ -29,6 +31,8 @@ test('a post with a photo stands on the wall once when its answer is lost', asyn
   await button(page, 'Post').click();
   await expect(page.getByText('Comment posted')).toBeVisible();
   await expect(page.getByText(text)).toHaveCount(1);
+  // The new post takes the first place, where it can be seen, rather than push the wall up.
+  await expect(button(page, 'Post a message to my wall')).toBeInViewport();
   expect(await shop.countCalls('POST', path)).toBe(1);
 
   await button(page, 'Photo 1 of 1').first().click();

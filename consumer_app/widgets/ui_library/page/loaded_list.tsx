@@ -10,8 +10,15 @@ import { AppText } from '../text/app_text';
 import { ListCell } from './list_cell';
 import { ListEnd } from './list_end';
 
+/**
+ * Lists keep their first visible row in its place when others come above it. Whoever is at the top sees this one
+ * first, and so also what has come since.
+ */
+const start = Symbol('start');
 const end = Symbol('end');
-type Row<T> = T | typeof end;
+type Row<T> = T | typeof start | typeof end;
+
+const markOf = (row: unknown) => (row === start || row === end ? row.description : undefined);
 
 export interface LoadedListProps<T> extends Pick<
   FlashListProps<T>,
@@ -70,21 +77,20 @@ export function LoadedList<T>({
   const { height } = useWindowDimensions();
   const { items, hasMore, hasFailed } = list;
   const hasEnd = items !== undefined && (hasMore || hasFailed);
-  const rows = useMemo<Row<T>[]>(
-    () => (hasEnd ? [...items, end] : [...(items ?? [])]),
-    [hasEnd, items],
-  );
+  const rows = useMemo<Row<T>[]>(() => {
+    if (!items?.length && !hasEnd) return [];
+    return [start, ...(items ?? []), ...(hasEnd ? ([end] as const) : [])];
+  }, [hasEnd, items]);
   const latestLoad = useRef(onLoad);
   useEffect(() => {
     latestLoad.current = onLoad;
   });
   const renderRow = useCallback(
-    ({ item, index }: { item: unknown; index: number }) =>
-      item === end ? (
-        <ListEnd list={{ items, hasFailed }} onLoad={() => latestLoad.current()} />
-      ) : (
-        renderItem(item as T, index)
-      ),
+    ({ item, index }: { item: unknown; index: number }) => {
+      if (item === start) return null;
+      if (item !== end) return renderItem(item as T, index - 1);
+      return <ListEnd list={{ items, hasFailed }} onLoad={() => latestLoad.current()} />;
+    },
     [hasFailed, items, renderItem],
   );
   const inPlaceOfRows = () => {
@@ -97,8 +103,8 @@ export function LoadedList<T>({
       ref={view}
       data={rows}
       renderItem={renderRow}
-      keyExtractor={(item, index) => (item === end ? 'end' : keyOf(item as T, index))}
-      getItemType={(item) => (item === end ? 'end' : typeOf?.(item as T))}
+      keyExtractor={(item, index) => markOf(item) ?? keyOf(item as T, index - 1)}
+      getItemType={(item) => markOf(item) ?? typeOf?.(item as T)}
       extraData={version}
       CellRendererComponent={ListCell}
       drawDistance={height / 2}
