@@ -14,6 +14,7 @@ export const films = {
 };
 
 export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+  const isLeft = useRef(false);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const tellReady = useEffectEvent(onReady);
 
@@ -24,12 +25,18 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     // Devices tell of it a moment later.
     timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
   };
-  const stop = useEffectEvent(() => turn(false));
+  const leave = useEffectEvent(() => {
+    isLeft.current = true;
+    turn(false);
+  });
 
   useEffect(() => {
     const begun = timers.current;
     if (!films.broken.includes(address)) begun.push(setTimeout(() => tellReady(), 50));
-    const unlisten = appLifecycle.listen({ onResume() {}, onSuspend: () => stop() });
+    const unlisten = appLifecycle.listen({
+      onResume: () => (isLeft.current = false),
+      onSuspend: () => leave(),
+    });
     return () => {
       unlisten();
       begun.forEach(clearTimeout);
@@ -38,7 +45,7 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
   }, [address]);
 
   useImperativeHandle(ref, () => ({
-    play: () => turn(true),
+    play: () => turn(!isLeft.current),
     pause: () => turn(false),
     openFullScreen: () => void films.inFullScreen.push(address),
   }));

@@ -2,7 +2,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import type { VideoPlayerStatus } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { AppState, Platform, StyleSheet } from 'react-native';
 
 export interface FilmHandle {
   play(): void;
@@ -46,12 +46,27 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
+  // Android itself stops only what already runs: a film that still loads would begin to sound in the background.
+  const hasOwnScreen = useRef(false);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      // There, full screen looks as if the app had been left.
+      if (state === 'background' && !hasOwnScreen.current) player.pause();
+    });
+    return () => subscription.remove();
+  }, [player]);
+
   useImperativeHandle(
     ref,
     () => ({
-      play: () => player.play(),
+      play() {
+        if (AppState.currentState !== 'background') player.play();
+      },
       pause: () => player.pause(),
-      openFullScreen: () => void view.current?.enterFullscreen(),
+      openFullScreen() {
+        hasOwnScreen.current = true;
+        view.current?.enterFullscreen().catch(() => (hasOwnScreen.current = false));
+      },
     }),
     [player],
   );
@@ -62,7 +77,10 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
       // iPhones take the same view to full screen, where only its controls lead back. Android has another one there.
       nativeControls={isFullScreen && Platform.OS === 'ios'}
       onFullscreenEnter={() => setIsFullScreen(true)}
-      onFullscreenExit={() => setIsFullScreen(false)}
+      onFullscreenExit={() => {
+        hasOwnScreen.current = false;
+        setIsFullScreen(false);
+      }}
       style={StyleSheet.absoluteFill}
     />
   );

@@ -1,4 +1,3 @@
-import { endWhenSilent } from '../services/uploads/silence';
 import { filmUpload } from './film_upload';
 
 const mockFilmSize = 1_000;
@@ -22,14 +21,14 @@ jest.mock('expo-modules-core', () => {
     }
   }
   class FileSystemUploadTask {
-    private tell = (_: object) => {};
+    private tell: ((progress: object) => void) | undefined;
     addListener(_: string, tell: (progress: object) => void) {
       this.tell = tell;
       return { remove() {} };
     }
     async start(_: string, { uri }: Place) {
       for (const bytesSent of [600, mockBodySize])
-        this.tell({ bytesSent, totalBytes: mockBodySize });
+        this.tell?.({ bytesSent, totalBytes: mockBodySize });
       return { status: 200, body: uri.split('/').at(-1) };
     }
     cancel() {}
@@ -50,8 +49,12 @@ jest.mock('expo-modules-core', () => {
 });
 
 test('a film that has arrived does not look as if the phone had begun to send it anew', async () => {
-  const sending = endWhenSilent((options) =>
-    filmUpload.send('file:///cache/ImagePicker/harvest.mov', 'https://films.example', options),
+  const reports: number[] = [];
+  const reply = await filmUpload.send(
+    'file:///cache/ImagePicker/harvest.mov',
+    'https://films.example',
+    { signal: new AbortController().signal, onProgress: (bytes) => reports.push(bytes) },
   );
-  expect(await sending).toEqual({ status: 200, body: 'video' });
+  expect(reply).toEqual({ status: 200, body: 'video' });
+  expect(reports).toEqual([600]);
 });
