@@ -1,6 +1,6 @@
 import type { Product } from '../../model/product/product';
 import type { Rating } from '../../model/rating/rating';
-import { reportError } from '../../shared/error_reporter';
+import { openSheetOnce } from '../sheet/open_sheet_once';
 
 export interface RatingSheetProps {
   product?: Product | undefined;
@@ -19,7 +19,10 @@ export interface RatingSheetProps {
 
 /** Asks how a product was, and does what follows from that. */
 export function showRatingSheet(props: RatingSheetProps): void {
-  import('./open_rating').then((rating) => rating.openRating(props)).catch(reportError);
+  openSheetOnce(
+    () => import('./open_rating'),
+    (rating) => rating.openRating(props),
+  );
 }
 
 export interface SkipRatingProps {
@@ -30,5 +33,8 @@ export interface SkipRatingProps {
 
 /** Offers not to ask for the rating of this product any more. */
 export function showSkipRatingSheet(props: SkipRatingProps): void {
-  import('./skip_rating_page').then((page) => page.openSkipRating(props)).catch(reportError);
+  openSheetOnce(
+    () => import('./skip_rating_page'),
+    (page) => page.openSkipRating(props),
+  );
 }

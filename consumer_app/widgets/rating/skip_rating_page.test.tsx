@@ -10,7 +10,11 @@ test('a rating that could not be skipped can be tried again, and the list is rea
   const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
   await render(<AppNavigation first={coreRoutes.notAvailable} />);
   const onChanged = jest.fn();
-  await act(() => showSkipRatingSheet({ product: { id: 7, name: 'Rioja' }, onChanged }));
+  const show = () => showSkipRatingSheet({ product: { id: 7, name: 'Rioja' }, onChanged });
+  await act(() => {
+    show();
+    show();
+  });
   await settle();
   const skip = async () => {
     await userEvent.press(screen.getByRole('button', { name: 'Skip' }));

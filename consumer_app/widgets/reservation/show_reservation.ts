@@ -1,5 +1,5 @@
 import type { Product } from '../../model/product/product';
-import { reportError } from '../../shared/error_reporter';
+import { openSheetOnce } from '../sheet/open_sheet_once';
 
 export interface ReservationProps {
   product: Product;
@@ -8,21 +8,18 @@ export interface ReservationProps {
   caseQuantity?: string | undefined;
 }
 
-let isLoading = false;
-
-/** Offers to put a product aside. A second tap while the sheet is being loaded opens no other one. */
+/** Offers to put a product aside. */
 export function showReservation(props: ReservationProps): void {
-  if (isLoading) return;
-  isLoading = true;
-  import('./open_reservation')
-    .then((sheet) => sheet.openReservation(props))
-    .catch(reportError)
-    .finally(() => {
-      isLoading = false;
-    });
+  openSheetOnce(
+    () => import('./open_reservation'),
+    (sheet) => sheet.openReservation(props),
+  );
 }
 
 /** Tells what it means to have wine put aside. */
 export function showStelvoSheet(): void {
-  import('./stelvo_sheet').then((sheet) => sheet.openStelvoSheet()).catch(reportError);
+  openSheetOnce(
+    () => import('./stelvo_sheet'),
+    (sheet) => sheet.openStelvoSheet(),
+  );
 }
