@@ -3,7 +3,7 @@ import { FreeBottleService } from '../services/free_bottle_service';
 import { quietly } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { BasketEventFetch } from './events/bloc_basket_event';

@@ -6,7 +6,7 @@ import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import {

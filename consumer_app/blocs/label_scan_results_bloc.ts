@@ -2,7 +2,7 @@ import type { Maker } from '../model/product/maker';
 import type { Product } from '../model/product/product';
 import { MakerService } from '../services/maker_service';
 import { ProductService } from '../services/product_service';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { LabelScanResultsEventFetch } from './events/bloc_label_scan_results_event';

@@ -2,7 +2,7 @@ import type { MarketplaceResponse } from '../model/marketplace/marketplace_respo
 import { quietly } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
 import { singleton } from '../shared/singletons';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_marketplace_event';

@@ -2,7 +2,7 @@ import type { Case } from '../model/product/case';
 import { PreordersResponse } from '../model/product/preorders_response';
 import { callBackEnd } from '../services/http/back_end_call';
 import { path } from '../shared/web_address';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { blocState } from './bloc_state';
 

@@ -7,7 +7,7 @@ import { FormatService } from '../services/format_service';
 import { HeapService } from '../services/heap_service';
 import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   ProductDetailEventAddToFavourites,

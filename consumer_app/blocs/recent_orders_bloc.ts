@@ -24,7 +24,7 @@ import {
 } from './events/bloc_recent_orders_event';
 import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RecentOrdersState } from './states/bloc_recent_orders_state';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 
 type RequestOptions = Pick<CheckOptions, 'onFailure'>;
 

@@ -1,6 +1,6 @@
 import type { ChangeOutcome } from '../services/http/changes';
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent } from './bloc_event_state_base';
 import { SubscriptionMoves } from './subscription/subscription_moves';

@@ -7,7 +7,7 @@ import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { subscriptionPriceLabel } from '../services/subscription_price_label';
 import { SubscriptionService } from '../services/subscription_service';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import type { SvoProductDetailEvent } from './events/bloc_svo_product_detail_event';

@@ -4,7 +4,7 @@ import { SubscriptionService } from '../services/subscription_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { WineCellaroEvent } from './events/bloc_wine_cellaro_event';
 import { WineCellaroState } from './states/bloc_wine_cellaro_state';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 
 /** The case that somebody who joins Wine Cellaro could have at once. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, WineCellaroState> {

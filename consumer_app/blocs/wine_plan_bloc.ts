@@ -1,7 +1,7 @@
 import type { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WinePlanEventFetchNextCase,

@@ -1,7 +1,7 @@
 import type { Maker } from '../model/product/maker';
 import { MakerService } from '../services/maker_service';
 import { SubscriptionService } from '../services/subscription_service';
-import { Answers } from './answers';
+import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { WinemakerDetailEventFetch } from './events/bloc_winemaker_detail_event';
 import type {

@@ -3,7 +3,7 @@ import { afterFrame } from '../../shared/after_frame';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { BlocEvent } from '../bloc_event_state_base';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
-import { FailedRequests } from '../failed_requests';
+import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
 /**

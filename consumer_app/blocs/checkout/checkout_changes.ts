@@ -1,7 +1,7 @@
 import { AuthService } from '../../services/auth_service';
 import { CustomerService } from '../../services/customer_service';
 import { HoldLocationService } from '../../services/hold_location_service';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type {
   CheckoutEventFetchHoldLocations,

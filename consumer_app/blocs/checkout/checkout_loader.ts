@@ -5,7 +5,7 @@ import { AuthService } from '../../services/auth_service';
 import { fetchCheckoutContent } from '../../services/checkout_content_service';
 import { CheckoutService } from '../../services/checkout_service';
 import { HeapService } from '../../services/heap_service';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';

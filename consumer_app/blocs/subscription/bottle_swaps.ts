@@ -1,5 +1,5 @@
 import { SubscriptionService } from '../../services/subscription_service';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import type { SubscriptionEventFetchSwapBottles } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';

@@ -8,7 +8,7 @@ import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;

@@ -2,7 +2,7 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { SubscriptionEventGetSubscription } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 
 type States = AsyncGenerator<SubscriptionState>;
 

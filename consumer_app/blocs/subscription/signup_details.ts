@@ -12,7 +12,7 @@ import type {
   SubscriptionEventUpdateTempCart,
 } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 
 type States = AsyncGenerator<SubscriptionState>;
 

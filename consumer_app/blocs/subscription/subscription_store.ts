@@ -7,7 +7,7 @@ import type { Caller } from '../bloc_event_state_base';
 import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
 import type { SubscriptionBloc } from '../subscription_bloc';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import { Reservations } from './reservations';
 
 const always = () => true;

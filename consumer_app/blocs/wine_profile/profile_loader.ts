@@ -1,5 +1,5 @@
 import { WineProfileService } from '../../services/wine_profile_service';
-import { Answers } from '../answers';
+import { Answers } from '../pieces/answers';
 import { EventState } from '../event_state';
 import type {
   WineProfileEventFetchCustomer,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FailedRequests } from '../../blocs/failed_requests';
+import { FailedRequests } from '../../blocs/pieces/failed_requests';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';

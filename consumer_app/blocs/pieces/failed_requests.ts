@@ -1,4 +1,4 @@
-import type { Caller } from './bloc_event_state_base';
+import type { Caller } from '../bloc_event_state_base';
 
 /** Requests that are to be sent again together. An event behind several of them is sent once. */
 export class FailedRequests {
