@@ -12,6 +12,7 @@ import { TextLink } from '../ui_library/text/text_link';
 import { GroupCard } from '../groups/group_card';
 import { CaseCard } from '../product_cards/case_card';
 import { MakerCard } from '../product_cards/maker_card';
+import { CardForSale } from '../product_cards/card_for_sale';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardInThisCase } from '../product_cards/product_card_in_this_case';
 import { ProductCardType } from '../product_cards/product_card_type';
@@ -101,15 +102,9 @@ function Cards() {
       {Object.values(ProductCardType).map((type) => (
         <View key={type}>
           <AppText role="labelSmall">{type}</AppText>
-          <ProductCard
+          <CardForSale
             product={type === ProductCardType.Other ? beer : wine}
             type={type}
-            tappable
-            showTapHighlight
-            showBasketActions
-            showLikeThis
-            showStockIcon
-            showWineStyle
             showFreePrice
             quantity={2}
             rating={3.5}
@@ -121,17 +116,12 @@ function Cards() {
       ))}
       <AppText role="labelSmall">One left, sold out, and without buttons</AppText>
       {[lastBottle, soldOut].map((product) => (
-        <ProductCard
+        <CardForSale
           key={product.urlString}
           product={product}
-          type={ProductCardType.Order}
-          tappable
-          showBasketActions
-          showLikeThis
-          showStockIcon
           showOutOfStock
-          showWineStyle
           path={path}
+          showTapHighlight={false}
         />
       ))}
       <ProductCard product={wine} type={ProductCardType.Order} path={path} />

@@ -4,7 +4,7 @@ import type { Product } from '../../model/product/product';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { StaticComponent } from '../detail_page/static_component';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
-import { ProductCard } from '../product_cards/product_card';
+import { CardForSale } from '../product_cards/card_for_sale';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { SheetHandle } from '../sheet/handle';
 import { TopSheet } from '../sheet/top_sheet';
@@ -21,16 +21,9 @@ export const AddedToWishlistSheet = ({ product, added }: { product: Product; add
   <StaticComponent>
     <AppText role="headlineMedium">{textOf(added)}</AppText>
     <View style={styles.card}>
-      <ProductCard
+      <CardForSale
         product={product}
         type={ProductCardType.BasketConfirmation}
-        tappable
-        showTapHighlight
-        showBasketActions
-        showLikeThis
-        showStockIcon
-        showWineStyle
-        showFreePrice
         confirmationType={ConfirmationType.snackBar}
         path="added_to_wishlist_sheet"
       />

@@ -4,13 +4,11 @@ import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { tasteMatchTexts } from '../../strings/uk/wine_page_texts';
-import { ProductCard } from '../product_cards/product_card';
-import { ProductCardType } from '../product_cards/product_card_type';
+import { CardForSale } from '../product_cards/card_for_sale';
 import { Shelf } from '../shelves/shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
-import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -45,17 +43,11 @@ export function BestMatches() {
               key={key}
               controller={controller}
               items={products.map((product, index) => (
-                <ProductCard
+                <CardForSale
                   key={product.urlString ?? index}
                   product={product}
-                  type={ProductCardType.Order}
-                  tappable
-                  showBasketActions
-                  showLikeThis
-                  showStockIcon
-                  showWineStyle
-                  confirmationType={ConfirmationType.topSheet}
                   path="product_detail/best_matches"
+                  showTapHighlight={false}
                 />
               ))}
             />

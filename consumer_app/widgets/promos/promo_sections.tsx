@@ -8,8 +8,7 @@ import { RouteService } from '../../services/route_service';
 import { useIsTablet } from '../../shared/theme_context';
 import { StaticComponent } from '../detail_page/static_component';
 import { CaseCard } from '../product_cards/case_card';
-import { ProductCard } from '../product_cards/product_card';
-import { ProductCardType } from '../product_cards/product_card_type';
+import { CardForSale } from '../product_cards/card_for_sale';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -62,19 +61,12 @@ function ProductOnOffer({ item, promo }: OnOffer<Product>) {
   const eventProperties = () => ({ product, product_url: urlString });
   const path = 'promo_page_product_detail';
   return (
-    <ProductCard
+    <CardForSale
       product={item}
-      type={ProductCardType.Order}
       inList
-      showTapHighlight
-      showBasketActions
-      showLikeThis
-      showStockIcon
-      showWineStyle
       path={path}
       eventName="view_promo_product_page"
       eventProperties={eventProperties}
-      confirmationType={ConfirmationType.topSheet}
       onTap={() =>
         RouteService.instance().routeToProductDetail(urlString, path, true, {
           eventProperties: () => ({ ...eventProperties(), promo }),

@@ -11,7 +11,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { GroupCard } from '../groups/group_card';
 import { CaseCard } from '../product_cards/case_card';
 import { MakerCard } from '../product_cards/maker_card';
-import { ProductCard } from '../product_cards/product_card';
+import { CardForSale } from '../product_cards/card_for_sale';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
@@ -76,17 +76,11 @@ export const ResultCard = memo(function ResultCard({
   };
   const wineType = isRecommended ? ProductCardType.SearchResultRecommended : ProductCardType.Order;
   return (
-    <ProductCard
+    <CardForSale
       {...card}
       product={item}
       type={isOther ? ProductCardType.Other : wineType}
       onTap={() => void openProduct()}
-      tappable
-      showTapHighlight
-      showBasketActions
-      showLikeThis
-      showWineStyle
-      showStockIcon
       showOutOfStock
       eventName={isOther ? 'view_other_product_detail_page' : 'view_product_detail_page'}
       eventProperties={eventProperties}
