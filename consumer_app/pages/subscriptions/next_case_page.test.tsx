@@ -29,6 +29,8 @@ test('a wine is swapped, also for somebody who does not wait for the answer', as
   await settle();
   const [model, nextCase] = await plan;
   const winePlanModel = model!;
+  // The case before this one was skipped.
+  winePlanModel.nextBatch!.cutOffDate = new Date(2031, 2, 1);
   const { id = 0, name = '' } = nextCase!.mobileProducts![0]!;
   const page = () => <NextCasePage winePlanModel={winePlanModel} />;
   await render(
@@ -38,14 +40,15 @@ test('a wine is swapped, also for somebody who does not wait for the answer', as
   );
   await settle();
   expect(screen.getByLabelText(name)).toBeOnTheScreen();
+  expect(screen.getByText(/make any changes by 1 March 2031\.$/)).toBeOnTheScreen();
 
   const release = hold(`POST v1/customer/wineplan/case/products/${id}/swap`);
-  await press('Refresh');
+  await press(`Refresh ${name}`);
   await press('Swap');
   await act(() => rootNavigator.pop());
   await settle();
   await act(() => void release(0));
   await settle();
   expect(screen.queryByLabelText(name)).toBeNull();
-  expect(screen.getAllByRole('button', { name: 'Refresh' })).toHaveLength(6);
+  expect(screen.getAllByRole('button', { name: /^Refresh / })).toHaveLength(6);
 });

@@ -82,7 +82,8 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
 /** When the case comes, and until when it can be changed, as far as that is known. */
 function Dates({ winePlanModel: { batchAssortment, nextBatch } }: PlanProps) {
   const due = nextBatch?.formattedBatchDate;
-  const cutOff = batchAssortment?.formattedCaseCutOffDate;
+  // After a skip the assortment is still that of the case before.
+  const cutOff = nextBatch?.formattedCutOffDate ?? batchAssortment?.formattedCaseCutOffDate;
   const sentences = [
     due && fill(texts.dueOn, { date: due }),
     cutOff && fill(texts.changeBy, { date: cutOff }),

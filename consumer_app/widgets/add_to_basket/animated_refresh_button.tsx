@@ -8,8 +8,8 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
 
-/** Asks for something else, and turns once while it does. */
-export function AnimatedRefreshButton({ onTap }: { onTap: () => void }) {
+/** Asks for something else than the product with this name, and turns once while it does. */
+export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onTap: () => void }) {
   const [turn] = useState(() => new Animated.Value(0));
   const press = () => {
     turn.setValue(0);
@@ -20,7 +20,7 @@ export function AnimatedRefreshButton({ onTap }: { onTap: () => void }) {
   return (
     <PressableSurface
       role="button"
-      aria-label={strings.cards.refresh}
+      aria-label={`${strings.cards.refresh} ${name}`}
       onPress={press}
       slop={(44 - height) / 2}
       style={styles.button}

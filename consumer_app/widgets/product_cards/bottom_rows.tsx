@@ -32,7 +32,7 @@ const BreakdownRow = (card: ProductCardProps) => (
 const RefreshableRow = ({ product, onRefresh }: ProductCardProps) => (
   <BottomRow
     text={<MatchText product={product} />}
-    control={<AnimatedRefreshButton onTap={() => onRefresh?.()} />}
+    control={<AnimatedRefreshButton name={product.name} onTap={() => onRefresh?.()} />}
   />
 );
 

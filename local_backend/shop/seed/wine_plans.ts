@@ -14,7 +14,7 @@ const plan = (statusCode: WinePlan['statusCode'], dueIn: number): WinePlan => ({
 export const seedWinePlans: Record<string, WinePlan> = {
   'emma-harding': plan('a', 18),
   'ravi-chandrasekaran': {
-    ...plan('p', 3),
+    ...plan('p', 8),
     sizeId: 3,
     tierId: 3,
     price: 289.5,
