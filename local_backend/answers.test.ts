@@ -24,10 +24,12 @@ import {
   DislikeOptionsResponse,
   DislikeRatingResponse,
 } from '../consumer_app/model/rating/dislike.ts';
+import { PublicProfile } from '../consumer_app/model/public_profile.ts';
 import { RatingResponse } from '../consumer_app/model/rating/rating_response.ts';
 import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { RecommendedProductsResponse } from '../consumer_app/model/product/recommended_products_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
+import { ReportUserReason } from '../consumer_app/model/report_user/report_user_reason.ts';
 import { BatchSwapProduct } from '../consumer_app/model/subscription/batch_swap_product.ts';
 import { GetSubscriptionResponse } from '../consumer_app/model/subscription/get_subscription_response.ts';
 import { Subscription } from '../consumer_app/model/subscription/subscription.ts';
@@ -121,6 +123,12 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['newwall/customer/*?orderBy=ACTIVITY&filter', WallResponse, ['emma-harding', 'margaret-pell']],
   ['wall/*/replies', RepliesResponse, ['879900']],
   ['wall/*/likes', LikersResponse, ['879900']],
+  [
+    'customer/*/profile',
+    { profile: PublicProfile },
+    ['emma-harding', 'orlo-brightwell', 'customer-66002'],
+  ],
+  ['customer/report-customer-reasons', { data: [ReportUserReason] }],
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 

@@ -14,6 +14,7 @@ import { offerRoutes } from './offers.ts';
 import { orderRoutes } from './orders.ts';
 import { ownWineRoutes } from './own_wines.ts';
 import { paymentRoutes } from './payment.ts';
+import { peopleRoutes } from './people.ts';
 import { preferenceRoutes } from './preferences.ts';
 import { ratingRoutes } from './ratings.ts';
 import { recommendationRoutes } from './recommendations.ts';
@@ -39,6 +40,7 @@ export const allRoutes: Route[] = [
   ...ratingRoutes,
   ...recommendationRoutes,
   ...followingRoutes,
+  ...peopleRoutes,
   ...offerRoutes,
   ...dealRoutes,
   ...basketRoutes,

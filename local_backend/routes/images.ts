@@ -7,8 +7,8 @@ import { makerPortrait } from '../shop/pictures/maker_portrait.ts';
 import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
 import { productScene } from '../shop/pictures/shelf_scene.ts';
+import { fullNameOf } from '../shop/records/wall_post_record.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
-import { fanAt } from '../shop/seed/fans.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
@@ -62,8 +62,7 @@ export const imageRoutes = [
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {
     const customer = shop.customers.find(({ details }) => details.urlString === params.url);
     if (customer?.photo) return file({ bytes: customer.photo, type: 'image/jpeg' });
-    const person = customer?.details ?? fanAt(params.url);
-    return person ? picture(portrait(`${person.firstName} ${person.lastName}`)) : noPicture();
+    return customer ? picture(portrait(fullNameOf(customer.details))) : noPicture();
   }),
   route('GET', 'groups/{url}/image', ({ params }) =>
     picture(portrait(params.url.replaceAll('-', ' '))),

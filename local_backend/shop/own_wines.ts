@@ -15,13 +15,16 @@ function bought({ orders }: CustomerState): Product[] {
   return [...new Set(products)].filter(({ urlString }) => urlString !== leftover);
 }
 
+export const favouritesOf = (customer: CustomerState, catalogue: Catalogue): Item[] =>
+  marked(customer, catalogue, 'favourite');
+
 /** By the names that the app asks for. */
 const lists: Record<string, (customer: CustomerState, catalogue: Catalogue) => Item[]> = {
   BOUGHT: bought,
   RATED: (customer, catalogue) => marked(customer, catalogue, 'rating'),
   UNRATED: unrated,
   RATABLE: (customer) => unrated(customer).filter(({ id }) => !customer.skippedRatings.has(id)),
-  FAVOURITES: (customer, catalogue) => marked(customer, catalogue, 'favourite'),
+  FAVOURITES: favouritesOf,
   WISHLIST: (customer, catalogue) => marked(customer, catalogue, 'wishlist'),
 };
 

@@ -8,6 +8,14 @@ import type { Item } from './seed/item.ts';
 import { Uploads } from './uploads/uploads.ts';
 import { Walls } from './walls/walls.ts';
 
+/** Somebody has told the shop about another customer. */
+interface Report {
+  /** Addresses of customers. */
+  about: string;
+  by: string;
+  reason: string;
+}
+
 interface PaymentPage {
   customer: CustomerState;
   id: number;
@@ -23,6 +31,7 @@ export class Shop {
   uploads = new Uploads();
   scans = new Scans();
   walls = new Walls();
+  reports: Report[] = [];
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
   /** By their keys: whose they are, and the address or card that they are about. */
@@ -37,6 +46,7 @@ export class Shop {
     this.uploads = new Uploads();
     this.scans = new Scans();
     this.walls = new Walls();
+    this.reports = [];
     this.sessions.clear();
     this.paymentPages.clear();
   }

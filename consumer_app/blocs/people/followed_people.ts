@@ -1,9 +1,9 @@
+import { PublicProfile } from '../../model/public_profile';
 import { follow, unfollow } from '../../services/follow_requests';
-import { callBackEnd, quietly } from '../../services/http/back_end_call';
-import { flag, object, optional } from '../../shared/json_model';
+import { quietly } from '../../services/http/back_end_call';
+import { PeopleService } from '../../services/people_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
-import { path } from '../../shared/web_address';
 import { SharedChoices } from '../pieces/shared_choices';
 
 /**
@@ -17,11 +17,12 @@ export class FollowedPeople extends SharedChoices {
     super({
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('customer', urlString, caller, check),
-      read: (urlString, caller) =>
-        callBackEnd(caller, 'get', path`customer/${urlString}/profile`, {
-          ...quietly,
-          read: (data) => optional(flag, object(object(data).profile).iFollowThisCustomer) ?? false,
-        }),
+      async read(urlString, caller) {
+        const profile = await PeopleService.instance().fetchProfile(urlString, caller, quietly);
+        return profile instanceof PublicProfile
+          ? (profile.iFollowThisCustomer ?? false)
+          : undefined;
+      },
     });
   }
 }

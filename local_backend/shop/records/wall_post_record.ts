@@ -1,6 +1,6 @@
 import type { CustomerState } from '../customer_state.ts';
 import { caseOf } from '../deals.ts';
-import { fanAt, type Person } from '../seed/fans.ts';
+import type { CustomerDetails } from '../seed/customer.ts';
 import { seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from '../walls/wall_post.ts';
@@ -49,14 +49,18 @@ export function likerRecord(shop: Shop, url: string) {
   return { urlString, firstName, lastName, status };
 }
 
-function personAt({ customers }: Shop, url: string): Person | undefined {
-  return customers.find(({ details }) => details.urlString === url)?.details ?? fanAt(url);
+function personAt({ customers }: Shop, url: string): CustomerDetails | undefined {
+  return customers.find(({ details }) => details.urlString === url)?.details;
 }
+
+/** Nothing for those who came from the old import. */
+export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
+  [firstName, lastName].filter((name) => name !== 'null').join(' ');
 
 /** Of a person, or of a wall. */
 function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
-  if (person) return `${person.firstName} ${person.lastName}`;
+  if (person) return fullNameOf(person);
   const { catalogue, deals } = shop;
   const deal = deals.find(Number(url));
   if (deal) return caseOf(deal, catalogue).name;

@@ -1,6 +1,7 @@
 import { buyers } from './buyers.ts';
 import { address, bornOn, card, customer, sharedPassword } from './customer.ts';
 import type { SeedCustomer } from './customer.ts';
+import { fans } from './fans.ts';
 import { joiners } from './joiners.ts';
 import { subscriber } from './subscriber.ts';
 
@@ -60,7 +61,16 @@ export const seedCustomers: SeedCustomer[] = [
     status: 'Winemaker',
     birthday: bornOn(1972, 4, 11),
   }),
+  // Chooses the fine wines, and answers whoever follows him.
+  customer(100007, null, 'Orlo', 'Brightwell', {
+    staffType: 'Wine Director',
+    status: 'dovrel',
+    sorvin: true,
+  }),
   ...buyers,
   ...joiners,
   subscriber,
+  ...fans.map(({ firstName, lastName, status }, index) =>
+    customer(140_001 + index, null, firstName, lastName, { status }),
+  ),
 ];

@@ -21,6 +21,3 @@ export const fans: Person[] = lastNames.flatMap((lastName) =>
     status: index % 3 === 0 ? 'new sorvin' : 'sorvin',
   })),
 );
-
-export const fanAt = (urlString: string): Person | undefined =>
-  fans.find((fan) => fan.urlString === urlString);

@@ -43,6 +43,14 @@ export const seedOpinions: Record<string, SeedOpinions> = {
     followedMakers: ['marisol-vega', 'jeanne-roquebert', 'sandro-belcolletti'],
     followedCustomers: ['margaret-pell', 'oliver-brandt'],
   },
+  'orlo-brightwell': {
+    opinions: {
+      'wine-fine': { favourite: true },
+      'wine-reservable': { favourite: true },
+      'wine-magnum': { favourite: true },
+    },
+    followedMakers: ['jeanne-roquebert'],
+  },
   // Has as many favourites as the shop allows.
   'margaret-pell': {
     opinions: Object.fromEntries(

@@ -83,6 +83,7 @@ export const seedTastes: Record<string, Taste> = {
   'yusuf-demir': tasteOf([0, 0, 0, 0, 0], 0),
   // Was asked one question long ago.
   'margaret-pell': { ...noTaste, subStylePreference: 'CLASSIC' },
+  'orlo-brightwell': tasteOf([2, 1, 2, 1, 0], 1),
   'priya-nair': {
     ...noTaste,
     adventurous: false,

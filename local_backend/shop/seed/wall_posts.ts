@@ -115,6 +115,16 @@ export const seedPosts: SeedPost[] = [
     text: 'Chapter four. Everybody dies, and nobody has had a drink. Discuss.',
   },
   ...rowsOf(smallTalk).map(([by = '', text = '']) => ({ by, text })),
+  {
+    on: 'customer/orlo-brightwell',
+    by: 'orlo-brightwell',
+    text: 'Thirty-one samples before lunch, and one that I would walk home for. It is in the next case.',
+    likes: 88,
+    replies: [
+      ['agnes-abernethy', 'Which one? Which one?'],
+      ['priya-nair', 'He never tells. We have tried cake.'],
+    ],
+  },
   // Fits on one page.
   {
     on: 'customer/margaret-pell',

@@ -21,6 +21,11 @@ export class Walls {
     return this.posts.filter(({ parentId }) => parentId === id).toReversed();
   }
 
+  /** Replies, too. */
+  countBy(author: string): number {
+    return this.posts.filter((post) => post.author === author).length;
+  }
+
   lastActivityOf(post: WallPost): number {
     return this.repliesTo(post).at(-1)?.postedAt ?? post.postedAt;
   }

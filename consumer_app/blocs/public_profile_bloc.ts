@@ -1,0 +1,64 @@
+import type { PublicProfile } from '../model/public_profile';
+import { quietly } from '../services/http/back_end_call';
+import { PeopleService } from '../services/people_service';
+import { Answers } from './pieces/answers';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { PublicProfileEventFetch } from './events/bloc_public_profile_event';
+import type {
+  PublicProfileEvent,
+  PublicProfileEventFollow,
+} from './events/bloc_public_profile_event';
+import { FollowedPeople } from './people/followed_people';
+import { PublicProfileState } from './states/bloc_public_profile_state';
+
+/** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
+export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, PublicProfileState> {
+  /** Stays until a newer one is there. */
+  publicProfile: PublicProfile | undefined;
+  isPrivate = false;
+  private readonly loads = new Answers();
+
+  protected async *eventHandler(event: PublicProfileEvent) {
+    if (event instanceof PublicProfileEventFetch) yield* this.fetch(event);
+    else yield* this.follow(event);
+  }
+
+  /** A sheet closes with the tap that unfollows somebody, and "Retry" has to reach this bloc all the same. */
+  override dispose(): void {}
+
+  protected override failureState(): PublicProfileState {
+    return new PublicProfileState({ hasNetworkFailure: !this.publicProfile && !this.isPrivate });
+  }
+
+  private async *follow(event: PublicProfileEventFollow) {
+    const { isFollowed, urlString } = event;
+    const followed = FollowedPeople.instance();
+    // The button shows that it is busy, so another tap is no change of mind.
+    if (followed.choiceFor(urlString, !isFollowed).isSaving) return;
+    const caller = { event, bloc: this };
+    yield* followed.choose(urlString, isFollowed, caller, () => new PublicProfileState());
+  }
+
+  private async *fetch(event: PublicProfileEventFetch) {
+    const load = this.loads.begin();
+    const followed = FollowedPeople.instance();
+    const begun = followed.begin();
+    const { isQuiet, urlString } = event;
+    const loading = PeopleService.instance().fetchProfile(
+      urlString,
+      { event, bloc: this },
+      isQuiet ? quietly : {},
+    );
+    yield new PublicProfileState({ isFetching: true });
+    const found = await loading;
+    if (!found) {
+      if (load.isLatest()) yield this.failureState();
+      return;
+    }
+    if (!load.keep()) return;
+    this.isPrivate = found === 'private';
+    this.publicProfile = found === 'private' ? undefined : found;
+    if (found !== 'private') followed.hold(urlString, found.iFollowThisCustomer ?? false, begun);
+    yield new PublicProfileState();
+  }
+}

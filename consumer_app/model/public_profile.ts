@@ -1,0 +1,37 @@
+import { FormatService } from '../services/format_service';
+import { flag, int, jsonModel, record, sparseList, text } from '../shared/json_model';
+import { Product } from './product/product';
+
+const counted = (count = 0) => FormatService.instance().formatNumber(count);
+
+/** What the community may know of a customer. Whether they are followed stands in `FollowedPeople`, too. */
+export class PublicProfile extends jsonModel({
+  name: text,
+  followers: int,
+  following: int,
+  winemakers: int,
+  posts: int,
+  favouriteWines: sparseList(record(() => Product)),
+  urlString: text,
+  iFollowThisCustomer: flag,
+  tasterProfileMessage: text,
+  status: text,
+  staffType: text,
+}) {
+  get formattedFollowersCount(): string {
+    return counted(this.followers);
+  }
+
+  get formattedFollowingCount(): string {
+    return counted(this.following);
+  }
+
+  get formattedPostsCount(): string {
+    return counted(this.posts);
+  }
+
+  /** Empty for the few who never gave their name. */
+  get firstName(): string {
+    return FormatService.instance().userFirstName(this.name ?? '');
+  }
+}

@@ -1,0 +1,9 @@
+import { flag, int, jsonModel, text } from '../../shared/json_model';
+
+/** Why a customer can be reported. */
+export class ReportUserReason extends jsonModel({
+  id: int,
+  code: text,
+  reason: text,
+  active: flag,
+}) {}

@@ -1,0 +1,88 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { StrictMode } from 'react';
+import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
+import { FollowedPeople } from '../../blocs/people/followed_people';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
+import type { Answer } from '../../testing/back_end';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
+import { showVariableModalBottomSheetOrDialog } from '../sheet/variable_height_modal';
+import { ReportUserReasonsSheet } from './report_user_reasons_sheet';
+
+// What the libraries animate with does not like strict mode.
+beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
+afterEach(() => endLifetime('customer'));
+
+const report = 'POST customer/report-customer';
+const unfollow = 'DELETE buddy/unfollow/customer/margaret-pell';
+
+const tap = async (name: string) => {
+  await userEvent.setup().press(screen.getByRole('button', { name }));
+  await settle(2000);
+};
+
+/** As from the menu of a post, whose writer the app knows nothing of. React makes each view and effect twice. */
+async function reportSomebody(urlString: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers);
+  await settle();
+  const shop = await arrival;
+  const first = pageRoute('first', async () => () => null);
+  await render(
+    <StrictMode>
+      <AppNavigation first={first} />
+    </StrictMode>,
+  );
+  await settle();
+  await act(
+    () =>
+      void showVariableModalBottomSheetOrDialog(() => (
+        <HeightAdaptingAnimatedSwitcher
+          builder={() => <ReportUserReasonsSheet urlString={urlString} />}
+        />
+      )),
+  );
+  await settle(2000);
+  expect(screen.queryByText('They prefer beer')).toBeNull();
+  await tap('They are rude or threatening');
+  const { reports: received } = shop.shop.shop;
+  return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
+}
+
+test('a report goes out once, and whoever is followed can be unfollowed as the sheet closes', async () => {
+  const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
+  expect(sent()).toHaveLength(1);
+  expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
+  answers[unfollow] = noAnswer;
+  await tap('Unfollow');
+  expect(screen.queryByText(/Thank you/)).toBeNull();
+  expect(FollowedPeople.instance().choiceFor('margaret-pell').shown).toBe(true);
+
+  // "Retry" in the dialog that says so.
+  delete answers[unfollow];
+  const { request } = reports.at(-1) as AuthenticationEventNetworkError;
+  await act(() => request.bloc!.emitEvent(request.event!));
+  await settle();
+  expect(FollowedPeople.instance().choiceFor('margaret-pell').shown).toBe(false);
+  expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
+});
+
+test('one that was refused goes out again by a tap, and the thanks need no profile', async () => {
+  const { answers, received, reports, sent } = await reportSomebody('priya-nair', {
+    [report]: { status: 500 },
+    'GET customer/priya-nair/profile': noAnswer,
+  });
+  expect(received).toEqual([]);
+  expect(reports).toHaveLength(1);
+  delete answers[report];
+  await tap('Something went wrong, tap to refresh.');
+  expect(screen.getByText(/Thank you for your report/)).toBeTruthy();
+  expect(sent()).toHaveLength(2);
+  expect(received).toHaveLength(1);
+  await tap('Got it, thanks');
+  expect(screen.queryByText(/Thank you/)).toBeNull();
+  expect(reports).toHaveLength(1);
+});

@@ -1,0 +1,107 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PublicProfileEventFetch } from '../../blocs/events/bloc_public_profile_event';
+import { ChangeBloc, ChangeEvent } from '../../blocs/pieces/change_bloc';
+import { PublicProfileBloc } from '../../blocs/public_profile_bloc';
+import {
+  ReportUserReasonsBloc,
+  ReportUserReasonsEventFetch,
+} from '../../blocs/report_user_reasons_bloc';
+import type { ReportUserReason } from '../../model/report_user/report_user_reason';
+import { PeopleService } from '../../services/people_service';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { reportTexts as texts } from '../../strings/uk/people_texts';
+import { BottomSheetActions } from '../sheet/bottom_sheet_actions';
+import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { ShimmerMenuItem } from '../shimmer/shimmer_skeletons';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { ReportUserReportedSheet } from './report_user_reported_sheet';
+
+/**
+ * Asks why somebody is reported, as a page of a sheet's `HeightAdaptingAnimatedSwitcher`. The thanks take its place.
+ */
+export function ReportUserReasonsSheet({
+  urlString,
+  profileBloc,
+}: {
+  /** Of who is reported. */
+  urlString: string;
+  /** Where their profile has been loaded. */
+  profileBloc?: PublicProfileBloc;
+}) {
+  const bloc = useOwnedBloc(
+    () => new ReportUserReasonsBloc(),
+    () => new ReportUserReasonsEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  const switcher = useSwitcher();
+  const paddingHorizontal = useHorizontalPagePadding();
+
+  // Sent by the tap itself: React can make a view, and run its effects, more than once.
+  const report = (reason: ReportUserReason) => {
+    const reportBloc = new ChangeBloc();
+    const send = () =>
+      reportBloc.emitEvent(
+        new ChangeEvent((caller) => PeopleService.instance().report(urlString, reason, caller)),
+      );
+    send();
+    const reported = profileBloc ?? new PublicProfileBloc();
+    if (!profileBloc) reported.emitEvent(new PublicProfileEventFetch(urlString, true));
+    switcher?.pushReplacement(() => (
+      <ReportUserReportedSheet
+        urlString={urlString}
+        reportBloc={reportBloc}
+        profileBloc={reported}
+        onRetry={send}
+      />
+    ));
+  };
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar title={texts.title} />
+      <AppText style={{ paddingHorizontal }}>{texts.why}</AppText>
+      <View style={styles.reasons}>
+        <LoadedView
+          data={state?.reportUserReasons}
+          hasFailed={state?.hasNetworkFailure}
+          outline={<ReasonsOutline />}
+          onRetry={() => bloc.emitEvent(new ReportUserReasonsEventFetch())}
+        >
+          {(reasons) => (
+            <BottomSheetActions
+              eventName="report_user_reason_selected"
+              trackedAs="reason"
+              actions={reasons.map((reason) => ({
+                title: reason.reason ?? '',
+                onTap: () => report(reason),
+              }))}
+            />
+          )}
+        </LoadedView>
+      </View>
+    </View>
+  );
+}
+
+function ReasonsOutline() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ paddingHorizontal }}>
+      {[0, 1, 2].map((row) => (
+        <Fragment key={row}>
+          {row > 0 && <Separator />}
+          <ShimmerMenuItem />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: 'white' },
+  reasons: { paddingTop: 32, paddingBottom: 16 },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PublicProfileEventFollow } from '../../blocs/events/bloc_public_profile_event';
+import { followedPeopleProvider } from '../../blocs/people/followed_people';
+import type { ChangeBloc } from '../../blocs/pieces/change_bloc';
+import type { PublicProfileBloc } from '../../blocs/public_profile_bloc';
+import { brandBlue } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { reportTexts as texts } from '../../strings/uk/people_texts';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { ShimmerParagraph } from '../shimmer/shimmer_skeletons';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { ButtonPair } from '../ui_library/buttons/button_pair';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { useVoiceOver } from '../ui_library/messages/use_voice_over';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Thanks for a report, and offers to unfollow whoever was reported. */
+export function ReportUserReportedSheet({
+  urlString,
+  reportBloc,
+  profileBloc,
+  onRetry,
+}: {
+  urlString: string;
+  reportBloc: ChangeBloc;
+  /** Tells whether the customer follows them. */
+  profileBloc: PublicProfileBloc;
+  onRetry: () => void;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const { state: report } = useBlocState(reportBloc);
+  const { state: profile } = useBlocState(profileBloc);
+  const isReported = report?.outcome === 'done';
+  const hasFailed = report?.outcome !== undefined && !isReported;
+  const isKnown = profile !== undefined && !profile.isFetching;
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar title={texts.title} />
+      <View style={{ paddingHorizontal }} aria-live="polite">
+        {hasFailed ? (
+          <ErrorText onTap={onRetry} />
+        ) : isReported && isKnown ? (
+          <Thanks urlString={urlString} profileBloc={profileBloc} />
+        ) : (
+          <View style={styles.outline}>
+            <ShimmerParagraph />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: PublicProfileBloc }) {
+  const frame = useSheetFrame();
+  const followedPeople = useProvider(followedPeopleProvider);
+  // What has been offered stays there while the sheet slides away.
+  const [isFollowed] = useState(() => followedPeople.choiceFor(urlString).shown);
+  const text = isFollowed ? texts.thanks + texts.recommendation : texts.thanks;
+  useVoiceOver(text);
+  const unfollow = () => {
+    profileBloc.emitEvent(new PublicProfileEventFollow(urlString, false));
+    frame?.close();
+  };
+  return (
+    <>
+      <AppText>{text}</AppText>
+      {isFollowed ? (
+        <ButtonPair
+          style={styles.buttons}
+          buttons={[
+            {
+              label: texts.stay,
+              type: ButtonType.secondary,
+              color: brandBlue,
+              eventName: 'report_user_reported_do_not_unfollow',
+              onPressed: () => frame?.close(),
+            },
+            {
+              label: texts.unfollow,
+              type: ButtonType.primary,
+              eventName: 'report_user_reported_unfollow',
+              onPressed: unfollow,
+            },
+          ]}
+        />
+      ) : (
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="report_user_reported_dismiss"
+          onPressed={() => frame?.close()}
+          style={styles.buttons}
+        >
+          {texts.done}
+        </CustomButton>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { backgroundColor: 'white' },
+  outline: { paddingBottom: 24 },
+  buttons: { marginVertical: 24 },
+});

@@ -1,0 +1,59 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { AppIcon } from '../icons/app_icon';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { useSheetFrame } from './sheet_frame';
+
+/** One entry of a menu in a sheet. */
+export interface BottomSheetAction {
+  readonly title: string;
+  /** Black unless given. */
+  readonly color?: string;
+  readonly onTap: () => void;
+  /** Closes the sheet once the action has run. */
+  readonly closeAfterTap?: boolean;
+}
+
+/** A menu, for a sheet or for one page of it. */
+export function BottomSheetActions({
+  actions,
+  eventName,
+  trackedAs = 'action',
+}: {
+  actions: readonly BottomSheetAction[];
+  eventName: string;
+  /** What analytics call the title of the entry. */
+  trackedAs?: string;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const frame = useSheetFrame();
+  return (
+    <SecondTapGuard>
+      <View style={{ paddingHorizontal }}>
+        {actions.map(({ closeAfterTap = false, color = 'black', onTap, title }, index) => (
+          <Fragment key={index}>
+            {index > 0 && <Separator spacingMultiplier={0} />}
+            <CustomListTile
+              eventName={eventName}
+              eventProperties={() => ({ [trackedAs]: title })}
+              title={
+                <AppText role="headlineMedium" style={{ color }}>
+                  {title}
+                </AppText>
+              }
+              trailing={<AppIcon name="arrowRight" size={16} />}
+              onTap={() => {
+                onTap();
+                if (closeAfterTap) frame?.close();
+              }}
+            />
+          </Fragment>
+        ))}
+      </View>
+    </SecondTapGuard>
+  );
+}

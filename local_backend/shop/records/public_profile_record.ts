@@ -1,0 +1,29 @@
+import type { CustomerState } from '../customer_state.ts';
+import { favouritesOf } from '../own_wines.ts';
+import { seedProfiles } from '../seed/public_profiles.ts';
+import type { Shop } from '../shop.ts';
+import { productRecord } from './product_record.ts';
+import { fullNameOf } from './wall_post_record.ts';
+
+/** Somebody as another customer, or they themselves, may see them. */
+export function publicProfileRecord(person: CustomerState, shop: Shop, customer: CustomerState) {
+  const { staffType, status, urlString } = person.details;
+  const address = `customer/${urlString}`;
+  const { followers = 0, following = 0 } = seedProfiles[urlString] ?? {};
+  const followed = [...person.followed];
+  const makers = followed.filter((each) => each.startsWith('winemaker/'));
+  const wines = favouritesOf(person, shop.catalogue);
+  return {
+    name: fullNameOf(person.details) || null,
+    followers: followers + shop.customers.filter((each) => each.followed.has(address)).length,
+    following: following + followed.length - makers.length,
+    winemakers: makers.length,
+    posts: shop.walls.countBy(urlString),
+    favouriteWines: wines.length > 0 ? wines.map((wine) => productRecord(wine, customer)) : null,
+    urlString,
+    iFollowThisCustomer: customer.followed.has(address),
+    tasterProfileMessage: null,
+    status,
+    staffType,
+  };
+}

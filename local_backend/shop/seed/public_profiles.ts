@@ -1,0 +1,38 @@
+/** What the community knows of somebody besides what they do in the shop. */
+export interface SeedProfile {
+  /** Followers from before the shop began. */
+  followers?: number;
+  following?: number;
+  /** Nobody else may see it. */
+  isPrivate?: boolean;
+}
+
+/** By the customer's address. */
+export const seedProfiles: Record<string, SeedProfile | undefined> = {
+  'orlo-brightwell': { followers: 12_345, following: 10_877 },
+  'margaret-pell': { followers: 61, following: 1204 },
+  'emma-harding': { followers: 18 },
+  'hannah-birch': { isPrivate: true },
+};
+
+interface ReportReason {
+  id: number;
+  code: string;
+  reason: string;
+  active: boolean;
+}
+
+/** Why somebody can be reported. */
+export const reportReasons: ReportReason[] = [
+  { id: 1, code: 'RUDE', reason: 'They are rude or threatening', active: true },
+  { id: 2, code: 'ADVERT', reason: 'They only want to sell something', active: true },
+  { id: 3, code: 'BEER', reason: 'They prefer beer', active: false },
+  { id: 4, code: 'PRETENCE', reason: 'They pretend to be somebody else', active: true },
+  {
+    id: 5,
+    code: 'UNFIT',
+    reason:
+      'They post words or pictures that nobody wants to see with a glass of wine in their hand',
+    active: true,
+  },
+];
