@@ -21,10 +21,12 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 import { CircularIcon } from '../widgets/ui_library/rows/circular_icon';
 import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
 import { FreeDeliveryTag } from '../widgets/ui_library/tags/free_delivery_tag';
-import { LowStockIndicator } from '../widgets/ui_library/tags/low_stock_indicator';
-import { OutOfStockIndicator } from '../widgets/ui_library/tags/out_of_stock_indicator';
+import {
+  LowStockIndicator,
+  OutOfStockIndicator,
+  SoldOutIndicator,
+} from '../widgets/ui_library/tags/stock_indicators';
 import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
-import { SoldOutIndicator } from '../widgets/ui_library/tags/sold_out_indicator';
 import { SpecialDeliveryTag } from '../widgets/ui_library/tags/special_delivery_tag';
 
 const sheetsRoute = pageRoute('sheets', () => Promise.resolve(SheetsPage));

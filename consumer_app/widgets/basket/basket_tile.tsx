@@ -15,7 +15,7 @@ import { ProductCover } from '../pictures/product_cover';
 import { ItemCard } from '../product_cards/item_card';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom } from '../ui_library/text/text_room';
-import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { SlidingRow } from '../ui_library/rows/sliding_row';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { freeBottleTexts } from '../../strings/uk/free_bottle_texts';
-import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { Tag } from '../ui_library/tags/tag';
 
 /** Marks a product that costs nothing. */

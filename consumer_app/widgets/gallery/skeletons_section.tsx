@@ -11,7 +11,7 @@ import {
   ShimmerParagraph,
 } from '../shimmer/shimmer_skeletons';
 import { AppText } from '../ui_library/text/app_text';
-import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { DemoButton } from './demo_button';
 import { GallerySection } from './gallery_section';
 

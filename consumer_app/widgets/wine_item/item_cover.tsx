@@ -6,7 +6,7 @@ import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
 import { FreeBottleWorthOverlay } from '../free_bottle/free_bottle_worth_overlay';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
-import { LowStockIndicator } from '../ui_library/tags/low_stock_indicator';
+import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { AppText } from '../ui_library/text/app_text';
 import { WineItemType, isSmall } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
