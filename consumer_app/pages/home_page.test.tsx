@@ -10,6 +10,7 @@ import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
+import { turnRow } from '../testing/turn_row';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { showRatingSheet } from '../widgets/rating/rating_sheet';
 import { HomePage } from './home_page';
@@ -96,6 +97,25 @@ test('a failed load offers to try again, and nothing to rate takes no room', asy
   await settle();
   expect(screen.queryByText(/tap to refresh/)).toBeNull();
   expect(question()).toBeNull();
+});
+
+test('the shelf stays where it is when its wines are read again', async () => {
+  const { calls } = await localShop();
+  await renderHome();
+  const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
+  const inSight = () => skips().map((button) => button.props.accessibilityLabel);
+  const before = inSight();
+  await turnRow(skips()[0]!, 10);
+  const atTheEnd = inSight();
+  expect(atTheEnd).not.toEqual(before);
+
+  calls.length = 0;
+  await userEvent.press(screen.getAllByRole('button', { name: 'Yes' }).at(-1)!);
+  await settle(2_000);
+  await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await settle();
+  expect(calls.filter((call) => call.startsWith('GET customer/wines/ratings'))).toHaveLength(1);
+  expect(inSight()).toEqual(atTheEnd);
 });
 
 test('a wine on the shelf is liked and lies in the basket, and none stays there that was rated or skipped', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import {
   MyProductsEventFetch,
@@ -10,10 +11,10 @@ import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ShelfController } from '../../shared/shelf_controller';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
 import { useSentReviews } from '../rating/use_sent_reviews';
 import { Shelf } from '../shelves/shelf';
-import { useListController } from '../shelves/use_list_controller';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -41,7 +42,10 @@ export function UnratedWinesShelf({
   const window = useWindowDimensions();
   const paddingHorizontal = useHorizontalPagePadding();
   const layout = LayoutService.instance();
-  const row = useListController(bloc.products, layout.initialItemIndex(window, DisplayType.three));
+  // Whoever rates one wine after the other stays where they are, although the list is read again each time.
+  const [controller] = useState(
+    () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
+  );
   const { items = [], hasFailed } = bloc.products;
   const isEmpty = items.length === 0;
   const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined);
@@ -56,8 +60,7 @@ export function UnratedWinesShelf({
         {title}
       </AppText>
       <Shelf
-        key={row.key}
-        controller={row.controller}
+        controller={controller}
         displayType={DisplayType.three}
         list={bloc.products}
         onLoad={() => bloc.emitEvent(new MyProductsEventFetchMore())}

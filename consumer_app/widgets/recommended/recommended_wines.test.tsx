@@ -1,5 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { RecommendedEventRefreshCache } from '../../blocs/events/bloc_recommended_event';
 import { RecommendedBloc } from '../../blocs/recommended_bloc';
@@ -7,6 +6,7 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { turnRow } from '../../testing/turn_row';
 import { AppNavigation } from '../navigation/app_navigation';
 import { RecommendedWines } from './recommended_wines';
 
@@ -25,10 +25,7 @@ test('a refreshed shelf begins with its first wine', async () => {
   await settle();
   const first = () => screen.queryByRole('button', { name: bloc.products![0]!.name! });
   expect(first()).toBeOnTheScreen();
-  let row = first()!;
-  while (row.type !== 'RCTScrollView') row = row.parent!;
-  const x = 6 * Dimensions.get('window').width;
-  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  await turnRow(first()!, 6);
   expect(first()).toBeNull();
 
   const release = hold('GET products/recommendations');

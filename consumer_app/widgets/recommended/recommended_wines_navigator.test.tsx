@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { systemBack } from '../../platform/system_back.fake';
 import { basketRoutes } from '../../routes/basket_routes';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { turnRow } from '../../testing/turn_row';
 import { AppNavigation } from '../navigation/app_navigation';
 
 const wait = () => settle(1_500);
@@ -58,10 +58,7 @@ test('says that the case is full while the next wines are still on their way', a
   const { hold } = await askForHelp(4);
   hold('GET products/recommendations');
   await press('Pick');
-  let row = screen.getByRole('button', { name: /Bicyclette Gamay/ });
-  while (row.type !== 'RCTScrollView') row = row.parent!;
-  const x = 8 * Dimensions.get('window').width;
-  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  await turnRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 8);
   await press('Pick');
   expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
 });

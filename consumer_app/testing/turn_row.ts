@@ -1,0 +1,12 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+
+type ShownView = ReturnType<typeof screen.getByRole>;
+
+/** Scrolls the row around this view by so many widths of the screen. */
+export async function turnRow(view: ShownView, screens: number): Promise<void> {
+  let row = view;
+  while (row.type !== 'RCTScrollView') row = row.parent!;
+  const x = screens * Dimensions.get('window').width;
+  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+}
