@@ -3,6 +3,7 @@ import { localShop } from '../testing/local_shop';
 import {
   MyProductsEventFetch,
   MyProductsEventFetchMore,
+  MyProductsEventRefreshCache,
   MyProductsType,
 } from './events/bloc_my_products_event';
 import { MyProductsBloc } from './my_products_bloc';
@@ -29,6 +30,17 @@ test('further pages of a searched list keep to its words, and a late page of ano
   await release(1);
   await release(0);
   expect(bloc.products).toMatchObject({ items: [], hasMore: false });
+});
+
+test('a list that is read again stays as long as it was', async () => {
+  await localShop({}, margaret);
+  const bloc = new MyProductsBloc();
+  await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
+  await statesAfter(bloc, new MyProductsEventFetchMore());
+  const all = bloc.products.items!.map(({ id }) => id);
+  await statesAfter(bloc, new MyProductsEventRefreshCache());
+  expect(bloc.products.items!.map(({ id }) => id)).toEqual(all);
+  expect(bloc.products.hasMore).toBe(false);
 });
 
 test('a 404 ends a list, and a list that is there is asked for again only when that is wanted', async () => {

@@ -39,6 +39,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
 
   protected async *eventHandler(event: MyProductsEvent): AsyncGenerator<MyProductsState> {
     const { products } = this;
+    let least = 0;
     if (event instanceof MyProductsEventFetch) {
       const isSameList = event.type === this.type && event.search === this.search;
       const isThere = isSameList && products.items !== undefined && products.items.length > 0;
@@ -49,12 +50,15 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
       this.type = event.type;
       this.search = event.search;
       products.startOver({ keepsItems: isSameList });
+      if (event.forceReload) least = products.items?.length ?? 0;
       if (event.without !== undefined) products.remove(({ id }) => id === event.without);
-    } else if (event instanceof MyProductsEventRefreshCache) products.startOver();
-    else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
+    } else if (event instanceof MyProductsEventRefreshCache) {
+      products.startOver();
+      least = products.items?.length ?? 0;
+    } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
     yield* products.load(
-      (place) => this.fetchPage(place, event),
+      (place) => this.fetchPages(place, event, least),
       () => this.latestState(),
     );
   }
@@ -66,6 +70,18 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
   private latestState(): MyProductsState {
     const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.products;
     return new MyProductsState({ isFetching, hasNetworkFailure });
+  }
+
+  /** A list that is read again has to be as long as it was: the customer may look at its end. */
+  private async fetchPages(
+    place: number,
+    event: MyProductsEvent,
+    least: number,
+  ): Promise<Page<MyProduct, number> | undefined> {
+    const page = await this.fetchPage(place, event);
+    if (page?.next === undefined || page.items.length >= least) return page;
+    const rest = await this.fetchPages(page.next, event, least - page.items.length);
+    return rest && { ...rest, items: [...page.items, ...rest.items] };
   }
 
   private fetchPage(
