@@ -110,7 +110,7 @@ test('the shelf stays where it is when its wines are read again', async () => {
   expect(atTheEnd).not.toEqual(before);
 
   calls.length = 0;
-  await userEvent.press(screen.getAllByRole('button', { name: 'Yes' }).at(-1)!);
+  await userEvent.press(screen.getAllByRole('button', { name: /^Yes, / }).at(-1)!);
   await settle(2_000);
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
@@ -128,7 +128,7 @@ test('a wine on the shelf is liked and lies in the basket, and none stays there 
   };
   const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
   const [liked, ratedElsewhere, skipped] = skips().map((button) => button.props.accessibilityLabel);
-  await press('Yes');
+  await press(/^Yes, /);
   await press('Save my review');
   await press('Do it');
   await press('Got it, thanks');

@@ -24,4 +24,5 @@ export const wineItemTexts = {
   quantity: 'Quantity #quantity',
   no: 'No',
   yes: 'Yes',
+  vote: '#answer, #name',
 };

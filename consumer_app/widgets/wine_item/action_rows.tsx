@@ -68,14 +68,21 @@ const OrderRow = ({ price, quantity }: WineItemProps) => (
   </>
 );
 
-const VoteRow = ({ onNoPressed, onYesPressed, price }: WineItemProps) => (
+const VoteRow = ({ name, onNoPressed, onYesPressed, price }: WineItemProps) => (
   <>
     <AutoSizeText minFontSize={8} style={styles.words}>
       {price}
     </AutoSizeText>
-    <VoteButton label={texts.no} color={alertRed} wouldBuyAgain="false" onPressed={onNoPressed} />
+    <VoteButton
+      label={texts.no}
+      name={name}
+      color={alertRed}
+      wouldBuyAgain="false"
+      onPressed={onNoPressed}
+    />
     <VoteButton
       label={texts.yes}
+      name={name}
       color={successGreen}
       wouldBuyAgain="true"
       onPressed={onYesPressed}
@@ -85,11 +92,14 @@ const VoteRow = ({ onNoPressed, onYesPressed, price }: WineItemProps) => (
 
 const VoteButton = ({
   label,
+  name,
   color,
   wouldBuyAgain,
   onPressed,
 }: {
   label: string;
+  /** Of the wine: screen readers come upon the same two buttons for each one. */
+  name: string;
   color: string;
   wouldBuyAgain: string;
   onPressed: (() => void) | undefined;
@@ -101,6 +111,7 @@ const VoteButton = ({
     eventName="unrated_wines_button_tap"
     eventProperties={() => ({ would_buy_again: wouldBuyAgain })}
     onPressed={() => onPressed?.()}
+    accessibilityLabel={fill(texts.vote, { answer: label, name })}
     style={styles.vote}
   >
     {label}
