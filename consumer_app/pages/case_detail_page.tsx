@@ -4,7 +4,7 @@ import { CaseDetailBloc } from '../blocs/case_detail_bloc';
 import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
 import { CaseContentTypeEnum } from '../model/product/case';
 import type { Case } from '../model/product/case';
-import { productRoutes } from '../routes/product_routes';
+import { preorderRoutes } from '../routes/preorder_routes';
 import { HeapService } from '../services/heap_service';
 import type { CasePageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
@@ -48,7 +48,7 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   if (!product) return detailPageOutline();
   if (product.preOrder) {
     const preorder = { caseUrl: product.urlString ?? caseUrl };
-    return <PageInPlace route={productRoutes.preorder} props={preorder} />;
+    return <PageInPlace route={preorderRoutes.preorder} props={preorder} />;
   }
   const isBeer = isBeerCase(product);
   return (

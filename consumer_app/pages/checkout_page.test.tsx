@@ -5,7 +5,7 @@ import { datePicker } from '../platform/date_picker.fake';
 import { preferences } from '../platform/preferences.fake';
 import { paymentView } from '../platform/payment_view.fake';
 import { systemBack } from '../platform/system_back.fake';
-import { basketRoutes } from '../routes/basket_routes';
+import { checkoutRoutes } from '../routes/checkout_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
@@ -66,7 +66,7 @@ test('a checkout that a link opens above an order on its way does not stay when 
   const release = hold(order);
   await press(/^Buy now/);
   await settle(500);
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
   await settle();
   shows(/^Thanks for your order/);
   await act(() => void release(0));
@@ -83,7 +83,7 @@ test('nothing can be bought while its total is not known', async () => {
     const { body } = await ownAnswer(request);
     return { body: body.replace(/"totalToPay":[^,]*,/, '') };
   };
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
   await settle();
   await press('Buy now');
   shows(/don’t know yet what your order costs/);

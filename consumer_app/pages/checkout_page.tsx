@@ -5,7 +5,7 @@ import { CheckoutEventFetch, CheckoutEventSetBirthday } from '../blocs/events/bl
 import { CheckoutUpsellEventFetch } from '../blocs/events/bloc_checkout_upsell_event';
 import type { CheckoutState } from '../blocs/states/bloc_checkout_state';
 import { addressRoutes } from '../routes/address_routes';
-import { basketRoutes } from '../routes/basket_routes';
+import { checkoutRoutes } from '../routes/checkout_routes';
 import { orderRoutes } from '../routes/order_routes';
 import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
@@ -57,7 +57,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
       if (isUpsellRefused) showInvalidProduct();
       if (needsAddress) {
         const { addAddress } = addressRoutes;
-        rootNavigator.replacePage(basketRoutes.checkout, addAddress, {}, 'platform');
+        rootNavigator.replacePage(checkoutRoutes.checkout, addAddress, {}, 'platform');
       } else if (needsBirthday) void askForBirthday(bloc, close);
     },
     { replay: true },

@@ -6,7 +6,7 @@ import { deploymentSettings } from '../deployment_settings';
 import { geocoder } from '../platform/geocoder.fake';
 import type { Position } from '../platform/geocoder';
 import { operatingSystem } from '../platform/operating_system.fake';
-import { basketRoutes } from '../routes/basket_routes';
+import { checkoutRoutes } from '../routes/checkout_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { localShop } from '../testing/local_shop';
@@ -61,7 +61,7 @@ async function openStores(answer = geocoder.answer, shippingAddressId = 1, preor
   let isConfirmed: boolean | undefined;
   await act(async () => {
     void rootNavigator
-      .push(basketRoutes.clickAndCollect, { bloc })
+      .push(checkoutRoutes.clickAndCollect, { bloc })
       .then((answered) => (isConfirmed = answered));
   });
   await settle();

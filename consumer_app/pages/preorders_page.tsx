@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PreordersBloc, PreordersEventFetch } from '../blocs/preorders_bloc';
 import type { Case } from '../model/product/case';
-import { productRoutes } from '../routes/product_routes';
+import { preorderRoutes } from '../routes/preorder_routes';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { preorderTexts as texts } from '../strings/uk/product_page_texts';
@@ -56,7 +56,7 @@ function renderPreorder(product: Case) {
         confirmationType={ConfirmationType.snackBar}
         eventName="view_preorder_detail_page"
         eventProperties={() => ({ preorder: name, preorder_url: urlString })}
-        onTap={() => void rootNavigator.push(productRoutes.preorder, { caseUrl: urlString })}
+        onTap={() => void rootNavigator.push(preorderRoutes.preorder, { caseUrl: urlString })}
       />
     </View>
   );

@@ -2,13 +2,4 @@ import { pageRoute } from '../shared/navigation/page_route';
 
 export const basketRoutes = {
   basket: pageRoute('basket', async () => (await import('../pages/basket_page')).BasketPage),
-  checkout: pageRoute(
-    'checkout',
-    async () => (await import('../pages/checkout_page')).CheckoutPage,
-  ),
-  /** Belongs to a checkout. */
-  clickAndCollect: pageRoute(
-    'click_and_collect',
-    async () => (await import('../pages/click_and_collect_page')).ClickAndCollectPage,
-  ),
 };

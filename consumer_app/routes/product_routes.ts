@@ -15,12 +15,4 @@ export const productRoutes = {
     'case',
     async () => (await import('../pages/case_detail_page')).CaseDetailPage,
   ),
-  preorder: pageRoute<{ caseUrl: string }>(
-    'preorder',
-    async () => (await import('../pages/preorder_detail_page')).PreorderDetailPage,
-  ),
-  preorders: pageRoute(
-    'preorders',
-    async () => (await import('../pages/preorders_page')).PreordersPage,
-  ),
 };

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { basketRoutes } from '../routes/basket_routes';
+import { checkoutRoutes } from '../routes/checkout_routes';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -26,7 +26,7 @@ export async function openCheckout(
     </SafeAreaProvider>,
   );
   await settle();
-  await act(() => void rootNavigator.push(basketRoutes.checkout, {}));
+  await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));
   await settle();
   return shop;
 }

@@ -1,5 +1,5 @@
 import type { BasketBloc } from '../../blocs/basket_bloc';
-import { basketRoutes } from '../../routes/basket_routes';
+import { checkoutRoutes } from '../../routes/checkout_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -21,7 +21,7 @@ export function CheckoutButton({
 
   const checkOut = () => {
     if (isCaseFull) {
-      void rootNavigator.push(basketRoutes.checkout, { basketPageUpsell: upsellType });
+      void rootNavigator.push(checkoutRoutes.checkout, { basketPageUpsell: upsellType });
     } else void showVariableModalBottomSheet(() => <ElectronicItemsSheet bloc={bloc} />);
   };
   return (

@@ -4,7 +4,7 @@ import { BasketEventStashPhysicalItems } from '../../blocs/events/bloc_basket_ev
 import { fonts } from '../../app_theme_data';
 import type { CartItem } from '../../model/checkout/cart_item';
 import { moneyText } from '../../model/checkout/money_text';
-import { basketRoutes } from '../../routes/basket_routes';
+import { checkoutRoutes } from '../../routes/checkout_routes';
 import { strings } from '../../services/string_service';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
@@ -37,7 +37,7 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
     bloc,
     ({ stashComplete }) => {
       if (!stashComplete) return;
-      rootNavigator.replace(basketRoutes.checkout, { basketPageUpsell: upsellType });
+      rootNavigator.replace(checkoutRoutes.checkout, { basketPageUpsell: upsellType });
     },
     { replay: false },
   );

@@ -1,5 +1,5 @@
 import type { OrderListener } from '../../blocs/checkout/order_placing';
-import { basketRoutes } from '../../routes/basket_routes';
+import { checkoutRoutes } from '../../routes/checkout_routes';
 import { orderRoutes } from '../../routes/order_routes';
 import { strings } from '../../services/string_service';
 import { afterFrame } from '../../shared/after_frame';
@@ -14,7 +14,7 @@ export const orderListener: OrderListener = {
   ordered(orderPlacedResponse, cartItems) {
     const order = { orderPlacedResponse, cartItems };
     afterFrame(() =>
-      rootNavigator.replacePage(basketRoutes.checkout, orderRoutes.orderConfUpsell, order),
+      rootNavigator.replacePage(checkoutRoutes.checkout, orderRoutes.orderConfUpsell, order),
     );
   },
   notOrdered(reason) {

@@ -1,6 +1,6 @@
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventFetch, CheckoutEventUpdate } from '../../blocs/events/bloc_checkout_event';
-import { basketRoutes } from '../../routes/basket_routes';
+import { checkoutRoutes } from '../../routes/checkout_routes';
 import { HeapService } from '../../services/heap_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
@@ -62,7 +62,7 @@ export function showAddressPicker(
 export const canCollect = (bloc: CheckoutBloc): boolean => Boolean(bloc.addresses(false)?.length);
 
 export const showStores = (bloc: CheckoutBloc): void =>
-  void rootNavigator.push(basketRoutes.clickAndCollect, { bloc });
+  void rootNavigator.push(checkoutRoutes.clickAndCollect, { bloc });
 
 export function showCardPicker(bloc: CheckoutBloc): void {
   HeapService.instance().track('show_change_payment_card_bottom_sheet');

@@ -7,7 +7,7 @@ import { SearchType } from '../../model/search/search_type';
 import { SortOrder } from '../../model/search/sort_order';
 import { coreRoutes } from '../../routes/core_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
-import { productRoutes } from '../../routes/product_routes';
+import { preorderRoutes } from '../../routes/preorder_routes';
 import { HeapService } from '../../services/heap_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -102,7 +102,7 @@ export function BrowseContent() {
         <MenuRow
           text={texts.preOrders}
           eventName="browse_preorders"
-          onTap={() => void open(productRoutes.preorders)}
+          onTap={() => void open(preorderRoutes.preorders)}
         />
         <MenuRow
           text={texts.moreFromTavir}

@@ -1,4 +1,4 @@
-import { basketRoutes } from '../../routes/basket_routes';
+import { checkoutRoutes } from '../../routes/checkout_routes';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -10,6 +10,6 @@ import { resumeSignup } from '../subscription_signup/resume_signup';
  */
 export async function resumeUnread(): Promise<void> {
   const order = await PendingOrderService.instance().findUnread();
-  if (order && !order.isGivenUp) void rootNavigator.push(basketRoutes.checkout, {});
+  if (order && !order.isGivenUp) void rootNavigator.push(checkoutRoutes.checkout, {});
   if (await new PendingSignupService().findUnread()) await resumeSignup();
 }
