@@ -25,14 +25,21 @@ const startAnew = (id: string) =>
 const dataOf = (props: object) =>
   Object.entries(props).filter(([, value]) => typeof value !== 'function');
 
-const sameArguments = (one: object, other: object) => {
+const isPlain = (value: unknown): value is object =>
+  Array.isArray(value) || Object.getPrototypeOf(value ?? 0) === Object.prototype;
+
+/** Each tap also makes its own places on the screen, and names of walls. */
+const isSame = (one: unknown, other: unknown): boolean =>
+  Object.is(one, other) || (isPlain(one) && isPlain(other) && sameArguments(one, other));
+
+function sameArguments(one: object, other: object): boolean {
   const data = new Map(dataOf(other));
   const entries = dataOf(one);
   return (
     entries.length === data.size &&
-    entries.every(([key, value]) => data.has(key) && Object.is(value, data.get(key)))
+    entries.every(([key, value]) => data.has(key) && isSame(value, data.get(key)))
   );
-};
+}
 
 /** The stack of the whole app, or of one tab. */
 export class PageNavigator {

@@ -20,6 +20,7 @@ function FirstPage() {
 
 interface ChoiceProps extends Closable<string> {
   question: string;
+  from?: { x: number };
   onSeen?: () => void;
 }
 
@@ -87,9 +88,9 @@ test('whoever opens a page gets its answer, and nothing when it was left another
 test('a double tap opens one page; the same page with other arguments is another one', async () => {
   await start();
   await act(() => {
-    // Each tap makes functions of its own.
+    // Each tap makes functions and objects of its own.
     for (let tap = 0; tap < 2; tap++) {
-      void rootNavigator.push(choice, { question: 'Red?', onSeen: () => {} });
+      void rootNavigator.push(choice, { question: 'Red?', from: { x: 8 }, onSeen: () => {} });
     }
     void rootNavigator.push(choice, { question: 'White?' });
   });
