@@ -1,6 +1,8 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { CustomerSubscription } from '../../../model/subscription/customer_subscription';
+import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
 import { noAnswer } from '../../../testing/back_end';
@@ -51,6 +53,19 @@ test.each([
   await open(customer);
   await press(row);
   expect(offered()).toEqual(ways);
+});
+
+test('screen readers say what each choice is about, and come to the reasons to cancel', async () => {
+  await open('hamish.rennie');
+  await press('Wine Cellaro');
+  await press('Postpone case');
+  expect(screen.getByRole('combobox', { name: /^Date, / })).toBeOnTheScreen();
+  await act(() => rootNavigator.pop());
+  await settle();
+  await press('Cancel');
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+  await press('Cancel subscription');
+  expect(focus).toHaveBeenCalledTimes(1);
 });
 
 test('a next case that fails is loaded by a tap, and stays when the next load fails', async () => {

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
 import { BottomNavigationBloc } from '../../../blocs/bottom_navigation_bloc';
@@ -10,6 +11,7 @@ import type { ChangeOutcome } from '../../../services/http/changes';
 import { darkGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
+import { moveFocus } from '../../sheet/move_focus';
 import { SheetScrollView } from '../../sheet/sheet_body';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { TickPoints } from '../../subscription_signup/points';
@@ -74,7 +76,12 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const [reasonId, setReasonId] = useState<number>();
   const isToChoose = reasons.length > 0;
   const scrollView = useRef<ScrollViewInstance>(null);
+  const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
+  // The button that asked for them rests until one is chosen.
+  useEffect(() => {
+    if (showsReasons) moveFocus(reasonField.current);
+  }, [showsReasons]);
   return (
     <SheetScrollView
       ref={scrollView}
@@ -89,12 +96,14 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
       <TickPoints points={texts.points.map((text) => ({ text }))} />
       <AppText>{texts.text}</AppText>
       {showsReasons && (
-        <CustomDropdownButton
-          label={reason}
-          items={CancellationReason.menuItems(reasons)}
-          value={reasonId}
-          onChanged={setReasonId}
-        />
+        <View ref={reasonField}>
+          <CustomDropdownButton
+            label={reason}
+            items={CancellationReason.menuItems(reasons)}
+            value={reasonId}
+            onChanged={setReasonId}
+          />
+        </View>
       )}
       <Refusal>{refusal}</Refusal>
       <ButtonPair

@@ -5,7 +5,10 @@ import { BatchMembership } from '../../../model/subscription/batch_membership';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { subscriptionPanelTexts } from '../../../strings/uk/subscription_panel_texts';
+import {
+  caseTimingTexts,
+  subscriptionPanelTexts,
+} from '../../../strings/uk/subscription_panel_texts';
 import { postponeSheetTexts as texts } from '../../../strings/uk/subscription_row_texts';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
@@ -48,7 +51,13 @@ function PostponeSubscriptionSheet({
       </AppText>
       <AppText role="titleSmall">{subscription.friendlySubscriptionName}</AppText>
       <AppText>{texts.question}</AppText>
-      <CustomDropdownButton hint={texts.hint} items={dates} value={date} onChanged={pick} />
+      <CustomDropdownButton
+        label={caseTimingTexts.postpone.label}
+        hint={texts.hint}
+        items={dates}
+        value={date}
+        onChanged={pick}
+      />
       <AppText role="titleSmall">{texts.warning}</AppText>
       <Refusal>{refusal}</Refusal>
       <Separator />
