@@ -4,12 +4,15 @@ import {
   WallPostEventEditPost,
   WallPostEventFetch,
   WallPostEventFetchReplies,
+  WallPostEventGetLikes,
   WallPostEventPostToWall,
   WallPostEventToggleLikeStatus,
 } from './events/bloc_wall_post_event';
 import type { WallPostEvent } from './events/bloc_wall_post_event';
+import type { WallPost } from '../model/wall_posts/wall_post';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { KnownPosts } from './wall/known_posts';
+import type { NoteChange } from './wall/known_posts';
 import { Likes } from './wall/likes';
 import { NewPosts } from './wall/new_posts';
 import { PostChanges } from './wall/post_changes';
@@ -23,12 +26,15 @@ import { WallLoader } from './wall/wall_loader';
  * states only tell what came of an event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
-  private readonly known = new KnownPosts();
+  private readonly known = KnownPosts.instance();
   readonly wall = new WallLoader(this.known);
   readonly thread = new ThreadLoader(this.known);
-  private readonly likes = new Likes(this.known);
-  private readonly changes = new PostChanges(this.known);
+  private readonly noteChange: NoteChange = (post, what = 'changed') =>
+    this.known.noteChange({ post, what, by: this });
+  private readonly likes = new Likes(this.noteChange);
+  private readonly changes = new PostChanges(this.noteChange);
   private readonly newPosts = NewPosts.instance();
+  private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /**
    * What was written also goes out when its page has been left: "Retry" and a new sign-in can come that late. It
@@ -39,6 +45,11 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
       event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost;
     if (isText && this.newPosts === NewPosts.instance()) this.begin(event);
     else super.emitEvent(event);
+  }
+
+  override dispose(): void {
+    this.stopFollowing();
+    super.dispose();
   }
 
   protected async *eventHandler(event: WallPostEvent): AsyncGenerator<WallPostState> {
@@ -60,17 +71,31 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     const state = (outcome?: Outcome) => new WallPostState({ event, ...outcome });
     if (event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost) {
       yield state({ isPosting: true });
-    }
+    } else if (event instanceof WallPostEventGetLikes) yield state();
     const outcome = await this.changes.make(event, { event, bloc: this });
-    if (event instanceof WallPostEventDeletePost && outcome?.postDeleted) {
-      this.wall.posts.remove(({ id }) => id === event.post.id);
-      this.thread.remove(event.post);
-    }
+    if (outcome?.postDeleted && event instanceof WallPostEventDeletePost) this.remove(event.post);
     yield state(outcome);
+    if (outcome?.isPinned !== undefined) this.restart();
+  }
+
+  /** What the customer does on another page holds here, too. */
+  private followChange(): void {
+    const { by, post, what } = this.known.state.latest!;
+    const isOnWall = this.wall.posts.items?.some(({ id }) => id === post.id) ?? false;
+    if (by === this || (!isOnWall && !this.thread.holds(post))) return;
+    if (what === 'deleted') this.remove(post);
+    this.state.publish(new WallPostState());
+    if (what === 'moved' && isOnWall) this.restart();
+  }
+
+  private remove(post: WallPost): void {
+    this.wall.posts.remove(({ id }) => id === post.id);
+    this.thread.remove(post);
+  }
+
+  /** Pinned posts stand first. */
+  private restart(): void {
     const { wall } = this.wall;
-    // Pinned posts stand first.
-    if (outcome?.isPinned !== undefined && wall) {
-      this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
-    }
+    if (wall) this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
   }
 }

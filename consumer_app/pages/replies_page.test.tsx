@@ -11,7 +11,10 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { CommunityTab } from '../widgets/profile/community/community_tab';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
-afterEach(() => endLifetime('app'));
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
 
 async function openWall() {
   const shop = await localShop();
@@ -92,4 +95,33 @@ test('a link shows the whole thread, and a failure takes nothing away that is th
   await press('Unlike');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
   expect(field()).toBeOnTheScreen();
+});
+
+test('what is deleted in a thread that a link opened has gone from its wall, too', async () => {
+  const { harvest, replies, shop } = await openWall();
+  const open = async (postId: number) => {
+    await act(() => void rootNavigator.push(linkedRoutes.replies, { postId }));
+    await settle();
+  };
+  const deletePost = async (index: number) => {
+    await userEvent.press(screen.getAllByRole('button', { name: 'More' })[index]!);
+    await settle();
+    await press('Delete');
+    expect(screen.getByText('Delete this post?')).toBeOnTheScreen();
+    await press('Delete');
+    expect(screen.getByText('Post deleted')).toBeOnTheScreen();
+  };
+  await open(harvest.id);
+  // The first post is that of somebody else.
+  await deletePost(1);
+  expect(screen.queryByText(/smell it from here/)).toBeNull();
+  expect(replies()).toHaveLength(2);
+  await press('Back');
+  expect(screen.getByRole('button', { name: '2 replies' })).toBeOnTheScreen();
+
+  const own = shop.shop.walls.all.find(({ author }) => author === 'emma-harding')!;
+  await open(own.id);
+  await deletePost(0);
+  expect(screen.queryByRole('header', { name: 'Replies' })).toBeNull();
+  expect(shop.shop.walls.find(own.id)).toBeUndefined();
 });

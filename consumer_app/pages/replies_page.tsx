@@ -3,8 +3,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { WallPostEventFetchReplies } from '../blocs/events/bloc_wall_post_event';
 import { WallPostBloc } from '../blocs/wall_post_bloc';
 import type { WallPost } from '../model/wall_posts/wall_post';
+import { KnownPosts } from '../blocs/wall/known_posts';
 import { DraftRepliesSingleton } from '../services/draft_replies';
+import { afterFrame } from '../shared/after_frame';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
 import { threadTexts as texts } from '../strings/uk/wall_post_texts';
 import { ReplyBar } from '../widgets/comment/reply_bar';
 import { usePage } from '../widgets/navigation/page_state';
@@ -15,7 +18,7 @@ import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { ThreadPost } from '../widgets/wall_posts/thread_post';
 import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_listener';
 
-interface RepliesPageProps {
+interface RepliesPageProps extends Closable {
   postId: number;
   /** That of the wall from which the thread was opened. Links have none. */
   bloc?: WallPostBloc;
@@ -41,6 +44,7 @@ function Thread({
   post,
   autoPlayVideo = false,
   isReplying = false,
+  close,
 }: RepliesPageProps & { bloc: WallPostBloc }) {
   usePage({ pageName: 'replies' });
   const { version } = useBlocState(bloc);
@@ -49,6 +53,12 @@ function Thread({
     [bloc, postId],
   );
   useEffect(fetch, [fetch]);
+  // Its first post can also be deleted on another page.
+  const isDeleted = KnownPosts.instance().isDeleted(postId);
+  useEffect(() => {
+    // Whoever has deleted it here reads of that first.
+    if (isDeleted) afterFrame(close);
+  }, [close, isDeleted]);
   const [hasDraft] = useState(
     () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
   );
@@ -66,8 +76,8 @@ function Thread({
     list.current?.scrollToEnd({ animated: true });
   }, [replies]);
   const renderReply = useCallback(
-    (reply: WallPost) => <ThreadPost post={reply} bloc={bloc} />,
-    [bloc],
+    (reply: WallPost) => <ThreadPost post={reply} bloc={bloc} parentPost={first} />,
+    [bloc, first],
   );
   return (
     <KeyboardRoom>
@@ -92,7 +102,6 @@ function Thread({
           header={
             first && (
               <ThreadPost
-                isFirst
                 post={first}
                 bloc={bloc}
                 autoPlayVideo={autoPlayVideo && !isReplying && !hasDraft}

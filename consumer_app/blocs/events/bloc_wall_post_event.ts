@@ -100,27 +100,35 @@ export class WallPostEventReportPost extends BlocEvent {
   }
 }
 
+/** What each of these makes of the post is fixed here, too. */
 export class WallPostEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
+  readonly unsubscribed: boolean;
 
   constructor(readonly post: WallPost) {
     super();
+    // A post that does not say so offers to subscribe.
+    this.unsubscribed = !(post.unsubscribed ?? true);
   }
 }
 
 export class WallPostEventTogglePinned extends BlocEvent {
   protected readonly _kind = 'togglePinned';
+  readonly pinned: boolean;
 
   constructor(readonly post: WallPost) {
     super();
+    this.pinned = !post.pinned;
   }
 }
 
 export class WallPostEventToggleFavourite extends BlocEvent {
   protected readonly _kind = 'toggleFavourite';
+  readonly favourite: boolean;
 
   constructor(readonly post: WallPost) {
     super();
+    this.favourite = !post.favourite;
   }
 }
 

@@ -1,12 +1,31 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
+import { singleton } from '../../shared/singletons';
+import { StateStream } from '../../shared/state_stream';
+
+/** A post that is pinned, or no longer, moves to another place on its wall. */
+type ChangeKind = 'changed' | 'moved' | 'deleted';
+
+interface PostChange {
+  readonly post: WallPost;
+  readonly what: ChangeKind;
+  /** The wall on which the customer has done it. */
+  readonly by: object;
+}
+
+/** For the parts of a wall: each change of a post is told to the other walls. */
+export type NoteChange = (post: WallPost, what?: ChangeKind) => void;
 
 /**
- * Every post has one record, however often it is loaded: a wall and the thread above it show the same likes,
+ * Every post has one record, however often it is loaded: all walls and threads that show it have the same likes,
  * counts and texts. What was asked for before a post changed does not undo that change.
  */
 export class KnownPosts {
+  static readonly instance = singleton('customer', () => new KnownPosts());
+
+  /** Tells of what the customer does to a post, on whichever page. */
+  readonly state = new StateStream<PostChange>();
   private readonly posts = new Map<number, WallPost>();
-  /** When each post changed last, in changes of this wall. */
+  /** When each post changed last, in changes of this customer. */
   private readonly changes = new Map<number, number>();
   private changesMade = 0;
   private readonly deletedIds = new Set<number | undefined>();
@@ -20,7 +39,8 @@ export class KnownPosts {
   adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
     return loaded.flatMap((post) => {
       if (post.id === undefined) return post;
-      if (this.deletedIds.has(post.id)) return [];
+      // A page that was on its way then can still hold it.
+      if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
       else if ((this.changes.get(post.id) ?? 0) <= begun) Object.assign(known, post);
@@ -28,13 +48,15 @@ export class KnownPosts {
     });
   }
 
-  /** The post has been deleted. A page that was on its way then can still hold it. */
-  forget({ id }: WallPost): void {
-    this.deletedIds.add(id);
+  isDeleted(id: number): boolean {
+    return this.deletedIds.has(id);
   }
 
-  /** The customer has changed the post, or is about to. */
-  noteChange({ id }: WallPost): void {
+  /** The customer has changed the post, or tries to. */
+  noteChange(change: PostChange): void {
+    const { id } = change.post;
     if (id !== undefined) this.changes.set(id, ++this.changesMade);
+    if (change.what === 'deleted') this.deletedIds.add(id);
+    this.state.publish(change);
   }
 }

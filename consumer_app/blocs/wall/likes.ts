@@ -7,13 +7,14 @@ import type { Caller } from '../bloc_event_state_base';
 import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_event';
 import { SavedChoice } from '../pieces/saved_choice';
 import { WallPostState } from '../states/bloc_wall_post_state';
-import type { KnownPosts } from './known_posts';
+import type { NoteChange } from './known_posts';
+
+/** One for each post, on whichever wall it was tapped. */
+const choices = new WeakMap<WallPost, SavedChoice>();
 
 /** What the customer likes. The record shows each tap at once, with its count. */
 export class Likes {
-  private readonly choices = new WeakMap<WallPost, SavedChoice>();
-
-  constructor(private readonly known: KnownPosts) {}
+  constructor(private readonly noteChange: NoteChange) {}
 
   toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
     const { liked, post } = event;
@@ -27,7 +28,7 @@ export class Likes {
   private choiceFor(post: WallPost): SavedChoice {
     const { id = 0, liked = false } = post;
     const choice =
-      this.choices.get(post) ??
+      choices.get(post) ??
       new SavedChoice(liked, {
         save: (like, caller, check) =>
           changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
@@ -38,16 +39,17 @@ export class Likes {
         read: async (caller) =>
           (await WallService.instance().fetchReplies(id, caller, quietly))?.rootPost?.liked,
       });
-    this.choices.set(post, choice);
+    choices.set(post, choice);
     // The post can have been loaded anew since.
     if (choice.shown !== liked) choice.hold(liked);
     return choice;
   }
 
   private show(post: WallPost, liked: boolean): void {
-    this.known.noteChange(post);
-    if (liked === (post.liked ?? false)) return;
-    post.liked = liked;
-    post.likes = Math.max(0, (post.likes ?? 0) + (liked ? 1 : -1));
+    if (liked !== (post.liked ?? false)) {
+      post.liked = liked;
+      post.likes = Math.max(0, (post.likes ?? 0) + (liked ? 1 : -1));
+    }
+    this.noteChange(post);
   }
 }

@@ -24,13 +24,12 @@ const requests = {
 };
 
 /** Gives a post one of the marks that its menu offers, or takes it off. The record changes once that is done. */
-export async function toggleMark(
+export async function saveMark(
   post: WallPost,
   mark: Mark,
+  value: boolean,
   caller: Caller,
 ): Promise<ChangeOutcome> {
-  // A post that says nothing offers to subscribe, to pin and to make it a favourite.
-  const value = !(post[mark] ?? mark === 'unsubscribed');
   const { address, query } = requests[mark](post, value);
   const readMark = async () =>
     (await WallService.instance().fetchReplies(post.id ?? 0, caller, quietly))?.rootPost?.[mark];

@@ -20,8 +20,8 @@ import type {
   WallPostEventToggleLikeStatus,
 } from '../events/bloc_wall_post_event';
 import type { WallPostState } from '../states/bloc_wall_post_state';
-import type { KnownPosts } from './known_posts';
-import { toggleMark } from './marks';
+import type { NoteChange } from './known_posts';
+import { saveMark } from './marks';
 import type { Mark } from './marks';
 import { NewPosts } from './new_posts';
 import { deletePost, editPost, reportPost } from './post_requests';
@@ -37,7 +37,7 @@ const failed = { hasNetworkFailure: true };
 
 /** What the customer writes, and does with single posts. The records change once the back end has agreed. */
 export class PostChanges {
-  constructor(private readonly known: KnownPosts) {}
+  constructor(private readonly noteChange: NoteChange) {}
 
   async make(event: PostEvent, caller: Caller): Promise<Outcome> {
     if (event instanceof WallPostEventPostToWall) return this.post(event, caller);
@@ -49,20 +49,23 @@ export class PostChanges {
     }
     if (event instanceof WallPostEventEditPost) {
       const isDone = (await editPost(post, event.comment, caller)) === 'done';
-      if (isDone) this.known.noteChange(post);
+      if (isDone) this.noteChange(post);
       return isDone ? { postEdited: true } : failed;
     }
     if (event instanceof WallPostEventReportPost) {
       return (await reportPost(post, caller)) === 'done' ? { reportSuccess: true } : failed;
     }
     if (event instanceof WallPostEventToggleSubscribeStatus) {
-      return this.mark(post, 'unsubscribed', 'isUnsubscribed', caller);
+      const isDone = await this.mark(post, 'unsubscribed', event.unsubscribed, caller);
+      return isDone ? { isUnsubscribed: event.unsubscribed } : failed;
     }
     if (event instanceof WallPostEventTogglePinned) {
-      return this.mark(post, 'pinned', 'isPinned', caller);
+      const isDone = await this.mark(post, 'pinned', event.pinned, caller);
+      return isDone ? { isPinned: event.pinned } : failed;
     }
     event satisfies WallPostEventToggleFavourite;
-    return this.mark(post, 'favourite', 'isFavourite', caller);
+    const isDone = await this.mark(post, 'favourite', event.favourite, caller);
+    return isDone ? { isFavourite: event.favourite } : failed;
   }
 
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
@@ -87,25 +90,21 @@ export class PostChanges {
     caller: Caller,
   ): Promise<Outcome> {
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
-    this.known.forget(post);
+    this.noteChange(post, 'deleted');
     if (parentWallPost) this.countReply(parentWallPost, -1);
     return { postDeleted: true };
   }
 
-  private async mark(
-    post: WallPost,
-    mark: Mark,
-    outcome: 'isFavourite' | 'isPinned' | 'isUnsubscribed',
-    caller: Caller,
-  ): Promise<Outcome> {
-    if ((await toggleMark(post, mark, caller)) !== 'done') return failed;
-    this.known.noteChange(post);
-    return { [outcome]: post[mark] };
+  private async mark(post: WallPost, mark: Mark, value: boolean, caller: Caller): Promise<boolean> {
+    if ((await saveMark(post, mark, value, caller)) !== 'done') return false;
+    this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
+    return true;
   }
 
   private countReply(parent: WallPost, change: number): void {
-    this.known.noteChange(parent);
-    if (parent.replyCount === undefined) return;
-    parent.replyCount = Math.max(0, parent.replyCount + change);
+    if (parent.replyCount !== undefined) {
+      parent.replyCount = Math.max(0, parent.replyCount + change);
+    }
+    this.noteChange(parent);
   }
 }

@@ -37,6 +37,11 @@ export class ThreadLoader {
     yield state();
   }
 
+  holds({ id }: WallPost): boolean {
+    const { rootPost, threadPosts = [] } = this.replies ?? {};
+    return id === this.postId || [rootPost, ...threadPosts].some((post) => post?.id === id);
+  }
+
   remove({ id }: WallPost): void {
     if (!this.replies) return;
     this.replies.threadPosts = this.replies.threadPosts?.filter((post) => post.id !== id);

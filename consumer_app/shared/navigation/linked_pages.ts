@@ -33,5 +33,5 @@ export interface LinkedPages {
   readonly inviteFriends: PageRoute<NoArguments>;
   readonly publicProfile: PageRoute<OfItem>;
   readonly group: PageRoute<OfItem>;
-  readonly replies: PageRoute<{ postId: number }>;
+  readonly replies: PageRoute<{ postId: number } & Closable>;
 }

@@ -15,6 +15,24 @@ export const postTexts = {
   filmNotReady: 'This film can’t be played yet.',
 };
 
+/** What can be done with a post. */
+export const postMenuTexts = {
+  report: 'Report as spam',
+  reportUser: 'Report this user',
+  favourite: 'Favourite',
+  unfavourite: 'Unfavourite',
+  subscribe: 'Subscribe to post',
+  unsubscribe: 'Unsubscribe from post',
+  pin: 'Pin to top of wall',
+  unpin: 'Unpin from top of wall',
+  delete: 'Delete',
+  edit: 'Edit',
+  deleteQuestion: 'Delete this post?',
+  cancel: 'Cancel',
+};
+
+export const likersTexts = { title: 'People who like this post' };
+
 /** Above a photo that fills the screen. */
 export const photoTexts = {
   title: 'Photos',

@@ -1,31 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { WallPostEventToggleLikeStatus } from '../../blocs/events/bloc_wall_post_event';
-import type { WallPostBloc } from '../../blocs/wall_post_bloc';
-import type { WallPost } from '../../model/wall_posts/wall_post';
-import { coreRoutes } from '../../routes/core_routes';
 import { textGrey } from '../../shared/app_colors';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
+import { showWallPostMenu } from './wall_post_menu';
+import type { PostInMenu } from './wall_post_menu';
 
 /** What the customer can do about a post. */
 export const PostButtons = ({
-  post,
-  bloc,
   onReply,
-}: {
-  post: WallPost;
-  bloc: WallPostBloc;
+  ...shown
+}: PostInMenu & {
   /** Without it there is no way to reply. */
   onReply?: (() => void) | undefined;
 }) => (
   <View style={styles.row}>
     <PostButton
-      text={post.liked ? texts.unlike : texts.like}
+      text={shown.post.liked ? texts.unlike : texts.like}
       eventName="toggle_wallpost_like_status"
-      onPressed={() => bloc.emitEvent(new WallPostEventToggleLikeStatus(post))}
+      onPressed={() => shown.bloc.emitEvent(new WallPostEventToggleLikeStatus(shown.post))}
     />
     {onReply && (
       <PostButton text={texts.reply} eventName="show_reply_bottom_sheet" onPressed={onReply} />
@@ -33,7 +28,7 @@ export const PostButtons = ({
     <PostButton
       text={texts.more}
       eventName="show_more_wallpost_actions_bottom_sheet"
-      onPressed={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
+      onPressed={() => showWallPostMenu(shown)}
     />
   </View>
 );

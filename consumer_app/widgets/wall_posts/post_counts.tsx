@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { coreRoutes } from '../../routes/core_routes';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
+import { showWallPostLikers } from './wall_post_likers';
 
 const marks = [
   { mark: 'favourite', icon: 'favouriteOn', label: texts.favourite },
@@ -25,11 +24,7 @@ export const PostCounts = ({
 }) => (
   <View style={styles.row}>
     <View style={styles.counts}>
-      <Count
-        count={post.likes}
-        words={texts.likes}
-        onTap={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
-      />
+      <Count count={post.likes} words={texts.likes} onTap={() => showWallPostLikers(post)} />
       {onShowReplies && (
         <Count count={post.replyCount} words={texts.replies} onTap={onShowReplies} />
       )}

@@ -16,21 +16,22 @@ import { postText } from './post_text';
 export const ThreadPost = ({
   post,
   bloc,
-  isFirst = false,
+  parentPost,
   autoPlayVideo = false,
 }: {
   post: WallPost;
   bloc: WallPostBloc;
-  isFirst?: boolean;
+  /** The first post has none. */
+  parentPost?: WallPost | undefined;
   autoPlayVideo?: boolean;
 }) => (
   <View style={styles.post}>
-    <WallPoster poster={post} post={post} showDate showWherePosted={isFirst} />
+    <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
     <LinkedText elements={postText(post).whole} />
     <PostExtras post={post} />
     {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
     <PostCounts post={post} />
-    <PostButtons post={post} bloc={bloc} />
+    <PostButtons post={post} bloc={bloc} parentPost={parentPost} />
   </View>
 );
 

@@ -22,11 +22,14 @@ export function WallPostWidget({
   post,
   bloc,
   showWherePosted = false,
+  isOnOwnWall = false,
 }: {
   post: WallPost;
   /** That of the wall that shows the post. */
   bloc: WallPostBloc;
   showWherePosted?: boolean;
+  /** Of the customer, who can mark favourites there. */
+  isOnOwnWall?: boolean;
 }) {
   const { opening, whole } = postText(post);
   const { id = 0, videoMedia } = post;
@@ -56,7 +59,12 @@ export function WallPostWidget({
         )}
         <PostCounts post={post} onShowReplies={() => openThread()} />
       </Pressable>
-      <PostButtons post={post} bloc={bloc} onReply={() => openThread({ isReplying: true })} />
+      <PostButtons
+        post={post}
+        bloc={bloc}
+        isOnOwnWall={isOnOwnWall}
+        onReply={() => openThread({ isReplying: true })}
+      />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import type { CustomerState } from '../customer_state.ts';
 import { caseOf } from '../deals.ts';
 import type { CustomerDetails } from '../seed/customer.ts';
-import { seedGroups } from '../seed/groups.ts';
+import { isMember, seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from '../walls/wall_post.ts';
 
@@ -13,6 +13,9 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   const me = details.urlString;
   const { author, comment, id, isPinned, kind, rating, urlString } = post;
   const ownsWall = kind === 'customer' && urlString === me;
+  const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
+  // Whoever has started a group looks after its wall, though not after what others write there.
+  const canPin = ownsWall || (group && isMember(group, details)) || false;
   const maker = shop.catalogue.makerAt(author);
   const person = personAt(shop, author);
   return {
@@ -36,7 +39,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
     media: post.media.map((media, index) => ({ id: id * 10 + index, ...media })),
     productRating: rating ? { urlString, ...rating } : null,
     pinned: isPinned ?? false,
-    canPin: ownsWall && post.parentId === undefined,
+    canPin: canPin && post.parentId === undefined,
     favourite: post.favouriteOf.has(me),
     unsubscribed: post.mutedBy.has(me),
     delete: author === me || ownsWall,

@@ -8,7 +8,7 @@ export interface Person {
 }
 
 const [firstNames = [], lastNames = []] = rowsOf(`
-  Agnes | Bilal | Cerys | Dougal | Esme | Faisal | Greta | Hamish | Iona | Jasper | Keziah | Lorcan
+  Agnes | Bilal | Cerys | Dougal | Esme | Faisal | Greta | Hamish | Iona | Jasper | Keziah | Lorcan | Maeve | Nikhil | Ottilie | Piers | Quinn | Rukhsana | Seamus | Tabitha | Ulrich | Verity | Wendell | Xanthe | Yolanda
   Abernethy | Blackwood-Fitzgerald | Cartwright | Dalrymple | Eastgate | Farooqi | Greenhalgh | Hollis | Ingram | Jessop | Kowalczyk | Lindqvist
 `);
 

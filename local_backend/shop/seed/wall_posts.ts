@@ -108,11 +108,12 @@ export const seedPosts: SeedPost[] = [
     by: 'samuel-whitlock',
     text: 'www.tavirwines.example has the map, and I have the car. Write to samuel.whitlock@example.com if you want to come along.',
   },
-  { by: 'hannah-birch', text: '🍇🍇🍇' },
+  { by: 'hannah-birch', text: '🍇🍇🍇', likes: 300 },
   {
     on: 'group/book-club-mostly',
     by: 'cerys-blackwood-fitzgerald',
     text: 'Chapter four. Everybody dies, and nobody has had a drink. Discuss.',
+    likes: 5,
   },
   ...rowsOf(smallTalk).map(([by = '', text = '']) => ({ by, text })),
   {

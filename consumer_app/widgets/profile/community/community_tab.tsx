@@ -50,7 +50,7 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
     return settled;
   };
   const renderPost = useCallback(
-    (post: WallPost) => <WallPostWidget post={post} bloc={bloc} showWherePosted />,
+    (post: WallPost) => <WallPostWidget post={post} bloc={bloc} showWherePosted isOnOwnWall />,
     [bloc],
   );
   return (

@@ -1,0 +1,49 @@
+import { Fragment } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { LoadedList } from '../ui_library/page/loaded_list';
+import { SheetScrollView, useOwnScrolling } from './sheet_body';
+import { useSheetFrame } from './sheet_frame';
+
+interface SheetListProps<T> {
+  items: readonly T[];
+  /** Should stay the same function, or every row of a long list is made anew. */
+  renderItem: (item: T) => ReactElement;
+  keyOf: (item: T, index: number) => string;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** So many rows fill every screen. */
+const mostAtOnce = 30;
+
+/** The rows of a sheet. As a few they give it its height; of many only those in sight are made. */
+export const SheetList = <T,>(list: SheetListProps<T>): ReactNode =>
+  list.items.length > mostAtOnce ? <LongList {...list} /> : <ShortList {...list} />;
+
+const ShortList = <T,>({ items, keyOf, renderItem, contentContainerStyle }: SheetListProps<T>) => (
+  <SheetScrollView contentContainerStyle={contentContainerStyle}>
+    {items.map((item, index) => (
+      <Fragment key={keyOf(item, index)}>{renderItem(item)}</Fragment>
+    ))}
+  </SheetScrollView>
+);
+
+function LongList<T>({ items, contentContainerStyle, ...list }: SheetListProps<T>) {
+  const window = useWindowDimensions();
+  const height = useSheetFrame()?.room ?? window.height;
+  useOwnScrolling();
+  return (
+    <View style={[styles.long, { height }]}>
+      <LoadedList
+        {...list}
+        list={{ items, hasMore: false, hasFailed: false }}
+        onLoad={() => {}}
+        renderScrollComponent={SheetScrollView}
+        contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ long: { flexShrink: 1 } });

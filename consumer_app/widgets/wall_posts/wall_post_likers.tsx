@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { WallPostEventGetLikes } from '../../blocs/events/bloc_wall_post_event';
+import { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { Customer } from '../../model/customer';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { likersTexts as texts } from '../../strings/uk/wall_post_texts';
+import { openPoster } from '../comment/open_poster';
+import { WallPoster } from '../comment/wall_poster';
+import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
+import { SheetList } from '../sheet/sheet_list';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { ShimmerContact } from '../shimmer/shimmer_skeletons';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+const smallScreen = 700;
+
+/** Shows who likes a post. Their pages open above the list. */
+export const showWallPostLikers = (post: WallPost): void =>
+  void showDraggableScrollableSheetOrDialog((_, isFullyOpen) => (
+    <WallPostLikers post={post} isFullyOpen={isFullyOpen} />
+  ));
+
+function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: boolean }) {
+  const event = () => new WallPostEventGetLikes(post);
+  const bloc = useOwnedBloc(() => new WallPostBloc(), event);
+  const { state } = useBlocState(bloc);
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar closeButton={isFullyOpen} />
+      <AppText role="headlineMedium" isHeading style={[styles.title, { paddingHorizontal }]}>
+        {texts.title}
+      </AppText>
+      <LoadedView
+        data={state?.likers}
+        hasFailed={state?.hasNetworkFailure}
+        onRetry={() => bloc.emitEvent(event())}
+        outline={
+          <View style={[styles.list, { paddingHorizontal }]}>
+            <Outline likes={post.likes} />
+          </View>
+        }
+      >
+        {(likers) => (
+          <SheetList
+            items={likers}
+            renderItem={renderLiker}
+            keyOf={({ urlString }, index) => urlString ?? String(index)}
+            contentContainerStyle={[styles.list, { paddingHorizontal }]}
+          />
+        )}
+      </LoadedView>
+    </View>
+  );
+}
+
+function renderLiker({ fullName, status, urlString }: Customer) {
+  const poster = { posterUrl: urlString, posterName: fullName, posterAccountType: status };
+  return (
+    <View>
+      <Separator spacingMultiplier={0} />
+      {/* Keys and screen readers take the name. */}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => openPoster(poster)}
+        style={styles.liker}
+      >
+        <WallPoster poster={poster} />
+      </Pressable>
+    </View>
+  );
+}
+
+function Outline({ likes = 0 }: { likes: number | undefined }) {
+  const { height } = useWindowDimensions();
+  const length = Math.min(likes, height > smallScreen ? 5 : 2);
+  return Array.from({ length }, (_, index) => (
+    <View key={index} style={styles.liker}>
+      <ShimmerContact />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: 'white' },
+  title: { paddingTop: 8, paddingBottom: 16 },
+  list: { paddingBottom: 16 },
+  liker: { paddingVertical: 16 },
+});

@@ -1,0 +1,51 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { WallPostBloc } from '../../blocs/wall_post_bloc';
+import { WallPost } from '../../model/wall_posts/wall_post';
+import { pageRoute } from '../../shared/navigation/page_route';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { showWallPostMenu } from './wall_post_menu';
+
+afterEach(() => endLifetime('app'));
+
+const own = { posterUrl: 'emma-harding' };
+const [spam, user] = ['Report as spam', 'Report this user'];
+const [subscribe, unsubscribe] = ['Subscribe to post', 'Unsubscribe from post'];
+
+test.each<[string, object, object, string[]]>([
+  ['somebody else’s, which says nothing', {}, {}, [spam, user, subscribe]],
+  [
+    'one with every mark, on the customer’s own wall',
+    { canPin: true, delete: true, favourite: true, pinned: true, unsubscribed: true },
+    { isOnOwnWall: true },
+    [spam, user, 'Unfavourite', subscribe, 'Unpin from top of wall', 'Delete', 'Edit'],
+  ],
+  [
+    'their own, without marks',
+    { ...own, canPin: true, delete: true, favourite: false, unsubscribed: false },
+    { isOnOwnWall: true },
+    [spam, 'Favourite', unsubscribe, 'Pin to top of wall', 'Delete', 'Edit'],
+  ],
+  [
+    'one that can only be pinned',
+    { canPin: true },
+    {},
+    [spam, user, subscribe, 'Pin to top of wall'],
+  ],
+  [
+    'their own reply, whatever it says',
+    { ...own, canPin: true, delete: true, unsubscribed: false },
+    { parentPost: new WallPost({ id: 1 }) },
+    [spam, 'Delete', 'Edit'],
+  ],
+])('the menu of a post: %s', async (_, post, place, expected) => {
+  await localShop();
+  await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
+  await settle();
+  const shown = { post: new WallPost({ posterUrl: 'margaret-pell', ...post }), ...place };
+  await act(() => showWallPostMenu({ bloc: new WallPostBloc(), ...shown }));
+  await settle();
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  WallPostEventDeletePost,
+  WallPostEventReportPost,
+  WallPostEventToggleFavourite,
+  WallPostEventTogglePinned,
+  WallPostEventToggleSubscribeStatus,
+} from '../../blocs/events/bloc_wall_post_event';
+import type { WallPostBloc } from '../../blocs/wall_post_bloc';
+import type { WallPost } from '../../model/wall_posts/wall_post';
+import { wallRoutes } from '../../routes/wall_routes';
+import { AuthService } from '../../services/auth_service';
+import { alertRed } from '../../shared/app_colors';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { postMenuTexts as texts } from '../../strings/uk/wall_post_texts';
+import { ReportUserReasonsSheet } from '../people/report_user_reasons_sheet';
+import { BottomSheetActions } from '../sheet/bottom_sheet_actions';
+import type { BottomSheetAction } from '../sheet/bottom_sheet_actions';
+import {
+  HeightAdaptingAnimatedSwitcher,
+  useSwitcher,
+} from '../sheet/height_adapting_animated_switcher';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { showVariableModalBottomSheetOrDialog } from '../sheet/variable_height_modal';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+
+export interface PostInMenu {
+  post: WallPost;
+  bloc: WallPostBloc;
+  /** What the post is a reply to. */
+  parentPost?: WallPost | undefined;
+  /** The customer's own wall has a filter for favourites. */
+  isOnOwnWall?: boolean;
+}
+
+/** Shows what the customer can do with a post. Other pages can follow in the same sheet. */
+export const showWallPostMenu = (shown: PostInMenu): void =>
+  void showVariableModalBottomSheetOrDialog(() => (
+    <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...shown} />} />
+  ));
+
+function WallPostMenu(shown: PostInMenu) {
+  const frame = useSheetFrame();
+  const switcher = useSwitcher();
+  const { posterUrl: urlString = '' } = shown.post;
+  const reportUser = () =>
+    switcher?.pushReplacement(() => <ReportUserReasonsSheet urlString={urlString} />);
+  return (
+    <View style={styles.menu}>
+      <SheetModalAppBar />
+      <BottomSheetActions
+        actions={[
+          ...actionsForAll(shown, reportUser),
+          ...actionsForWriters(shown, () => frame?.close()),
+        ]}
+        eventName="wallpost_more_action_selected"
+      />
+    </View>
+  );
+}
+
+/** What the back end allows besides is for it to say: the post tells whether it can be pinned. */
+function actionsForAll(
+  { bloc, isOnOwnWall, parentPost, post }: PostInMenu,
+  reportUser: () => void,
+): BottomSheetAction[] {
+  const isOwn = post.posterUrl === AuthService.instance().urlString;
+  const { canPin, favourite, pinned, unsubscribed = true } = post;
+  const entries: (BottomSheetAction & { isOffered: boolean })[] = [
+    {
+      isOffered: true,
+      title: texts.report,
+      onTap: () => bloc.emitEvent(new WallPostEventReportPost(post)),
+      closeAfterTap: true,
+    },
+    {
+      isOffered: !isOwn,
+      title: texts.reportUser,
+      onTap: reportUser,
+    },
+    {
+      isOffered: isOnOwnWall ?? false,
+      title: favourite ? texts.unfavourite : texts.favourite,
+      onTap: () => bloc.emitEvent(new WallPostEventToggleFavourite(post)),
+      closeAfterTap: true,
+    },
+    {
+      isOffered: !parentPost,
+      title: unsubscribed ? texts.subscribe : texts.unsubscribe,
+      onTap: () => bloc.emitEvent(new WallPostEventToggleSubscribeStatus(post)),
+      closeAfterTap: true,
+    },
+    {
+      isOffered: !parentPost && (canPin ?? false),
+      title: pinned ? texts.unpin : texts.pin,
+      onTap: () => bloc.emitEvent(new WallPostEventTogglePinned(post)),
+      closeAfterTap: true,
+    },
+  ];
+  return entries.filter(({ isOffered }) => isOffered);
+}
+
+/** What these open takes the place of the menu. */
+function actionsForWriters(shown: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
+  const { bloc, post } = shown;
+  if (!post.delete) return [];
+  return [
+    {
+      title: texts.delete,
+      color: alertRed,
+      onTap() {
+        closeMenu();
+        confirmDeletion(shown);
+      },
+    },
+    {
+      title: texts.edit,
+      onTap() {
+        closeMenu();
+        void rootNavigator.push(wallRoutes.editPost, { bloc, post });
+      },
+    },
+  ];
+}
+
+const confirmDeletion = ({ bloc, parentPost, post }: PostInMenu): void =>
+  void showAlertDialog({
+    content: texts.deleteQuestion,
+    buttons: [
+      { label: texts.cancel, eventName: 'cancel_delete_post' },
+      {
+        label: texts.delete,
+        color: alertRed,
+        eventName: 'confirm_delete_post',
+        onPressed: () => bloc.emitEvent(new WallPostEventDeletePost(post, parentPost)),
+      },
+    ],
+  });
+
+const styles = StyleSheet.create({ menu: { backgroundColor: 'white' } });
