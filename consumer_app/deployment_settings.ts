@@ -11,6 +11,8 @@ interface DeploymentSettings {
   websites: Record<string, string>;
   /** Who chooses the wines of a club, and signs its letter. */
   wineBuyer: { firstName: string; fullName: string };
+  /** The address of his profile, whom those who join Vellara can follow. */
+  wineDirector: string;
   /** Keys are kept out of the source. Without its key an upload is an ordinary failure. */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;

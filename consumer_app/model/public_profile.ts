@@ -1,5 +1,6 @@
 import { FormatService } from '../services/format_service';
 import { flag, int, jsonModel, record, sparseList, text } from '../shared/json_model';
+import { publicProfileTexts } from '../strings/uk/people_texts';
 import { Product } from './product/product';
 
 const counted = (count = 0) => FormatService.instance().formatNumber(count);
@@ -30,8 +31,11 @@ export class PublicProfile extends jsonModel({
     return counted(this.posts);
   }
 
-  /** Empty for the few who never gave their name. */
+  get shownName(): string {
+    return this.name?.trim() || publicProfileTexts.somebody;
+  }
+
   get firstName(): string {
-    return FormatService.instance().userFirstName(this.name ?? '');
+    return FormatService.instance().userFirstName(this.shownName);
   }
 }

@@ -5,6 +5,7 @@ import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
+import { peopleRoutes } from './people_routes';
 import { profileRoutes } from './profile_routes';
 import { reservationRoutes } from './reservation_routes';
 import { signupRoutes } from './signup_routes';
@@ -40,7 +41,7 @@ export const linkedRoutes: LinkedPages = {
   vellara: signupRoutes.vellara,
 
   inviteFriends: notYet('invite_friends'),
-  publicProfile: notYet('public_profile'),
+  publicProfile: peopleRoutes.publicProfile,
   group: notYet('group'),
   replies: wallRoutes.replies,
 };

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import type { ReactElement, ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -28,6 +28,8 @@ export interface DetailPageProps {
   /** Stands below the first section, or where a `FooterPlaceholder` is, and docks once that has gone by. */
   footer?: ReactNode;
   headerHeight?: number;
+  /** For sections that ask for data of their own: fewer are made before somebody comes near them. */
+  laziness?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
 
 const smallestHeader = 256;
@@ -93,7 +95,9 @@ export function DetailPage(props: DetailPageProps) {
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </GrowingHeader>
           <RevealRoom offset={scroll.offset} scrollTo={scrollTo}>
-            <LazySections offset={scroll.offset}>{sections}</LazySections>
+            <LazySections offset={scroll.offset} {...props.laziness}>
+              {sections}
+            </LazySections>
           </RevealRoom>
           <View style={{ height: hasInlineFooter ? 16 : bottom + 16 }} />
         </PageScrollView>

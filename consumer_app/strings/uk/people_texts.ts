@@ -1,3 +1,21 @@
+/** On the page of a customer that others see. */
+export const publicProfileTexts = {
+  isPrivate: 'This profile is private',
+  failed: 'A network error has occurred. Please check your connection and try again.',
+  /** The name of somebody who has not given theirs. */
+  somebody: 'Somebody',
+  me: '#name (me)',
+  more: 'More',
+  followers: 'Followers',
+  following: 'Following',
+  posts: 'Posts',
+  wheelOf: "#user's wine profile",
+  winesOf: "#user's top wines",
+  wallOf: "#user's wall",
+  follow: 'Follow #user',
+  follows: 'Following #user',
+};
+
 export const reportTexts = {
   title: 'Report this user',
   why: "Please tell us why you're reporting this user.",

@@ -26,7 +26,6 @@ export const vellaraTexts = {
   whatComes: 'We’ll send you 6 bottles of fine wine every 3 months for £99.99',
   followOrlo: 'Follow Orlo our resident Telmira',
   keepUp: 'Keep up to date with the Tavir Master',
-  follow: 'Follow Orlo',
   needWine: 'Need wine now?',
   explore: 'Explore our range of hand-picked fine wines.',
   viewFineWines: 'View fine wines',

@@ -3,6 +3,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { DateService } from '../../services/date_service';
 import { ImageService } from '../../services/image_service';
 import { AppColors } from '../../shared/app_colors';
+import { publicProfileTexts } from '../../strings/uk/people_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
@@ -33,7 +34,8 @@ export function WallPoster({
   showDate?: boolean;
   showWherePosted?: boolean;
 }) {
-  const { posterAccountType, posterName = '', posterUrl } = poster;
+  const { posterAccountType, posterUrl } = poster;
+  const posterName = poster.posterName || publicProfileTexts.somebody;
   const open = () => openPoster(poster);
   const isElsewhere = showWherePosted && post && post.urlString !== posterUrl;
   return (

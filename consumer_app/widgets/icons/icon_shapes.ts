@@ -40,6 +40,9 @@ export const iconShapes = {
   maybe: { line: 'M4 13.5c2.5-4.5 5-4.5 8-1.5s5.5 3 8-1.5' },
   cancel: { line: `${ring}M9 9l6 6M15 9l-6 6` },
   bin: { line: 'M4 6.5h16M9 6.5V4h6v2.5M6 6.5l1 13.5h10l1-13.5M10 10v6.5M14 10v6.5' },
+  more: {
+    fill: 'M5 10a2 2 0 1 0 0 4 2 2 0 0 0 0-4zM12 10a2 2 0 1 0 0 4 2 2 0 0 0 0-4zM19 10a2 2 0 1 0 0 4 2 2 0 0 0 0-4z',
+  },
   plus: { line: 'M12 5v14M5 12h14' },
   minus: { line: 'M5 12h14' },
   back: { line: 'M20 12H4.5M11 5l-7 7 7 7' },

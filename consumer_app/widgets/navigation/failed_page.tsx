@@ -3,8 +3,15 @@ import { ModalBarrier } from '../sheet/modal_barrier';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
 
-/** Stands in for a page that could not be loaded or drawn. It can be left like any other. */
-export const FailedPage = ({ message, onRetry }: { message?: string; onRetry: () => void }) => (
+/** Stands in for a page that could not be loaded or drawn, or may not be seen. It can be left like any other. */
+export const FailedPage = ({
+  message,
+  onRetry,
+}: {
+  message?: string;
+  /** Where another attempt can help. */
+  onRetry?: () => void;
+}) => (
   <View style={styles.page}>
     <CustomAppBar elevated={false} />
     <View style={styles.message}>

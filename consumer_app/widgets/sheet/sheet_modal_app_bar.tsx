@@ -35,7 +35,8 @@ export function SheetModalAppBar({
   const switcher = useSwitcher();
   const isDialog = frame?.isDialog ?? false;
   const handleSpace = isDialog ? 0 : 16;
-  const barHeight = title === undefined ? 16 : 56;
+  // A dialog always has its button to close it.
+  const barHeight = title !== undefined ? 56 : isDialog ? buttonSize : 16;
   const iconColor = backgroundColor === undefined ? darkGrey : 'white';
   // The buttons stand in the middle of the bar, but never above the sheet's edge.
   const top = Math.max(0, handleSpace + (barHeight - buttonSize) / 2);

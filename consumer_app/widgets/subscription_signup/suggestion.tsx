@@ -1,6 +1,5 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
@@ -14,17 +13,14 @@ export function Suggestion({
   text,
   picture,
   isPictureFirst = false,
-  button,
-  eventName,
-  onPressed,
+  children,
 }: {
   title: string;
   text: string;
   picture: string;
   isPictureFirst?: boolean;
-  button: string;
-  eventName: string;
-  onPressed: () => void;
+  /** The button to do it. */
+  children: ReactNode;
 }) {
   const isStacked = useHasLargeText();
   return (
@@ -35,11 +31,7 @@ export function Suggestion({
         <View style={[styles.texts, !isStacked && styles.beside]}>
           <AppText role="headlineMedium">{title}</AppText>
           <AppText>{text}</AppText>
-          <SecondTapGuard>
-            <CustomButton type={ButtonType.primary} eventName={eventName} onPressed={onPressed}>
-              {button}
-            </CustomButton>
-          </SecondTapGuard>
+          <SecondTapGuard>{children}</SecondTapGuard>
         </View>
       </NarrowTextRoom>
       <TallPicture address={picture} height={pictureHeight} />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { EventState } from '../../blocs/event_state';
 import { WineProfileEventFetchProfile } from '../../blocs/events/bloc_wine_profile_event';
@@ -9,7 +9,6 @@ import type { WineProfile } from '../../model/wine_profile/wine_profile';
 import { quizRoutes } from '../../routes/quiz_routes';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { wineWheelTexts as texts } from '../../strings/uk/wine_wheel_texts';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
@@ -20,10 +19,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
-import { WineWheel } from './wine_wheel';
-import { wheelWidth } from './wheel_geometry';
-
-const margin = 32;
+import { FittedWineWheel } from './fitted_wine_wheel';
 
 const openQuiz = () =>
   void rootNavigator.push(quizRoutes.wineProfileQuiz, { quizType: QuizType.editProfile });
@@ -48,18 +44,13 @@ export function WineWheelProfile() {
 }
 
 function Taste({ wineProfile }: { wineProfile: WineProfile | undefined }) {
-  const window = useWindowDimensions();
   const hasLargeText = useHasLargeText();
-  const [room, setRoom] = useState(window.width - 2 * useHorizontalPagePadding());
-  const size = Math.min(1, (room - 2 * margin) / wheelWidth);
   return (
     <>
       <AppText role="headlineMedium" isHeading>
         {texts.title}
       </AppText>
-      <View style={styles.middle} onLayout={(event) => setRoom(event.nativeEvent.layout.width)}>
-        <WineWheel wineProfile={wineProfile} size={size} />
-      </View>
+      <FittedWineWheel wineProfile={wineProfile} />
       <View style={!hasLargeText && styles.row}>
         <AppText style={!hasLargeText && styles.half}>{texts.tapASegment}</AppText>
         <CustomButton
@@ -107,7 +98,6 @@ function Invitation() {
 
 const styles = StyleSheet.create({
   column: { gap: 16 },
-  middle: { alignItems: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   half: { flex: 1 },
   below: { marginTop: 16 },

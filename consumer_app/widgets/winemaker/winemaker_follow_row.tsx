@@ -8,19 +8,15 @@ import {
 import type { WinemakerDetailBloc } from '../../blocs/winemaker_detail_bloc';
 import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
 import type { Maker } from '../../model/product/maker';
-import { textGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
 import { fill } from '../../strings_config';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
-import { ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
+import { FollowButton } from '../ui_library/buttons/follow_button';
 import { LoadedView } from '../ui_library/page/loaded_view';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 
 interface WinemakerFollowRowProps {
@@ -53,10 +49,8 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   useBlocState(followedMakers);
-  const { isSaving, shown: isFollowed } = followedMakers.choiceFor(
-    maker.urlString ?? '',
-    maker.iFollowThisMaker,
-  );
+  const choice = followedMakers.choiceFor(maker.urlString ?? '', maker.iFollowThisMaker);
+  const isFollowed = choice.shown;
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
   const { firstName = '', formattedFollowers, formattedRatings, name } = maker;
@@ -69,9 +63,9 @@ function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc })
         </AppText>
         <AppText style={styles.count}>{fill(texts.ratings, { number: formattedRatings })}</AppText>
       </View>
-      <CustomButton
-        type={isFollowed ? ButtonType.secondary : ButtonType.primary}
-        accessibilityLabel={label}
+      <FollowButton
+        choice={choice}
+        label={label}
         eventName="change_winemaker_follow_status"
         eventProperties={() => ({
           follow_status: isFollowed ? 'unfollow' : 'follow',
@@ -79,13 +73,7 @@ function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc })
         })}
         onPressed={() => bloc.emitEvent(new WinemakerDetailEventFollow(maker, !isFollowed))}
         style={half}
-      >
-        {isSaving ? (
-          <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
-        ) : (
-          <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
-        )}
-      </CustomButton>
+      />
     </View>
   );
 }

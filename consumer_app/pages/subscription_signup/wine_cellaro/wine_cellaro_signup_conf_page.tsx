@@ -15,6 +15,8 @@ import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscrip
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
 import { ThanksPage } from '../../../widgets/subscription_signup/thanks_page';
 import { whatWineCellaroSends } from '../../../widgets/subscription_signup/what_wine_cellaro_sends';
+import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
 /** Thanks somebody who has joined Wine Cellaro, and repeats what they will get. */
@@ -56,10 +58,15 @@ export function WineCellaroSignupConfPage({
         title={texts.fineTune}
         text={texts.tweak}
         picture={signupPictures.wineCellaroProfile()}
-        button={texts.viewProfile}
-        eventName="wine_cellaro_signup_conf_view_profile"
-        onPressed={viewProfile}
-      />
+      >
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="wine_cellaro_signup_conf_view_profile"
+          onPressed={viewProfile}
+        >
+          {texts.viewProfile}
+        </CustomButton>
+      </Suggestion>
     </ThanksPage>
   );
 }

@@ -1,0 +1,98 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
+import { PublicProfileBloc } from '../blocs/public_profile_bloc';
+import type { PublicProfile } from '../model/public_profile';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useProvider } from '../shared/provider_container';
+import { publicProfileTexts as texts } from '../strings/uk/people_texts';
+import { fill } from '../strings_config';
+import { customerProvider } from '../top_level_providers';
+import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
+import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { FavouriteWines } from '../widgets/people/favourite_wines';
+import { FollowUserButton } from '../widgets/people/follow_user_button';
+import {
+  PublicProfileHeader,
+  useProfileHeaderHeight,
+} from '../widgets/people/public_profile_header';
+import { PublicProfileMenuButton } from '../widgets/people/public_profile_menu';
+import { PublicProfileWheel } from '../widgets/people/public_profile_wheel';
+import { ShimmerProfile } from '../widgets/shimmer/shimmer_profile';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { DetailPage } from './templates/detail_page';
+
+/** A customer as others see them: their taste, their best wines and their wall. */
+export function PublicProfilePage({ urlString }: { urlString: string }) {
+  usePage({ pageName: 'public_profile' });
+  const load = () => new PublicProfileEventFetch(urlString);
+  const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
+  const { state } = useBlocState(bloc);
+  const isMe = useProvider(customerProvider)?.urlString === urlString;
+  const headerHeight = useProfileHeaderHeight();
+
+  const { isPrivate, publicProfile: profile } = bloc;
+  if (isPrivate) return <FailedPage message={texts.isPrivate} />;
+  if (!profile && state?.hasNetworkFailure) {
+    return <FailedPage message={texts.failed} onRetry={() => bloc.emitEvent(load())} />;
+  }
+  return (
+    <DetailPage
+      title={profile?.shownName}
+      header={<PublicProfileHeader profile={profile} isMe={isMe} />}
+      headerHeight={headerHeight}
+      actions={profile && !isMe && <PublicProfileMenuButton urlString={urlString} bloc={bloc} />}
+      laziness={{ first: 2, screensAhead: 1.25 }}
+      pageItems={
+        profile
+          ? sectionsOf(profile, isMe ? undefined : bloc)
+          : [
+              <StaticComponent key="loading">
+                <View style={styles.first}>
+                  <ShimmerProfile />
+                </View>
+              </StaticComponent>,
+            ]
+      }
+    />
+  );
+}
+
+/** Nobody follows themselves, so on the customer's own page there is no bloc for it. */
+function sectionsOf(profile: PublicProfile, bloc: PublicProfileBloc | undefined): ReactElement[] {
+  const { favouriteWines = [], firstName: user, shownName, urlString = '' } = profile;
+  return [
+    <View key="follow" style={styles.first}>
+      {bloc && (
+        <>
+          <StaticComponent>
+            <FollowUserButton profile={profile} bloc={bloc} path="public_profile_page" />
+          </StaticComponent>
+          <DetailDivider />
+        </>
+      )}
+    </View>,
+    <PublicProfileWheel key="wheel" urlString={urlString} title={fill(texts.wheelOf, { user })} />,
+    <View key="wines" style={styles.wines}>
+      <StaticComponent>
+        <AppText role="headlineMedium" isHeading>
+          {fill(texts.winesOf, { user })}
+        </AppText>
+      </StaticComponent>
+      <View>
+        <FavouriteWines wines={favouriteWines.filter((wine) => wine !== undefined)} />
+        <DetailDivider />
+      </View>
+    </View>,
+    <StaticComponent key="wall">
+      <AppText role="headlineMedium" isHeading>
+        {fill(texts.wallOf, { user })}
+      </AppText>
+      <ExpandedReviews urlString={urlString} name={shownName} />
+    </StaticComponent>,
+  ];
+}
+
+const styles = StyleSheet.create({ first: { paddingTop: 16 }, wines: { gap: 16 } });

@@ -1,0 +1,68 @@
+import {
+  PublicProfileEventFetch,
+  PublicProfileEventFollow,
+} from '../../blocs/events/bloc_public_profile_event';
+import { followedPeopleProvider } from '../../blocs/people/followed_people';
+import { PublicProfileBloc } from '../../blocs/public_profile_bloc';
+import type { PublicProfile } from '../../model/public_profile';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
+import { fill } from '../../strings_config';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { FollowButton } from '../ui_library/buttons/follow_button';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+
+/** Follows a customer, or leaves them. */
+export function FollowUserButton({
+  profile: { firstName: user, iFollowThisCustomer, urlString = '' },
+  bloc,
+  path,
+}: {
+  profile: PublicProfile;
+  bloc: PublicProfileBloc;
+  /** Where the button stands, for analytics. */
+  path: string;
+}) {
+  const followedPeople = useProvider(followedPeopleProvider);
+  useBlocState(followedPeople);
+  const choice = followedPeople.choiceFor(urlString, iFollowThisCustomer);
+  const isFollowed = choice.shown;
+  return (
+    <FollowButton
+      choice={choice}
+      label={fill(isFollowed ? texts.follows : texts.follow, { user })}
+      eventName="edit_user_follow"
+      eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow', path })}
+      onPressed={() => bloc.emitEvent(new PublicProfileEventFollow(urlString, !isFollowed))}
+    />
+  );
+}
+
+/** The same where nothing is known of them but the address of their profile. */
+export function FollowSomebody({ urlString, path }: { urlString: string; path: string }) {
+  const load = () => new PublicProfileEventFetch(urlString, true);
+  const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
+  const { state } = useBlocState(bloc);
+  return (
+    <LoadedView
+      data={bloc.publicProfile}
+      hasFailed={state?.hasNetworkFailure}
+      onRetry={() => bloc.emitEvent(load())}
+      outline={
+        <CustomButton
+          type={ButtonType.primary}
+          eventName="edit_user_follow"
+          disabled
+          onPressed={null}
+        >
+          <ButtonFetchingIndicator color="white" />
+        </CustomButton>
+      }
+    >
+      {(profile) => <FollowUserButton profile={profile} bloc={bloc} path={path} />}
+    </LoadedView>
+  );
+}

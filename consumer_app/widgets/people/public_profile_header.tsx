@@ -1,0 +1,103 @@
+import { StyleSheet, Text, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PublicProfile } from '../../model/public_profile';
+import { ImageService } from '../../services/image_service';
+import { argb, brandBlue } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useTheme } from '../../shared/theme_context';
+import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
+import { fill } from '../../strings_config';
+import { fonts } from '../../app_theme_data';
+import { CircularImage } from '../ui_library/rows/circular_image';
+import { Separator } from '../ui_library/rows/separator';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { NarrowTextRoom, useTextLook } from '../ui_library/text/text_room';
+
+const photoSize = 48;
+const usualHeight = 196;
+/** What its three lines of text take more where they are twice as large. */
+const growth = 72;
+
+export const useProfileHeaderHeight = (): number =>
+  usualHeight + growth * Math.max(0, useWindowDimensions().fontScale - 1);
+
+/** Who somebody is, above their profile. Until that is there, its outline. */
+export function PublicProfileHeader({
+  profile,
+  isMe,
+}: {
+  profile: PublicProfile | undefined;
+  isMe: boolean;
+}) {
+  const { top } = useSafeAreaInsets();
+  const paddingHorizontal = useHorizontalPagePadding();
+  const name = profile?.shownName ?? '';
+  return (
+    <View style={[styles.header, { paddingTop: top + 8, paddingHorizontal }]}>
+      {profile ? (
+        <CircularImage
+          url={ImageService.instance().userProfilePhoto(profile.urlString ?? '')}
+          diameter={photoSize}
+          margin={0}
+        />
+      ) : (
+        <View style={[styles.outline, styles.photo]} />
+      )}
+      <View style={styles.name}>
+        {profile ? (
+          <AutoSizeText role="headlineMedium" isTitle maxLines={2} style={styles.text}>
+            {isMe ? fill(texts.me, { name }) : name}
+          </AutoSizeText>
+        ) : (
+          <View style={[styles.outline, styles.line]} />
+        )}
+      </View>
+      <Separator spacingMultiplier={0} color={argb(0x55ffffff)} />
+      <PublicProfileBreakdown profile={profile} />
+    </View>
+  );
+}
+
+function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefined }) {
+  const columns: [string | undefined, string][] = [
+    [profile?.formattedFollowersCount, texts.followers],
+    [profile?.formattedFollowingCount, texts.following],
+    [profile?.formattedPostsCount, texts.posts],
+  ];
+  return (
+    <View style={styles.columns}>
+      <NarrowTextRoom share={1 / 3} margins={8}>
+        {columns.map(([count, label]) => (
+          <View key={label} accessible={count !== undefined} style={styles.column}>
+            {count === undefined ? (
+              <View style={[styles.outline, styles.count]} />
+            ) : (
+              <AutoSizeText style={[styles.text, styles.bold]}>{count}</AutoSizeText>
+            )}
+            <Label>{label}</Label>
+          </View>
+        ))}
+      </NarrowTextRoom>
+    </View>
+  );
+}
+
+/** All are as large as the longest one can be. */
+function Label({ children }: { children: string }) {
+  const { text } = useTheme();
+  const look = useTextLook([text.bodyMedium, styles.text], { children: texts.followers });
+  return <Text style={look}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  header: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: brandBlue },
+  outline: { borderRadius: 3, backgroundColor: argb(0x55ffffff) },
+  photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
+  name: { flex: 1, justifyContent: 'center', alignItems: 'center' },
+  line: { width: 160, height: 20 },
+  columns: { alignSelf: 'stretch', flexDirection: 'row', paddingVertical: 8 },
+  column: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+  count: { width: 40, height: 14, marginVertical: 5 },
+  text: { color: 'white', textAlign: 'center' },
+  bold: { fontFamily: fonts.robotoBold },
+});

@@ -1,0 +1,29 @@
+import type { SavedChoice } from '../../../blocs/pieces/saved_choice';
+import { textGrey } from '../../../shared/app_colors';
+import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
+import { AutoSizeText } from '../text/auto_size_text';
+import { ButtonType } from './button_enums';
+import { CustomButton } from './custom_button';
+import type { CustomButtonProps } from './custom_button';
+
+/** Follows somebody, or leaves them. It turns until the back end has answered. */
+export const FollowButton = ({
+  choice: { isSaving, shown: isFollowed },
+  label,
+  ...button
+}: {
+  choice: Pick<SavedChoice, 'isSaving' | 'shown'>;
+  label: string;
+} & Pick<CustomButtonProps, 'eventName' | 'eventProperties' | 'onPressed' | 'style'>) => (
+  <CustomButton
+    {...button}
+    type={isFollowed ? ButtonType.secondary : ButtonType.primary}
+    accessibilityLabel={label}
+  >
+    {isSaving ? (
+      <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
+    ) : (
+      <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
+    )}
+  </CustomButton>
+);

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerCircle } from '../shimmer/shimmer_shapes';
+import { radius, wheelWidth } from './wheel_geometry';
+import { WineWheel } from './wine_wheel';
+
+const margin = 32;
+
+const fittedSize = (room: number) => Math.min(1, (room - 2 * margin) / wheelWidth);
+
+/** Its size on a page that it has to itself. */
+const useFittedSize = () =>
+  fittedSize(useWindowDimensions().width - 2 * useHorizontalPagePadding());
+
+/** A wheel as large as it is meant to be, or as its room allows. */
+export function FittedWineWheel(wheel: Omit<ComponentProps<typeof WineWheel>, 'size'>) {
+  const [size, setSize] = useState(useFittedSize());
+  return (
+    <View
+      style={styles.middle}
+      onLayout={(event) => setSize(fittedSize(event.nativeEvent.layout.width))}
+    >
+      <WineWheel {...wheel} size={size} />
+    </View>
+  );
+}
+
+/** Takes the same room while the profile loads. */
+export function FittedWineWheelOutline() {
+  const width = wheelWidth * useFittedSize();
+  return (
+    <CustomShimmer
+      isLoaded={false}
+      builder={() => (
+        <View style={[styles.middle, { height: width }]}>
+          <ShimmerCircle diameter={(2 * radius.outer * width) / wheelWidth} />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center' } });
