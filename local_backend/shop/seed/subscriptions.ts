@@ -169,12 +169,6 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     reservation('wine-reservable', 6, {}, { reasonsToCancel: 'missing' }),
   ],
 
-  // Subscribes without being a member.
-  'priya-nair': [
-    cellaro(
-      883_001,
-      { state: 'PENDING', arrivesIn: [10, 14] },
-      { quantity: 6, frequency: 3, split: {} },
-    ),
-  ],
+  // Subscribes without being a member, and leaves the mix to the shop.
+  'priya-nair': [cellaro(883_001, {}, { quantity: 6, frequency: 3, split: {} })],
 };
