@@ -111,6 +111,8 @@ function BareButton(props: CustomButtonProps) {
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;
   const { foreground, box } = lookOf(props, isPressed, !handleOnPressed, theme);
+  // A button that turns from filled to outlined stays as high as it was.
+  const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
   // A spinner that takes the place of the words leaves the button as high as it was.
   const contentHeight = Math.max(label.lineHeight, 20);
@@ -133,7 +135,7 @@ function BareButton(props: CustomButtonProps) {
           : {
               minHeight: theme.button.minHeight,
               paddingHorizontal: horizontal,
-              paddingVertical: vertical,
+              paddingVertical: Math.max(0, vertical - borderWidth),
               ...(size === ButtonSize.small
                 ? { minWidth: theme.button.minWidth, alignSelf: 'center' }
                 : { alignSelf: 'stretch' }),
