@@ -55,7 +55,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
               check,
             ),
         },
-        () => this.emitEvent(new MyAddressesEventRemove(former, options)),
+        () => this.eventHandler(new MyAddressesEventRemove(former, options)),
       );
     } else event satisfies never;
   }

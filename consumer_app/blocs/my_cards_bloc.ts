@@ -55,7 +55,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
         },
-        () => this.emitEvent(new MyCardsEventRemove(transferringCard, options)),
+        () => this.eventHandler(new MyCardsEventRemove(transferringCard, options)),
       );
     } else event satisfies never;
   }

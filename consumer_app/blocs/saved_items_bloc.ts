@@ -93,18 +93,18 @@ export abstract class SavedItemsBloc<
     if (isDone ? isDefault || fetchAfterRemove : isStale) this.reload();
   }
 
-  /** Moves what uses an item, and then removes it. A second tap on the way does nothing. */
+  /** Moves what uses an item, and then removes it, also for who has left the page. A second tap does nothing. */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
     move: Omit<Move, 'ids'>,
-    remove: () => void,
+    remove: () => AsyncGenerator<S>,
   ) {
     if (this.moves.isOnItsWay) return;
     const ids = linkedCustomerSubscriptions.flatMap((each) => each?.id ?? []);
     const moving = this.moves.make({ ids, ...move });
     yield this.stateOf({ isFetching: true });
     const { outcome, refusal } = await moving;
-    if (outcome === 'done') remove();
+    if (outcome === 'done') yield* remove();
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 

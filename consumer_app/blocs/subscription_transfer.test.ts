@@ -56,6 +56,20 @@ test.each([
   },
 );
 
+test('a card goes also when its page is left while its subscriptions move', async () => {
+  const { calls, hold } = await localShop({}, { emailAddress });
+  const bloc = new MyCardsBloc();
+  await statesAfter(bloc, new MyCardsEventFetch());
+  const [visa, mastercard] = bloc.cards!;
+  const release = hold('PUT account/subscriptions/cards.json');
+  bloc.emitEvent(new MyCardsEventTransferSubscriptions(mastercard!, visa!));
+  await settled();
+  bloc.dispose();
+  await release(0);
+  await settled();
+  expect(calls).toContain(`POST customer/remove_card?creditcardId=${visa!.id}`);
+});
+
 test('what has moved, and what is saved since, shows with the subscriptions at once', async () => {
   const { answers } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
