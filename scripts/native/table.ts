@@ -34,6 +34,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
         'CAMERA',
         'INTERNET',
         'POST_NOTIFICATIONS',
+        'READ_CONTACTS',
         'READ_EXTERNAL_STORAGE',
         'RECEIVE_BOOT_COMPLETED',
         'USE_BIOMETRIC',
@@ -54,6 +55,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
         'com.google.android.gms.permission.AD_ID',
         'RECORD_AUDIO',
         'SYSTEM_ALERT_WINDOW',
+        'WRITE_CONTACTS',
       ],
     ],
     [
@@ -100,6 +102,8 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       {
         NSCameraUsageDescription:
           'Photograph the label of a wine to find it, and take pictures for your posts and profile.',
+        NSContactsUsageDescription:
+          'Find the friends among your contacts who are members already, and invite the others.',
         NSFaceIDUsageDescription: 'Use Face ID to log in and check out without your password.',
         NSLocationWhenInUseUsageDescription: 'Use your location to find the stores near you.',
         NSMicrophoneUsageDescription: 'Record the sound of films for your posts.',
