@@ -9,6 +9,7 @@ import { IconsSection } from '../widgets/gallery/icons_section';
 import { LettersSection } from '../widgets/gallery/letters_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
+import { ReservationSection } from '../widgets/gallery/reservation_section';
 import { RowsSection } from '../widgets/gallery/rows_section';
 import { ShelvesSection } from '../widgets/gallery/shelves_section';
 import { SignupSection } from '../widgets/gallery/signup_section';
@@ -44,6 +45,7 @@ export function ComponentsPage() {
         <OrdersSection />
         <ShelvesSection />
         <SignupSection />
+        <ReservationSection />
         <LettersSection />
         <WallSection />
         <FilmsSection />

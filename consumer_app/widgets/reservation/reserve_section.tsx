@@ -29,7 +29,7 @@ export function ReserveSection({ product, terms }: SectionProps) {
     <View style={styles.section}>
       <Separator />
       {isReserved ? (
-        <View style={styles.box}>
+        <View style={[styles.box, styles.prompt]}>
           <ReservedNote
             product={product}
             caseQuantity={caseQuantity}

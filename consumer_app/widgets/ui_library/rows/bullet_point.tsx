@@ -1,19 +1,27 @@
 import type { ReactNode } from 'react';
 import { argb } from '../../../shared/app_colors';
 import { TickPoint } from '../../detail_page/tick_point';
+import { useTextRoom } from '../text/text_room';
 import { NumberDisc } from './number_disc';
 
+const size = 12;
+const lineHeight = 20;
+
 /** One point of a plain list. A `bullet` of its own takes the place of the dot. */
-export const BulletPoint = ({ text, bullet }: { text: string; bullet?: ReactNode }) => (
-  <TickPoint
-    text={text}
-    bullet={bullet}
-    assetName="images/bullet_point.svg"
-    color={argb(0xff000000)}
-    size={12}
-    topPadding={bullet ? 0 : 4}
-  />
-);
+export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode }) {
+  const { textScale } = useTextRoom();
+  return (
+    <TickPoint
+      text={text}
+      bullet={bullet}
+      assetName="images/bullet_point.svg"
+      color={argb(0xff000000)}
+      size={size}
+      // Beside the middle of the first line.
+      topPadding={bullet ? 0 : (lineHeight * textScale - size) / 2}
+    />
+  );
+}
 
 /** Numbers a list of reasons. */
 export const SorvinPaymentBullet = ({ number }: { number: number }) => (
