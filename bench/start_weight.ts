@@ -1,7 +1,8 @@
 import { limits, measureStarts } from './start_up.ts';
 
-// A part of `npm test`, which has built both programs. Times depend on the machine, so only JavaScript counts.
-const { app, control } = await measureStarts(1);
+// A part of `npm test`, which has built both programs. Times depend on the machine, so only JavaScript counts. The
+// least of three starts does: on a busy machine, code that is to come after the first pictures can come before them.
+const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {
   console.error(
