@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { TabActions } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
 import { BasketEventFetch } from './blocs/events/bloc_basket_event';
@@ -34,6 +34,13 @@ export function BottomNavigation() {
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
+  const areAllTabsMade = madeTabs.length === tabItems.length;
+  useEffect(() => {
+    if (!areAllTabsMade) return;
+    import('./profile_tab')
+      .then(({ fetchNotifications }) => fetchNotifications())
+      .catch(reportError);
+  }, [areAllTabsMade]);
   // The first tab's page is in front from the beginning.
   usePage({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
 

@@ -1,5 +1,6 @@
 import { AccountBalance } from '../consumer_app/model/account/account_balance.ts';
 import { SorvinDetails } from '../consumer_app/model/account/sorvin_details.ts';
+import { AppNotificationsListResponse } from '../consumer_app/model/app_notifications/app_notifications_list_response.ts';
 import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
 import { Cart } from '../consumer_app/model/checkout/cart.ts';
 import { CartSummary } from '../consumer_app/model/checkout/cart_summary.ts';
@@ -129,6 +130,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
     ['emma-harding', 'orlo-brightwell', 'customer-66002'],
   ],
   ['customer/report-customer-reasons', { data: [ReportUserReason] }],
+  ['appnotifications/list', AppNotificationsListResponse],
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 

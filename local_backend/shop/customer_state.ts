@@ -6,6 +6,7 @@ import { type Defaults, renewDefaults } from './saved_for_orders.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import { type FreeBottleOffer, seedOffers } from './seed/free_bottles.ts';
 import type { Item } from './seed/item.ts';
+import { type SeedNotification, seedNotifications } from './seed/notifications.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
 import { type Bid, pastBids } from './seed/past_bids.ts';
 import { pastOrders } from './seed/past_orders.ts';
@@ -45,6 +46,8 @@ export class CustomerState {
   readonly firstTaste: Taste | undefined;
   taste: Taste | undefined;
   readonly freeBottles: FreeBottleOffer[];
+  /** The newest one first. */
+  readonly notifications: (SeedNotification & { id: number; hasRead: boolean })[];
   password: string;
   accountBalance: number;
   voucherBalance: number;
@@ -103,6 +106,11 @@ export class CustomerState {
     this.firstTaste = seedTastes[copy.details.urlString];
     this.taste = structuredClone(this.firstTaste);
     this.freeBottles = structuredClone(seedOffers[copy.details.urlString] ?? []);
+    this.notifications = (seedNotifications[copy.details.urlString] ?? []).map((each, index) => ({
+      hasRead: false,
+      ...each,
+      id: copy.details.id * 1000 + index,
+    }));
     this.orders = copy.hasOrdered ? pastOrders(this, catalogue) : [];
     this.bids = pastBids(this.details.urlString);
   }

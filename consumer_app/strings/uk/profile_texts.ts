@@ -8,6 +8,7 @@ export const profileTexts = {
   },
   balance: 'My balance: #balance',
   notifications: 'View notifications',
+  newNotifications: 'View notifications, #count new',
   settings: 'Account settings',
 };
 

@@ -1,22 +1,44 @@
-import { coreRoutes } from '../../routes/core_routes';
+import { StyleSheet, View } from 'react-native';
+import { appNotificationBlocProvider } from '../../blocs/app_notification_bloc';
 import { ImageService } from '../../services/image_service';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { fill } from '../../strings_config';
 import { profileTexts } from '../../strings/uk/profile_texts';
+import { showMyNotifications } from '../notifications/my_notifications';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
+import { UnreadBadge } from './unread_badge';
 
-/** The customer's photo, which leads to their notifications. */
-export const CircularProfileThumbnail = () => (
-  <PressableSurface
-    role="button"
-    aria-label={profileTexts.notifications}
-    onPress={() => void rootNavigator.push(coreRoutes.notAvailable, {})}
-    style={{ marginRight: 16 }}
-  >
-    <CircularImage
-      url={ImageService.instance().currentUserProfilePhoto()}
-      diameter={48}
-      margin={0}
-    />
-  </PressableSurface>
-);
+/** The customer's photo, which counts what is new and leads to their notifications. */
+export function CircularProfileThumbnail() {
+  const { state } = useBlocState(useProvider(appNotificationBlocProvider));
+  const { totalUnread = 0 } = state ?? {};
+  const { newNotifications, notifications } = profileTexts;
+  return (
+    <PressableSurface
+      role="button"
+      aria-label={
+        totalUnread > 0 ? fill(newNotifications, { count: String(totalUnread) }) : notifications
+      }
+      onPress={showMyNotifications}
+      style={styles.photo}
+    >
+      <CircularImage
+        url={ImageService.instance().currentUserProfilePhoto()}
+        diameter={48}
+        margin={0}
+      />
+      {totalUnread > 0 && (
+        <View style={styles.badge}>
+          <UnreadBadge count={totalUnread} />
+        </View>
+      )}
+    </PressableSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { marginRight: 16 },
+  badge: { position: 'absolute', top: 0, left: 32 },
+});

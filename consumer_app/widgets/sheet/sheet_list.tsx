@@ -11,6 +11,8 @@ interface SheetListProps<T> {
   /** Should stay the same function, or every row of a long list is made anew. */
   renderItem: (item: T) => ReactElement;
   keyOf: (item: T, index: number) => string;
+  /** The version of the bloc's state, where items are changed in place. */
+  version?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 

@@ -1,17 +1,20 @@
 import { View } from 'react-native';
 import { argb } from '../../../shared/app_colors';
 import { CoverImage } from '../../pictures/cover_image';
+import type { CoverFit } from '../../pictures/picture_fit';
 
 /** A round picture on a white disc. */
 export const CircularImage = ({
   url,
   diameter,
   margin = 16,
+  fit,
 }: {
   url: string;
   diameter: number;
   /** Above and below it. */
   margin?: number;
+  fit?: CoverFit;
 }) => (
   <View
     style={{
@@ -24,7 +27,7 @@ export const CircularImage = ({
     }}
   >
     <View style={{ borderRadius: diameter / 2, overflow: 'hidden' }}>
-      <CoverImage address={url} width={diameter} height={diameter} />
+      <CoverImage address={url} width={diameter} height={diameter} fit={fit} />
     </View>
   </View>
 );

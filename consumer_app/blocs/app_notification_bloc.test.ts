@@ -1,0 +1,81 @@
+import { appBadge } from '../platform/app_badge.fake';
+import { noAnswer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { AppNotificationBloc } from './app_notification_bloc';
+import {
+  AppNotificationEventFetch,
+  AppNotificationEventMarkRead,
+} from './events/bloc_app_notifications_event';
+
+const list = 'GET appnotifications/list';
+const markRead = 'POST appnotifications/markread';
+
+async function loaded() {
+  const shop = await localShop();
+  const bloc = new AppNotificationBloc();
+  const fetch = () => statesAfter(bloc, new AppNotificationEventFetch());
+  await fetch();
+  const shown = () => bloc.state.latest!;
+  const open = (index: number) =>
+    statesAfter(bloc, new AppNotificationEventMarkRead(shown().notifications![index]!));
+  /** How many are new, and whether that is what the list says. */
+  const unread = () => {
+    const { notifications = [], totalUnread } = shown();
+    expect(notifications.filter(({ hasRead }) => !hasRead)).toHaveLength(totalUnread);
+    return totalUnread;
+  };
+  return { ...shop, bloc, fetch, open, shown, unread };
+}
+
+test('whoever asks while a request is on its way gets its answer, and the icon loses its number', async () => {
+  appBadge.count = 4;
+  const { bloc, calls, hold, shown } = await loaded();
+  expect(appBadge.count).toBe(0);
+  expect(shown().totalUnread).toBe(4);
+  const answer = hold(list);
+  for (let place = 0; place < 3; place++) bloc.emitEvent(new AppNotificationEventFetch());
+  await settled();
+  expect(shown().notifications).toHaveLength(15);
+  await answer(0);
+  expect(calls).toEqual([list, list]);
+});
+
+test('each new notification lowers the number once, whatever is on its way', async () => {
+  const { calls, fetch, hold, open, unread } = await loaded();
+  const answer = hold(list);
+  await fetch();
+  const saved = hold(markRead);
+  await open(0);
+  await open(0);
+  await open(1);
+  // One that was read before.
+  await open(8);
+  expect(unread()).toBe(2);
+  expect(calls.filter((call) => call.startsWith(markRead))).toHaveLength(2);
+  // This list is older than the taps.
+  await answer(0);
+  expect(unread()).toBe(2);
+  await fetch();
+  await saved(0);
+  await saved(1);
+  await answer(3);
+  await answer(2);
+  await answer(1);
+  expect(unread()).toBe(2);
+});
+
+test('what could not be saved is new again, and a list that is there stays', async () => {
+  const { answers, control, fetch, open, reports, shown, unread } = await loaded();
+  await control('fault', { method: 'POST', path: 'appnotifications/markread', fault: 'lost' });
+  await open(0);
+  expect(unread()).toBe(3);
+  expect(reports).toEqual([]);
+  answers[markRead] = { status: 500 };
+  await open(1);
+  expect(unread()).toBe(3);
+  answers[list] = noAnswer;
+  await fetch();
+  expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
+  expect(shown().notifications).toHaveLength(15);
+});

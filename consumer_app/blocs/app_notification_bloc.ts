@@ -1,0 +1,85 @@
+import type { AppNotification } from '../model/app_notifications/app_notification';
+import { appBadge } from '../platform/app_badge';
+import { AppNotificationService } from '../services/app_notification_service';
+import { reportError } from '../shared/error_reporter';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  AppNotificationEventFetch,
+  AppNotificationEventMarkRead,
+} from './events/bloc_app_notifications_event';
+import type { AppNotificationEvent } from './events/bloc_app_notifications_event';
+import { AppNotificationState } from './states/bloc_app_notification_state';
+
+/** What the customer is told in the app, and how much of it is new. */
+export class AppNotificationBloc extends BlocEventStateBase<
+  AppNotificationEvent,
+  AppNotificationState
+> {
+  static readonly instance = singleton('customer', () => new AppNotificationBloc());
+
+  private notifications: AppNotification[] | undefined;
+  private totalUnread = 0;
+  /** The request on its way. Whoever asks meanwhile gets its answer. */
+  private loading: object | undefined;
+  /** The ids of those that were opened, until the back end knows. */
+  private readonly opened = new Set<number>();
+
+  protected eventHandler(event: AppNotificationEvent): AsyncGenerator<AppNotificationState> {
+    return event instanceof AppNotificationEventFetch ? this.fetch(event) : this.markRead(event);
+  }
+
+  protected override failureState(): AppNotificationState {
+    return this.show({ hasNetworkFailure: true });
+  }
+
+  private async *fetch(event: AppNotificationEventFetch) {
+    if (this.loading) return;
+    const load = (this.loading = {});
+    yield this.show();
+    let isLatest = false;
+    const response = await AppNotificationService.fetchAll({ event, bloc: this }).finally(() => {
+      isLatest = load === this.loading;
+      if (isLatest) this.loading = undefined;
+    });
+    // A notification was opened since: this list could show it as new again.
+    if (!isLatest) return;
+    if (response) {
+      this.notifications = (response.notifications ?? []).filter((each) => each !== undefined);
+      this.totalUnread = response.totalUnread ?? 0;
+      for (const id of this.opened) this.setRead(id, true);
+      appBadge.clear().catch(reportError);
+    }
+    yield this.show({ hasNetworkFailure: !response });
+  }
+
+  private async *markRead(event: AppNotificationEventMarkRead) {
+    const { id } = event.notification;
+    if (id === undefined || !this.setRead(id, true)) return;
+    this.opened.add(id);
+    yield this.show();
+    const outcome = await AppNotificationService.markRead(id, { event, bloc: this });
+    this.opened.delete(id);
+    if (outcome === 'done') {
+      this.loading = undefined;
+      this.emitEvent(new AppNotificationEventFetch());
+    } else if (this.setRead(id, false)) yield this.show();
+  }
+
+  /** Whether that was a change: only what was new makes the number smaller. */
+  private setRead(id: number, hasRead: boolean): boolean {
+    const found = this.notifications?.find((each) => each.id === id);
+    if (!found || (found.hasRead ?? false) === hasRead) return false;
+    found.hasRead = hasRead;
+    this.totalUnread = Math.max(0, this.totalUnread + (hasRead ? -1 : 1));
+    return true;
+  }
+
+  private show(values: { hasNetworkFailure?: boolean } = {}): AppNotificationState {
+    const { notifications, totalUnread } = this;
+    return new AppNotificationState({ notifications, totalUnread, ...values });
+  }
+}
+
+export const appNotificationBlocProvider = singletonProvider(AppNotificationBloc.instance);

@@ -1,0 +1,17 @@
+import type { AppNotification } from '../../model/app_notifications/app_notification';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class AppNotificationEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+}
+
+/** The customer opens it. */
+export class AppNotificationEventMarkRead extends BlocEvent {
+  protected readonly _kind = 'markRead';
+
+  constructor(readonly notification: AppNotification) {
+    super();
+  }
+}
+
+export type AppNotificationEvent = AppNotificationEventFetch | AppNotificationEventMarkRead;

@@ -1,0 +1,9 @@
+import type { AppNotification } from '../../model/app_notifications/app_notification';
+import { absent, blocState } from '../bloc_state';
+
+export class AppNotificationState extends blocState({
+  /** None until they have been loaded once. They change in place. */
+  notifications: absent<readonly AppNotification[]>(),
+  totalUnread: 0,
+  hasNetworkFailure: false,
+}) {}

@@ -1,0 +1,29 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { AppNotificationsListResponse } from '../model/app_notifications/app_notifications_list_response';
+import { path } from '../shared/web_address';
+import { callBackEnd, quietly } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
+
+export const AppNotificationService = {
+  fetchAll: (
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<AppNotificationsListResponse | undefined> =>
+    callBackEnd(caller, 'get', path`appnotifications/list`, {
+      ...options,
+      codes: { 404: () => new AppNotificationsListResponse() },
+      read: (data) => AppNotificationsListResponse.fromJson(data),
+    }),
+
+  markRead: (notificationId: number, caller: Caller): Promise<ChangeOutcome> =>
+    changeAtBackEnd(caller, 'post', path`appnotifications/markread`, {
+      query: { notificationId },
+      needsConfirmation: false,
+      async holds() {
+        const list = await AppNotificationService.fetchAll(caller, quietly);
+        return list?.notifications?.find((each) => each?.id === notificationId)?.hasRead;
+      },
+    }),
+};

@@ -1,0 +1,118 @@
+import { useCallback, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { appNotificationBlocProvider } from '../../blocs/app_notification_bloc';
+import type { AppNotificationBloc } from '../../blocs/app_notification_bloc';
+import {
+  AppNotificationEventFetch,
+  AppNotificationEventMarkRead,
+} from '../../blocs/events/bloc_app_notifications_event';
+import type { AppNotification } from '../../model/app_notifications/app_notification';
+import { notificationTypeOf } from '../../services/links/notification_type';
+import { NotificationService } from '../../services/notification_service';
+import { iconGrey } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { notificationTexts as texts } from '../../strings/uk/notification_texts';
+import { AppIcon } from '../icons/app_icon';
+import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
+import { SheetList } from '../sheet/sheet_list';
+import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { ShimmerNotification } from '../shimmer/shimmer_skeletons';
+import { LoadedView } from '../ui_library/page/loaded_view';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+import { NotificationTile } from './notification_tile';
+
+/** Pages that a notification leads to open above the list; a tab takes its place. */
+export const showMyNotifications = (): void =>
+  void showDraggableScrollableSheetOrDialog((_, isFullyOpen) => (
+    <MyNotifications isFullyOpen={isFullyOpen} />
+  ));
+
+function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
+  const bloc = useProvider(appNotificationBlocProvider);
+  const { state, version } = useBlocState(bloc);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const fetch = () => bloc.emitEvent(new AppNotificationEventFetch());
+  useEffect(() => bloc.emitEvent(new AppNotificationEventFetch()), [bloc]);
+  const renderNotification = useCallback(
+    (notification: AppNotification) => (
+      <NotificationTile notification={notification} onTap={() => open(notification, bloc)} />
+    ),
+    [bloc],
+  );
+  return (
+    <View style={styles.sheet}>
+      <SheetModalAppBar title={texts.title} closeButton={isFullyOpen} />
+      <LoadedView
+        data={state?.notifications}
+        hasFailed={state?.hasNetworkFailure}
+        onRetry={fetch}
+        outline={<Outline />}
+      >
+        {(notifications) =>
+          notifications.length === 0 ? (
+            <Nothing />
+          ) : (
+            <SheetList
+              items={notifications}
+              version={version}
+              renderItem={renderNotification}
+              keyOf={({ id }, index) => String(id ?? `notification ${index}`)}
+              contentContainerStyle={{ paddingHorizontal, paddingVertical: 8 }}
+            />
+          )
+        }
+      </LoadedView>
+    </View>
+  );
+}
+
+function open(notification: AppNotification, bloc: AppNotificationBloc): void {
+  bloc.emitEvent(new AppNotificationEventMarkRead(notification));
+  const { contentPath, typeCode = -1 } = notification;
+  void NotificationService.instance().handleNotification(notificationTypeOf(typeCode), contentPath);
+}
+
+function Outline() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ paddingHorizontal }}>
+      {[0, 1, 2].map((row) => (
+        <View key={row}>
+          <ShimmerNotification />
+          <Separator />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Nothing() {
+  const marginHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={[styles.nothing, { marginHorizontal }]}>
+      <View style={styles.words}>
+        <AppText>{texts.nothing}</AppText>
+        <AppText style={styles.bold}>{texts.nothingYet}</AppText>
+      </View>
+      <AppIcon name="caseFreeBottle" size={80} color={iconGrey} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, backgroundColor: 'white' },
+  nothing: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 48,
+    marginVertical: 24,
+    borderBottomWidth: 2,
+    borderColor: iconGrey,
+  },
+  words: { flex: 1, gap: 20, paddingBottom: 28 },
+  bold: { fontFamily: fonts.robotoBold },
+});

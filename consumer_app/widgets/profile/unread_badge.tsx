@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { successGreen } from '../../shared/app_colors';
+import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { AppText } from '../ui_library/text/app_text';
+
+const size = 18;
+const mostCounted = 99;
+
+/** Grows once, when there is something new. */
+export function UnreadBadge({ count }: { count: number }) {
+  const isReduced = useReducedMotion();
+  const [scale] = useState(() => new Animated.Value(isReduced ? 1 : 0));
+  useEffect(() => glideTo(scale, 1, 1000).start(), [scale]);
+  return (
+    <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>
+      <AppText allowFontScaling={false} numberOfLines={1} style={styles.count}>
+        {count > mostCounted ? `${mostCounted}+` : String(count)}
+      </AppText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    minWidth: size,
+    height: size,
+    borderRadius: size / 2,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: successGreen,
+  },
+  count: { color: 'white', fontSize: 10, lineHeight: 14, fontFamily: fonts.robotoBold },
+});
