@@ -1,0 +1,85 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
+import { urlLauncher } from '../../platform/url_launcher.fake';
+import { coreRoutes } from '../../routes/core_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { endLifetime } from '../../shared/singletons';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+
+const list = 'GET appnotifications/list';
+const hidden = { includeHiddenElements: true };
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+async function start() {
+  const arrival = localShop();
+  await settle();
+  const shop = await arrival;
+  await render(<AppNavigation first={coreRoutes.shell} />);
+  await settle(6_000);
+  return shop;
+}
+
+const press = async (name: RegExp) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle(1_500);
+};
+
+test('one request at the start, and the next customer sees nothing of the last one', async () => {
+  const { calls, session } = await start();
+  expect(calls.filter((call) => call === list)).toHaveLength(1);
+  await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
+  await settle();
+  expect(screen.getByText('4')).toBeOnTheScreen();
+
+  const customerEmail = 'daniel.okafor@example.com';
+  await act(() => {
+    void session.login(demoCustomer.password, undefined, undefined, { customerEmail });
+  });
+  await settle();
+  await userEvent.press(screen.getByRole('tab', { name: 'Daniel' }));
+  await settle();
+  await press(/^View notifications$/);
+  expect(screen.getByText(/Come back again soon/)).toBeOnTheScreen();
+});
+
+test('what a notification opens is in front, above the list or in its place', async () => {
+  await start();
+  await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
+  await settle();
+  const places: [heading: RegExp, page: string][] = [
+    [/^New. Margaret Pell follows/, 'public_profile'],
+    [/^New. Our vans/, 'sheet'],
+    [/^New. Back in stock/, 'product'],
+    [/^Your basket/, 'basket'],
+    [/^Twelve reds/, 'case'],
+    [/^Jeanne Roquebert/, 'winemaker'],
+    [/^Bath Corkscrews/, 'group'],
+    [/^How refunds work/, 'web'],
+    [/^We are looking/, 'sheet'],
+    [/^A new group deal/, 'marketplace'],
+    [/^Reds for the first/, 'promo'],
+    [/^Your details/, 'account_settings'],
+    [/^Something that only/, 'sheet'],
+    [/^Three wines/, 'shell'],
+    [/^New. Marisol Vega has replied/, 'replies'],
+  ];
+  await press(/^View notifications, 4 new$/);
+  const found: [RegExp, string | undefined][] = [];
+  for (const [heading] of places) {
+    if (rootNavigator.topPage()?.name !== 'sheet') await press(/^View notifications/);
+    await press(heading);
+    found.push([heading, rootNavigator.topPage()?.name]);
+    const isAboveList = !['sheet', 'shell'].includes(rootNavigator.topPage()?.name ?? '');
+    if (isAboveList) await act(() => void rootNavigator.pop());
+    await settle();
+  }
+  expect(found).toEqual(places);
+  expect(urlLauncher.opened).toHaveLength(1);
+  expect(screen.getByRole('button', { name: 'View notifications', ...hidden })).toBeTruthy();
+});
