@@ -30,24 +30,6 @@ const press = async (name: RegExp) => {
   await settle(1_500);
 };
 
-test('one request at the start, and the next customer sees nothing of the last one', async () => {
-  const { calls, session } = await start();
-  expect(calls.filter((call) => call === list)).toHaveLength(1);
-  await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
-  await settle();
-  expect(screen.getByText('4')).toBeOnTheScreen();
-
-  const customerEmail = 'daniel.okafor@example.com';
-  await act(() => {
-    void session.login(demoCustomer.password, undefined, undefined, { customerEmail });
-  });
-  await settle();
-  await userEvent.press(screen.getByRole('tab', { name: 'Daniel' }));
-  await settle();
-  await press(/^View notifications$/);
-  expect(screen.getByText(/Come back again soon/)).toBeOnTheScreen();
-});
-
 test('what a notification opens is in front, above the list or in its place', async () => {
   await start();
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
@@ -82,4 +64,22 @@ test('what a notification opens is in front, above the list or in its place', as
   expect(found).toEqual(places);
   expect(urlLauncher.opened).toHaveLength(1);
   expect(screen.getByRole('button', { name: 'View notifications', ...hidden })).toBeTruthy();
+});
+
+test('one request at the start, and the next customer sees nothing of the last one', async () => {
+  const { calls, session } = await start();
+  expect(calls.filter((call) => call === list)).toHaveLength(1);
+  await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
+  await settle();
+  expect(screen.getByText('4')).toBeOnTheScreen();
+
+  const customerEmail = 'daniel.okafor@example.com';
+  await act(() => {
+    void session.login(demoCustomer.password, undefined, undefined, { customerEmail });
+  });
+  await settle();
+  await userEvent.press(screen.getByRole('tab', { name: 'Daniel' }));
+  await settle();
+  await press(/^View notifications$/);
+  expect(screen.getByText(/Come back again soon/)).toBeOnTheScreen();
 });
