@@ -3,6 +3,7 @@ import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import { urlLauncher } from '../../platform/url_launcher.fake';
 import { coreRoutes } from '../../routes/core_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { ProviderContainer, ProviderScope } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
@@ -20,7 +21,11 @@ async function start() {
   const arrival = localShop();
   await settle();
   const shop = await arrival;
-  await render(<AppNavigation first={coreRoutes.shell} />);
+  await render(
+    <ProviderScope container={new ProviderContainer()}>
+      <AppNavigation first={coreRoutes.shell} />
+    </ProviderScope>,
+  );
   await settle(6_000);
   return shop;
 }

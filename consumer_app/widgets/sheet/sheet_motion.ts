@@ -45,13 +45,15 @@ export class SheetMotion implements PullHandlers {
   }
 
   fitTo(contentHeight: number): void {
-    const { fit: last } = this;
+    const { fit: last, isFullyOpen } = this;
     this.contentHeight = contentHeight;
     this.fit = fitSheet(contentHeight, this.room);
     // How far it is open is the customer's choice, as long as there is room for it.
     if (this.fit.isFree && this.isWanted) this.moveTo(this.room);
     else if (last.isFree && this.fit.isFree) this.moveTo(Math.min(this.height, this.room));
     else this.moveTo(this.fit.height);
+    // A list that has just come can be longer than its outline.
+    this.tellWhether(isFullyOpen);
   }
 
   /** Also once there is more to be seen. */
@@ -103,7 +105,11 @@ export class SheetMotion implements PullHandlers {
   private place(height: number): void {
     const { isFullyOpen } = this;
     this.height = height;
-    if (isFullyOpen !== this.isFullyOpen) for (const listener of this.listeners) listener();
+    this.tellWhether(isFullyOpen);
+  }
+
+  private tellWhether(wasFullyOpen: boolean): void {
+    if (wasFullyOpen !== this.isFullyOpen) for (const listener of this.listeners) listener();
   }
 
   /** The list goes on as it would have without the sheet. */

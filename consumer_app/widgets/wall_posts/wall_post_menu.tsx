@@ -138,4 +138,4 @@ const confirmDeletion = ({ bloc, parentPost, post }: PostInMenu): void =>
     ],
   });
 
-const styles = StyleSheet.create({ menu: { backgroundColor: 'white' } });
+const styles = StyleSheet.create({ menu: { paddingBottom: 16, backgroundColor: 'white' } });
