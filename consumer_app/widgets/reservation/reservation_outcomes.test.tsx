@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { productRecord } from '../../../local_backend/shop/records/product_record.ts';
+import { AppRegion, productionConfig } from '../../app_config';
 import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import { Product } from '../../model/product/product';
 import { paymentView } from '../../platform/payment_view.fake';
@@ -10,6 +11,7 @@ import { productRoutes } from '../../routes/product_routes';
 import { reservationRoutes } from '../../routes/reservation_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
+import { RegionService } from '../../services/region_service';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
@@ -187,6 +189,19 @@ test('somebody without a card adds one on the way', async () => {
   await act(() => void paymentView.lead('https://shop.example/tavircardadd/cardAdded'));
   await settle(2000);
   await press('Sounds great');
+  expect(shop.bottles()).toEqual([6]);
+});
+
+test('in the USA nobody reserves before they have read the terms', async () => {
+  const shop = await visitor();
+  RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
+  await act(() => places.card!.open(shop));
+  await rest();
+  await press('Reserve');
+  await press('Sounds great');
+  expect(shop.bottles()).toEqual([]);
+  expect(screen.getByText(/^By clicking "Sign me up\." you agree/)).toBeOnTheScreen();
+  await press('Sign me up');
   expect(shop.bottles()).toEqual([6]);
 });
 

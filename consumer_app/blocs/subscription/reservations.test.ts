@@ -1,0 +1,33 @@
+import { productRecord } from '../../../local_backend/shop/records/product_record.ts';
+import { Product } from '../../model/product/product';
+import { endLifetime } from '../../shared/singletons';
+import { statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import {
+  SubscriptionEventCancel,
+  SubscriptionEventEdit,
+} from '../events/bloc_subscription_change_event';
+import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
+import { SubscriptionBloc } from '../subscription_bloc';
+import { Reservations } from './reservations';
+
+afterEach(() => endLifetime('customer'));
+
+test('a wine that was loaded earlier tells of a reservation as it is now', async () => {
+  const { shop } = await localShop();
+  const [customer] = shop.shop.customers;
+  const item = shop.shop.catalogue.byUrl('wine-reserved')!;
+  const wine = Product.fromJson(productRecord(item, customer!));
+  const quantity = () => Reservations.instance().reservationOf(wine)?.quantity;
+  expect(quantity()).toBe(12);
+
+  const bloc = SubscriptionBloc.instance();
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  const held = bloc.subscriptionsResponse!.customerSubscriptionList!.find(
+    ({ productIdentifier }) => productIdentifier === item.productFamily.id,
+  )!;
+  await statesAfter(bloc, new SubscriptionEventEdit(held, { quantity: 18 }));
+  expect(quantity()).toBe(18);
+  await statesAfter(bloc, new SubscriptionEventCancel(held));
+  expect(quantity()).toBeUndefined();
+});

@@ -1,0 +1,85 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AssortmentType } from '../model/product/assortment_type';
+import { coreRoutes } from '../routes/core_routes';
+import { reservationRoutes } from '../routes/reservation_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { ProviderScope, override } from '../shared/provider_container';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { customerProvider } from '../top_level_providers';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => {
+  endLifetime('customer');
+  endLifetime('app');
+});
+
+async function visit(emailAddress: string, open: () => void, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers, { emailAddress });
+  await settle();
+  const shop = await arrival;
+  await render(
+    <ProviderScope overrides={[override(customerProvider, () => shop.session.customer)]}>
+      <SafeAreaProvider>
+        <AppNavigation first={coreRoutes.notAvailable} />
+      </SafeAreaProvider>
+    </ProviderScope>,
+  );
+  await act(open);
+  await settle(2000);
+  return shop;
+}
+
+const emma = 'emma.harding@example.com';
+const priya = 'priya.nair@example.com';
+
+const openClubs = () =>
+  void rootNavigator.push(reservationRoutes.stelvoProducts, {
+    title: 'Wine Clubs',
+    assortmentType: AssortmentType.SVOCases,
+  });
+
+test('a list that cannot be had is no empty one, and a tap tries again', async () => {
+  const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noAnswer });
+  expect(screen.queryByText('No results')).toBeNull();
+  delete answers['GET wines/assortment'];
+  await userEvent.press(screen.getByRole('button', { name: /tap to refresh/ }));
+  await settle();
+  await userEvent.press(screen.getByRole('button', { name: 'The Fenward Case' }));
+  await settle(2000);
+  expect(screen.getByRole('button', { name: 'Reserve 4 cases per year' })).toBeEnabled();
+});
+
+test('who is no member finds no clubs', async () => {
+  await visit(priya, openClubs);
+  expect(screen.getByText('No results')).toBeOnTheScreen();
+});
+
+const membersWine = 'pieter-rooiklipper-ystervark-single-block-chenin-blanc-2022';
+
+test.each<[string, string, string, string[]]>([
+  ['a club with one case a year', 'tirrell-club-case', emma, ['Reserve one case per year']],
+  [
+    'a club without terms',
+    'lowick-club-case',
+    emma,
+    ['Product could not be retrieved, tap to refresh'],
+  ],
+  ['a club that they have', '12-bottle-brasko', emma, []],
+  ['a wine', 'wine-reservable', emma, ['Reserve']],
+  ['a wine for members', membersWine, priya, ['Sorvin exclusive']],
+  ['a wine that nobody can reserve', 'wine-liked', emma, []],
+])('somebody follows a link to %s', async (_, productUrl, emailAddress, buttons) => {
+  await visit(
+    emailAddress,
+    () => void rootNavigator.push(reservationRoutes.stelvoProduct, { productUrl, eventPath: '' }),
+  );
+  expect(screen.queryAllByRole('button', { name: /^Reserve|^Sorvin|^Product/ })).toHaveLength(
+    buttons.length,
+  );
+  for (const name of buttons) expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+});
