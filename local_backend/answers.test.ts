@@ -1,4 +1,5 @@
 import { AccountBalance } from '../consumer_app/model/account/account_balance.ts';
+import { SocialMediaResponse } from '../consumer_app/model/account/social_media_response.ts';
 import { SorvinDetails } from '../consumer_app/model/account/sorvin_details.ts';
 import { AppNotificationsListResponse } from '../consumer_app/model/app_notifications/app_notifications_list_response.ts';
 import { AssortmentResponse } from '../consumer_app/model/assortment_response.ts';
@@ -81,6 +82,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['cart/summary', { cart: CartSummary }],
   ['customer/details', { customer: Customer }],
   ['customer/account/balance', AccountBalance],
+  ['buddy/connect/status', SocialMediaResponse],
   ['account/sorvin/details', SorvinDetails],
   ['cart/checkoutdetails', Checkout],
   ['checkout/hold-locations?shippingAddressId=310551', HoldLocationsResponse],

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { profileRoutes } from '../routes/profile_routes';
+import { accountRoutes } from '../routes/account_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
@@ -16,7 +16,7 @@ async function openPage(answer: Answer) {
   });
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={profileRoutes.accountSettings} />
+      <AppNavigation first={accountRoutes.settings} />
       <SnackBarHost />
     </SafeAreaProvider>,
   );

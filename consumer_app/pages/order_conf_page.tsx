@@ -5,7 +5,6 @@ import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navig
 import type { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { HeapService } from '../services/heap_service';
-import { selectTab } from '../services/links/open_page';
 import { PendingOrderService } from '../services/pending_order_service';
 import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -21,6 +20,7 @@ import { offerToRate } from '../widgets/order_conf/rate_app';
 import { useThanks } from '../widgets/order_conf/use_thanks';
 import { SupportLinks } from '../widgets/order_conf/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
+import { goToSubscriptions } from '../widgets/subscriptions/go_to_subscriptions';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { SecondTapGuard } from '../widgets/ui_library/buttons/second_tap_guard';
@@ -31,10 +31,9 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 const showTabs = (...paths: string[]) =>
   BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(paths));
 
-function goToSubscriptions(): void {
+function leaveForSubscriptions(): void {
   PendingOrderService.instance().forget();
-  rootNavigator.popToFirst();
-  selectTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
+  goToSubscriptions();
 }
 
 function goHome(): void {
@@ -68,7 +67,7 @@ export function OrderConfPage(props: OrderConfPageProps) {
   return (
     <BarPage>
       <View style={styles.content}>
-        {accepted && <OfferThanks accepted={accepted} onSubscriptions={goToSubscriptions} />}
+        {accepted && <OfferThanks accepted={accepted} onSubscriptions={leaveForSubscriptions} />}
         {!accepted && orderConfBloc && <OptIn bloc={orderConfBloc} firstName={firstName} />}
         {!accepted && !orderConfBloc && <Thanks firstName={firstName} />}
         {reservation && <AppText>{texts.reserved}</AppText>}

@@ -1,12 +1,12 @@
 import type { LinkedPages } from '../shared/navigation/linked_pages';
 import { pageRoute } from '../shared/navigation/page_route';
+import { accountRoutes } from './account_routes';
 import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { peopleRoutes } from './people_routes';
-import { profileRoutes } from './profile_routes';
 import { reservationRoutes } from './reservation_routes';
 import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
@@ -27,7 +27,7 @@ export const linkedRoutes: LinkedPages = {
   winemaker: makerRoutes.winemaker,
   stelvoProduct: reservationRoutes.stelvoProduct,
 
-  accountSettings: profileRoutes.accountSettings,
+  accountSettings: accountRoutes.settings,
   sorvinAccount: notYet('sorvin_account'),
   communicationPreferences: notYet('communication_preferences'),
   addresses: addressRoutes.myAddresses,

@@ -6,8 +6,4 @@ export const profileRoutes = {
     'profile_content',
     async () => (await import('../widgets/profile/profile_view')).ProfileView,
   ),
-  accountSettings: pageRoute(
-    'account_settings',
-    async () => (await import('../pages/account_settings_page')).AccountSettingsPage,
-  ),
 };

@@ -46,6 +46,26 @@ export const accountRoutes = [
       : refused(404, 'There is no such customer.'),
   ),
 
+  route('GET', 'buddy/connect/status', ({ customer }) =>
+    ok({ facebookConnected: customer.facebookToken !== undefined }),
+  ),
+
+  route('POST', 'buddy/connect/facebook', ({ query, shop, customer }) => {
+    const token = query.get('accessToken');
+    if (!token) return refused(400, 'Facebook has not let you in.');
+    const owner = shop.customers.find(({ facebookToken }) => facebookToken === token) ?? customer;
+    if (owner !== customer) {
+      return refused(409, 'That Facebook account is linked to another account.');
+    }
+    customer.facebookToken = token;
+    return ok();
+  }),
+
+  route('POST', 'buddy/disconnect/facebook', ({ customer }) => {
+    customer.facebookToken = undefined;
+    return ok();
+  }),
+
   route('GET', 'customer/account/balance', ({ customer }) =>
     ok({ accountBalance: customer.accountBalance, voucherBalance: customer.voucherBalance }),
   ),

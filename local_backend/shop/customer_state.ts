@@ -27,7 +27,7 @@ export class CustomerState {
   readonly cardsOnTheirWay: SeedCustomer['cards'] = [];
   /** The bank's checks that no order has used, and the card of each. */
   readonly cardChecks = new Map<string, number>();
-  readonly facebookToken: string | undefined;
+  facebookToken: string | undefined;
   readonly basket: Basket;
   /** By the product's address. */
   readonly opinions: Map<string, Opinion>;

@@ -11,8 +11,3 @@ export const profileTexts = {
   newNotifications: 'View notifications, #count new',
   settings: 'Account settings',
 };
-
-export const accountSettingsTexts = {
-  title: 'Account settings',
-  signedInAs: 'You are signed in as #user',
-};

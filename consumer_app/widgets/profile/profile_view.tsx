@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { profileBlocProvider } from '../../blocs/profile_bloc';
 import { ProfileTab } from '../../blocs/states/bloc_profile_state';
-import { profileRoutes } from '../../routes/profile_routes';
+import { accountRoutes } from '../../routes/account_routes';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
@@ -69,7 +69,7 @@ export function ProfileView() {
   useBlocEffect(bloc, ({ tab }) => tab && change(order.indexOf(tab)), { replay: true });
 
   const openSettings = async () => {
-    await rootNavigator.push(profileRoutes.accountSettings, {});
+    await rootNavigator.push(accountRoutes.settings, {});
     restartTimer();
   };
   return (

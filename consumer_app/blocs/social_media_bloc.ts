@@ -1,0 +1,58 @@
+import { AuthService } from '../services/auth_service';
+import { SocialMediaService } from '../services/social_media_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import type { Caller } from './bloc_event_state_base';
+import {
+  SocialMediaEventCheckStatuses,
+  SocialMediaEventDisconnectAccount,
+  SocialMediaEventLinkAccount,
+} from './events/bloc_social_media_event';
+import type { SocialMediaEvent } from './events/bloc_social_media_event';
+import { SocialMediaState } from './states/bloc_social_media_state';
+
+/** Whether the customer's Facebook account is linked, and the ways to link it and to undo that. */
+export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, SocialMediaState> {
+  protected async *eventHandler(event: SocialMediaEvent): AsyncGenerator<SocialMediaState> {
+    yield new SocialMediaState({ isFetching: true });
+    const caller = { event, bloc: this };
+    if (event instanceof SocialMediaEventCheckStatuses) yield await this.check(caller);
+    else if (event instanceof SocialMediaEventLinkAccount) yield await this.link(caller);
+    else if (event instanceof SocialMediaEventDisconnectAccount) yield await this.unlink(caller);
+    else event satisfies never;
+  }
+
+  protected override failureState(): SocialMediaState {
+    return new SocialMediaState({ hasNetworkFailure: true });
+  }
+
+  private async check(caller: Caller): Promise<SocialMediaState> {
+    const facebookAuthenticated = await SocialMediaService.instance().isLinked(caller);
+    return new SocialMediaState({
+      facebookAuthenticated,
+      hasNetworkFailure: facebookAuthenticated === undefined,
+    });
+  }
+
+  private async link(caller: Caller): Promise<SocialMediaState> {
+    const { expiryTime = 0, status, token } = await AuthService.instance().facebookAuthenticate();
+    if (status !== 'success' || token === undefined) {
+      return new SocialMediaState({ socialMediaConnectionFailed: true });
+    }
+    const outcome = await SocialMediaService.instance().link(token, expiryTime, caller);
+    // Of the others the customer has read why.
+    return new SocialMediaState({
+      facebookAuthenticated: outcome === 'done',
+      socialMediaConnectionSucceeded: outcome === 'done',
+      hasNetworkFailure: outcome === 'lost',
+    });
+  }
+
+  private async unlink(caller: Caller): Promise<SocialMediaState> {
+    const isDone = (await SocialMediaService.instance().unlink(caller)) === 'done';
+    return new SocialMediaState({
+      facebookAuthenticated: !isDone,
+      socialMediaDisconnectionSucceeded: isDone,
+      socialMediaDisconnectionFailed: !isDone,
+    });
+  }
+}

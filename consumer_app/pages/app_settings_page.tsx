@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { appSettingsTexts as texts } from '../strings/uk/account_texts';
+import { DevelopmentTiles } from '../widgets/development_tiles';
+import { usePage } from '../widgets/navigation/page_state';
+import { SecuritySettings } from '../widgets/security_settings';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+
+/** What belongs to the app on this device, rather than to the customer's account. */
+export function AppSettingsPage() {
+  usePage({ pageName: 'app_settings' });
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <ScrollPage title={texts.title} isPadded={false}>
+      <SecuritySettings />
+      <View style={{ paddingHorizontal }}>
+        <DevelopmentTiles />
+      </View>
+    </ScrollPage>
+  );
+}

@@ -1,0 +1,54 @@
+import type { Customer } from '../../model/customer';
+import { accountRoutes } from '../../routes/account_routes';
+import { addressRoutes } from '../../routes/address_routes';
+import { cardRoutes } from '../../routes/card_routes';
+import { coreRoutes } from '../../routes/core_routes';
+import { linkedRoutes } from '../../routes/linked_routes';
+import { peopleRoutes } from '../../routes/people_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { accountSettingsTexts as texts, appSettingsTexts } from '../../strings/uk/account_texts';
+import { addressTexts } from '../../strings/uk/address_texts';
+import { changePasswordTexts } from '../../strings/uk/password_texts';
+import { paymentTexts } from '../../strings/uk/payment_texts';
+import { goToSubscriptions } from '../subscriptions/go_to_subscriptions';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+
+interface AccountRow {
+  readonly title: string;
+  /** Answers with what the customer reads once the page has closed. */
+  readonly open: () => Promise<unknown> | void;
+}
+
+/** What the account settings lead to, from top to bottom. */
+export function accountRows(customer: Customer | undefined): AccountRow[] {
+  const { sorvin, urlString = '' } = customer ?? {};
+  const savings = {
+    title: texts.sorvinAccount,
+    open: () => rootNavigator.push(linkedRoutes.sorvinAccount, {}),
+  };
+  return [
+    {
+      title: texts.publicProfile,
+      open: () => rootNavigator.push(peopleRoutes.publicProfile, { urlString }),
+    },
+    // Where it is not known whether somebody is a member, the page tells.
+    ...(sorvin === false ? [] : [savings]),
+    { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
+    { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },
+    { title: texts.subscriptions, open: goToSubscriptions },
+    {
+      title: changePasswordTexts.title,
+      open: () => rootNavigator.push(coreRoutes.changePassword, {}),
+    },
+    {
+      title: appSettingsTexts.title,
+      open: () => rootNavigator.push(accountRoutes.appSettings, {}),
+    },
+    { title: texts.usefulInformation, open: () => rootNavigator.push(coreRoutes.notAvailable, {}) },
+  ];
+}
+
+export async function openAccountRow({ open }: AccountRow): Promise<void> {
+  const message = await open();
+  if (typeof message === 'string') showSnackBar(message, { replacesCurrent: true });
+}

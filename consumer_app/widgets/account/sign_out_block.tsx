@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { AuthenticationEventLogout } from '../../blocs/events/bloc_auth_event';
+import { strings } from '../../services/string_service';
+import { useProvider } from '../../shared/provider_container';
+import { accountSettingsTexts as texts } from '../../strings/uk/account_texts';
+import { fill } from '../../strings_config';
+import { authenticationBlocProvider, customerProvider } from '../../top_level_providers';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Says who is signed in, for whoever finds the app with somebody else's account. */
+export function SignOutBlock() {
+  const { emailAddress = '', firstName = '' } = useProvider(customerProvider) ?? {};
+  const authenticationBloc = useProvider(authenticationBlocProvider);
+  return (
+    <View style={styles.block}>
+      <AppText role="headlineMedium" style={styles.text}>
+        {fill(texts.notYou, { firstName })}
+      </AppText>
+      <AppText style={styles.text}>{fill(texts.signedInAs, { user: emailAddress })}</AppText>
+      <CustomButton
+        type={ButtonType.secondary}
+        size={ButtonSize.small}
+        eventName="sign_out"
+        onPressed={() => authenticationBloc.emitEvent(new AuthenticationEventLogout(false))}
+      >
+        {strings.shared.logOut}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 16, paddingHorizontal: 48, paddingTop: 32, paddingBottom: 56 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  SocialMediaEventCheckStatuses,
+  SocialMediaEventDisconnectAccount,
+  SocialMediaEventLinkAccount,
+} from '../../blocs/events/bloc_social_media_event';
+import { SocialMediaBloc } from '../../blocs/social_media_bloc';
+import type { SocialMediaState } from '../../blocs/states/bloc_social_media_state';
+import { strings } from '../../services/string_service';
+import { facebookBlue } from '../../shared/app_colors';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { linkedAccountTexts as texts } from '../../strings/uk/account_texts';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { ErrorText } from '../ui_library/messages/error_text';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+
+/** Links the customer's Facebook account, or undoes that. Only where `hasFacebookLogin`. */
+export function SocialMediaButton() {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const bloc = useOwnedBloc(
+    () => new SocialMediaBloc(),
+    () => new SocialMediaEventCheckStatuses(),
+  );
+  const { state } = useBlocState(bloc);
+  useBlocEffect(bloc, tellOutcome, { replay: false });
+  if (state?.hasNetworkFailure) {
+    return <ErrorText onTap={() => bloc.emitEvent(new SocialMediaEventCheckStatuses())} />;
+  }
+
+  const isLinked = state?.facebookAuthenticated ?? false;
+  const toggle = () =>
+    bloc.emitEvent(
+      isLinked ? new SocialMediaEventDisconnectAccount() : new SocialMediaEventLinkAccount(),
+    );
+  return (
+    <View style={[styles.place, { paddingHorizontal }]}>
+      <CustomShimmer
+        isLoaded={state !== undefined && !state.isFetching}
+        builder={(isLoaded) =>
+          isLoaded ? (
+            <CustomButton
+              type={ButtonType.primary}
+              color={facebookBlue}
+              eventName="toggle_social_media_connection"
+              eventProperties={() => ({
+                new_connection_status: isLinked ? 'disconnected' : 'connected',
+                social_type: 'Facebook',
+              })}
+              onPressed={toggle}
+            >
+              {isLinked ? texts.unlink : texts.link}
+            </CustomButton>
+          ) : (
+            <ShimmerContainer height={50} />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+function tellOutcome(state: SocialMediaState): void {
+  if (state.socialMediaConnectionSucceeded) showSnackBar(texts.linked);
+  if (state.socialMediaDisconnectionSucceeded) showSnackBar(texts.unlinked);
+  if (state.socialMediaConnectionFailed) tellFailure(texts.linkingFailed);
+  if (state.socialMediaDisconnectionFailed) tellFailure(texts.unlinkingFailed);
+}
+
+const tellFailure = (content: string): void =>
+  void showAlertDialog({
+    content,
+    buttons: [{ label: strings.shared.ok, eventName: 'social_media_connection_failed' }],
+  });
+
+const styles = StyleSheet.create({ place: { marginTop: 16 } });
