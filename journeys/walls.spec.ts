@@ -66,3 +66,18 @@ test('somebody reads a long post, sees a film, and leaves in the middle of a rep
   await expect(page.getByText('I want that dog.')).toBeInViewport();
   await expect(field).toHaveValue('');
 });
+
+test('somebody takes back a reply, and the wall counts one less', async ({ page }) => {
+  await button(page, '3 replies').click();
+  const reply = page.getByText('I can smell it from here.');
+  await expect(reply).toBeVisible();
+  // The first one is that of the post itself.
+  await button(page, 'More').nth(1).click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Delete this post?')).toBeVisible();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Post deleted')).toBeVisible();
+  await expect(reply).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(button(page, '2 replies')).toBeVisible();
+});

@@ -40,7 +40,7 @@ test('what a notification opens is in front, above the list or in its place', as
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
   await settle();
   const places: [heading: RegExp, page: string][] = [
-    [/^New. Margaret Pell follows/, 'public_profile'],
+    [/^New. Ravi Chandrasekaran follows/, 'public_profile'],
     [/^New. Our vans/, 'sheet'],
     [/^New. Back in stock/, 'product'],
     [/^Your basket/, 'basket'],

@@ -1,11 +1,17 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import type { Animated } from 'react-native';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
+import { useScreenReader } from '../ui_library/use_screen_reader';
 
-/** Invites the customer to write. It leaves its room to the posts while they are read downwards. */
+/**
+ * Invites the customer to write. It leaves its room to the posts while they are read downwards, but not out of the
+ * reach of keyboards and screen readers.
+ */
 export function WallPostBottomBar({
   offset,
   label,
@@ -18,10 +24,13 @@ export function WallPostBottomBar({
   disabled: boolean;
   onPress: () => void;
 }) {
-  const isVisible = useIsScrolledBack(offset);
+  const isScrolledBack = useIsScrolledBack(offset);
+  const hasScreenReader = useScreenReader();
+  const { focusHandlers, isWithin } = useKeyboardWithin();
+  const isVisible = isScrolledBack || hasScreenReader || isWithin;
   return (
-    isVisible && (
-      <BottomBar>
+    <View {...focusHandlers}>
+      <BottomBar isCollapsed={!isVisible}>
         <CustomButton
           type={ButtonType.primary}
           eventName="show_post_comment_bottom_sheet"
@@ -32,7 +41,7 @@ export function WallPostBottomBar({
           <AutoSizeText minFontSize={12}>{label}</AutoSizeText>
         </CustomButton>
       </BottomBar>
-    )
+    </View>
   );
 }
 

@@ -14,10 +14,10 @@ const bottle = (wine: string) => `content/assortment/${wine}/mediumCutout`;
 const everyKind: SeedNotification[] = [
   {
     typeCode: 1,
-    contentPath: 'margaret-pell',
-    heading: 'Margaret Pell follows you',
-    subHeading: 'Have a look at what she drinks.',
-    iconPath: 'customer/margaret-pell/avatar',
+    contentPath: 'ravi-chandrasekaran',
+    heading: 'Ravi Chandrasekaran follows you',
+    subHeading: 'Have a look at what he drinks.',
+    iconPath: 'customer/ravi-chandrasekaran/avatar',
   },
   {
     typeCode: 10,

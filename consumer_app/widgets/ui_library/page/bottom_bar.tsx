@@ -5,14 +5,25 @@ import { argb } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useMessageFloor } from '../messages/message_floor';
 
-/** Holds the button of a page, always in sight below its content. */
-export function BottomBar({ children }: { children: ReactNode }) {
+/** Holds the button of a page, in sight below its content. */
+export function BottomBar({
+  isCollapsed = false,
+  children,
+}: {
+  /** It takes no room, yet the keyboard still finds its button. */
+  isCollapsed?: boolean;
+  children: ReactNode;
+}) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
   return (
     <View
       onLayout={useMessageFloor()}
-      style={[styles.bar, { paddingHorizontal, paddingBottom: bottom + 16 }]}
+      style={[
+        styles.bar,
+        { paddingHorizontal, paddingBottom: bottom + 16 },
+        isCollapsed && styles.collapsed,
+      ]}
     >
       {children}
     </View>
@@ -25,4 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: `0px -1px 3px ${argb(0x29000000)}`,
   },
+  collapsed: { height: 0, paddingTop: 0, paddingBottom: 0, overflow: 'hidden', boxShadow: 'none' },
 });
