@@ -1,0 +1,76 @@
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  PublicProfileEventFetch,
+  PublicProfileEventFollow,
+} from './events/bloc_public_profile_event';
+import { FollowedPeople } from './people/followed_people';
+import { PublicProfileBloc } from './public_profile_bloc';
+
+afterEach(() => endLifetime('customer'));
+
+const call = 'GET buddy/follow/customer/priya-nair';
+const follow = new PublicProfileEventFollow('priya-nair', true);
+
+async function openProfile(urlString = 'priya-nair') {
+  const shop = await localShop();
+  const bloc = new PublicProfileBloc();
+  const states = await statesAfter(bloc, new PublicProfileEventFetch(urlString));
+  const choice = FollowedPeople.instance().choiceFor('priya-nair');
+  return { ...shop, bloc, choice, emma: shop.shop.shop.customers[0]!, states };
+}
+
+type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownAnswer'];
+
+test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
+  ['taken', (ownAnswer) => ownAnswer, true, 0],
+  ['refused', () => ({ status: 403 }), false, 1],
+  ['refused in a good reply', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
+  ['lost on its way', () => noAnswer, false, 1],
+  ['taken without an answer', (ask) => async (sent) => ask(sent).then(noAnswer), true, 0],
+])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {
+  const { answers, bloc, choice, emma, ownAnswer, reports } = await openProfile();
+  answers[call] = answer(ownAnswer);
+  const shown: boolean[] = [];
+  const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));
+  const states = await statesAfter(bloc, follow);
+  stop();
+  expect(shown).toEqual([true, isFollowed]);
+  expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
+  expect(reports).toHaveLength(dialogs);
+  // The profile stays on the screen.
+  expect(bloc.publicProfile?.name).toBe('Priya Nair');
+  expect(states.some(({ hasNetworkFailure }) => hasNetworkFailure)).toBe(false);
+});
+
+test('two quick taps are one change, also on two pages, and a profile that was loading undoes none', async () => {
+  const { bloc, calls, choice, hold } = await openProfile();
+  const answerFollow = hold(call);
+  const answerProfile = hold('GET customer/priya-nair/profile');
+  const other = new PublicProfileBloc();
+  await statesAfter(other, new PublicProfileEventFetch('priya-nair'));
+  bloc.emitEvent(follow);
+  bloc.emitEvent(follow);
+  await settled();
+  other.emitEvent(new PublicProfileEventFollow('priya-nair', false));
+  await settled();
+  expect(choice).toMatchObject({ isSaving: true, shown: true });
+  await answerFollow(0);
+  await answerProfile(0);
+  expect(other.publicProfile?.iFollowThisCustomer).toBe(false);
+  expect(choice).toMatchObject({ isSaving: false, shown: true });
+  expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
+});
+
+test.each([
+  ['hannah-birch', { isPrivate: true, publicProfile: undefined }, false, 0],
+  ['nobody-at-all', { isPrivate: false, publicProfile: undefined }, true, 1],
+])('what is known of %s', async (urlString, known, hasNetworkFailure, dialogs) => {
+  const { bloc, reports, states } = await openProfile(urlString);
+  expect(bloc).toMatchObject(known);
+  expect(states.at(-1)).toMatchObject({ hasNetworkFailure, isFetching: false });
+  expect(reports).toHaveLength(dialogs);
+});

@@ -1,0 +1,53 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { peopleRoutes } from '../routes/people_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { pageRoute } from '../shared/navigation/page_route';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('customer'));
+
+const tap = async (name: string | RegExp) => {
+  await userEvent.setup().press(screen.getByRole('button', { name }));
+  await settle(2000);
+};
+
+async function openProfile(urlString: string, answers: Record<string, Answer> = {}) {
+  const arrival = localShop(answers);
+  await settle();
+  const shop = await arrival;
+  await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
+  await settle();
+  await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString }));
+  await settle(2000);
+  return { ...shop, callsTo: (path: string) => shop.calls.filter((each) => each.includes(path)) };
+}
+
+test('somebody is reported from their profile, which knows already that they are followed', async () => {
+  const { callsTo, shop } = await openProfile('margaret-pell');
+  await tap('More');
+  await tap('Report this user');
+  await tap('They only want to sell something');
+  await tap('Unfollow');
+  expect(screen.getByRole('button', { name: 'Follow Margaret' })).toBeEnabled();
+  expect(shop.shop.reports).toHaveLength(1);
+  expect(callsTo('margaret-pell/profile')).toHaveLength(2);
+});
+
+test('a profile that did not load is asked for again by a tap', async () => {
+  const path = 'GET customer/priya-nair/profile';
+  const { answers } = await openProfile('priya-nair', { [path]: noAnswer });
+  delete answers[path];
+  await tap(/^A network error has occurred/);
+  expect(screen.getByRole('button', { name: 'Follow Priya' })).toBeTruthy();
+});
+
+test('customers neither follow nor report themselves', async () => {
+  await openProfile('emma-harding');
+  expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /^Follow|^More$/ })).toBeNull();
+});

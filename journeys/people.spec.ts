@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+import { expect, openProfile, signIn, test } from './shop.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
+
+test('from a wall to its writer, whom the customer reports and unfollows, and on to somebody to follow', async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  await signIn(page);
+  await openProfile(page, 'Emma', 'Community');
+  await link(page, 'Margaret Pell').first().click();
+  await expect(button(page, 'Following Margaret')).toBeVisible();
+  await button(page, 'More').first().click();
+  await button(page, 'Report this user').click();
+  await button(page, 'They are rude or threatening').click();
+  await button(page, 'Unfollow').click();
+  await expect(button(page, 'Follow Margaret')).toBeVisible();
+  expect(await shop.countCalls('POST', 'customer/report-customer')).toBe(1);
+
+  // She has written on Margaret's wall.
+  await link(page, 'Priya Nair').click();
+  await button(page, 'Follow Priya').click();
+  await expect(button(page, 'Following Priya')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(link(page, 'Priya Nair')).toBeInViewport();
+  await link(page, 'Priya Nair').click();
+  await expect(button(page, 'Following Priya')).toBeVisible();
+  await expect(page.getByText('1Followers')).toBeVisible();
+});
