@@ -1,3 +1,4 @@
+import { benchContacts } from './contacts.ts';
 import { benchJsonReading } from './json_reading.ts';
 import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOpenMaker } from './open_maker.ts';
@@ -19,12 +20,13 @@ const benches = {
   subscription: benchOpenSubscription,
   orders: benchOrders,
   wall: benchWall,
+  contacts: benchContacts,
 };
 
 /** `npm run bench` runs all of them, `npm run bench start` one. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
 // The others build what they need themselves.
-const needsPrograms = chosen.some(([name]) => !['json', 'wall'].includes(name));
+const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

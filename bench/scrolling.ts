@@ -19,8 +19,26 @@ export async function workOf({ session }: WatchedPage): Promise<number> {
   return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN) * 1000;
 }
 
-export const painted = (page: Page) =>
+const painted = (page: Page) =>
   page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+
+/** The work of one of these letters in the field with this hint, until it is painted. */
+export async function typeLetters(
+  program: WatchedPage,
+  hint: string | RegExp,
+  letters: string,
+): Promise<number> {
+  const { page } = program;
+  await page.bringToFront();
+  await page.getByPlaceholder(hint).fill('');
+  await painted(page);
+  const before = await workOf(program);
+  for (const letter of letters) {
+    await page.keyboard.press(letter === ' ' ? 'Space' : letter);
+    await painted(page);
+  }
+  return ((await workOf(program)) - before) / letters.length;
+}
 
 /** The work and the time of a frame while the list scrolls, and how many had a gap where a card should be. */
 export async function scrollOnce(

@@ -3,7 +3,7 @@ import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
 import { phone } from './programs.ts';
-import { painted, scrollOnce, watchWork, workOf } from './scrolling.ts';
+import { scrollOnce, typeLetters, watchWork } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
 import { compare, lowerQuartile } from './timing.ts';
 
@@ -11,20 +11,6 @@ const many = 3000;
 const few = 10;
 const rounds = 30;
 const letters = 'garnacha de la tierra';
-
-/** The work of a letter, until it is painted. */
-async function typeOnce(program: WatchedPage): Promise<number> {
-  const { page } = program;
-  await page.bringToFront();
-  await page.getByPlaceholder(/Search by/).fill('');
-  await painted(page);
-  const before = await workOf(program);
-  for (const letter of letters) {
-    await page.keyboard.press(letter === ' ' ? 'Space' : letter);
-    await painted(page);
-  }
-  return ((await workOf(program)) - before) / letters.length;
-}
 
 /** Typing above thousands of results, and scrolling through them. */
 export async function benchSearch(): Promise<void> {
@@ -61,8 +47,8 @@ export async function benchSearch(): Promise<void> {
   const scrolling = { long: [] as number[], bare: [] as number[] };
   let blankFrames = 0;
   for (let round = 0; round < rounds; round++) {
-    typing.short.push(await typeOnce(short));
-    typing.long.push(await typeOnce(long));
+    typing.short.push(await typeLetters(short, /Search by/, letters));
+    typing.long.push(await typeLetters(long, /Search by/, letters));
   }
   for (let round = 0; round < rounds; round++) {
     scrolling.bare.push((await scrollOnce(bare)).work);

@@ -12,6 +12,8 @@ import { CommunicationPreferencesResponse } from '../consumer_app/model/communic
 import { ContentResponse } from '../consumer_app/model/content/content_response.ts';
 import { CountriesStatesResponse } from '../consumer_app/model/add_address/countries_states_response.ts';
 import { Customer } from '../consumer_app/model/customer.ts';
+import { FindFriendsResponse } from '../consumer_app/model/find_friends_response.ts';
+import { FriendsResponse } from '../consumer_app/model/friends_response.ts';
 import { AllFreeBottleResponse } from '../consumer_app/model/free_bottle/all_free_bottle_response.ts';
 import { MarketplaceResponse } from '../consumer_app/model/marketplace/marketplace_response.ts';
 import { MyAddressesResponse } from '../consumer_app/model/my_addresses_response.ts';
@@ -106,6 +108,16 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   [
     'customer/subscriptions/products?productFamilyIds=51008&productFamilyIds=56015',
     { subscriptionProducts: [SubscriptionProduct] },
+  ],
+  [
+    'buddy/customer/emma-harding/*?firstResult=0',
+    FriendsResponse,
+    ['newfollowing', 'newfollowers', 'winemakers'],
+  ],
+  [
+    'POST buddy/findFriends/email?emailAddresses=*',
+    FindFriendsResponse,
+    ['margaret.pell@example.com, hannah.birch@example.com, barnaby.quill@post.test, a@b.example'],
   ],
   ['v1/customer/wineplan/model', WinePlanModel],
   ['v1/customer/wineplan/case', WinePlan],

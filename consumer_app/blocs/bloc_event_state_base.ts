@@ -36,7 +36,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   readonly state = new StateStream<S>();
   /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
   currentState: S | undefined;
-  private isDisposed = false;
+  protected isDisposed = false;
 
   constructor(readonly initialState?: S) {
     this.currentState = initialState;

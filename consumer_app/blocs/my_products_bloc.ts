@@ -10,6 +10,7 @@ import {
   MyProductsType,
 } from './events/bloc_my_products_event';
 import type { MyProductsEvent } from './events/bloc_my_products_event';
+import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
 import { MyProductsState } from './states/bloc_my_products_state';
@@ -58,7 +59,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
     } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
     yield* products.load(
-      (place) => this.fetchPages(place, event, least),
+      (place) => fetchAsFar((each) => this.fetchPage(each, event), place, least),
       () => this.latestState(),
     );
   }
@@ -70,18 +71,6 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
   private latestState(): MyProductsState {
     const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.products;
     return new MyProductsState({ isFetching, hasNetworkFailure });
-  }
-
-  /** A list that is read again has to be as long as it was: the customer may look at its end. */
-  private async fetchPages(
-    place: number,
-    event: MyProductsEvent,
-    least: number,
-  ): Promise<Page<MyProduct, number> | undefined> {
-    const page = await this.fetchPage(place, event);
-    if (page?.next === undefined || page.items.length >= least) return page;
-    const rest = await this.fetchPages(page.next, event, least - page.items.length);
-    return rest && { ...rest, items: [...page.items, ...rest.items] };
   }
 
   private fetchPage(

@@ -4,6 +4,7 @@ import { accountRoutes } from './account_routes';
 import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
+import { friendsRoutes } from './friends_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { peopleRoutes } from './people_routes';
@@ -40,7 +41,7 @@ export const linkedRoutes: LinkedPages = {
   wineCellaroQuizResults: signupRoutes.wineCellaroQuizResults,
   vellara: signupRoutes.vellara,
 
-  inviteFriends: notYet('invite_friends'),
+  inviteFriends: friendsRoutes.inviteFriends,
   publicProfile: peopleRoutes.publicProfile,
   group: notYet('group'),
   replies: wallRoutes.replies,

@@ -8,6 +8,7 @@ import { checkoutRoutes } from './checkout.ts';
 import { contentRoutes } from './content.ts';
 import { dealRoutes } from './deals.ts';
 import { followingRoutes } from './following.ts';
+import { friendRoutes } from './friends.ts';
 import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
 import { offerRoutes } from './offers.ts';
@@ -40,6 +41,7 @@ export const allRoutes: Route[] = [
   ...ratingRoutes,
   ...recommendationRoutes,
   ...followingRoutes,
+  ...friendRoutes,
   ...peopleRoutes,
   ...offerRoutes,
   ...dealRoutes,

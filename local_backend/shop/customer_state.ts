@@ -3,8 +3,10 @@ import type { Catalogue } from './catalogue.ts';
 import { inEveryWay } from './messages.ts';
 import type { PlacedOrder } from './orders.ts';
 import { type Defaults, renewDefaults } from './saved_for_orders.ts';
+import { invitedBefore } from './seed/address_book.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import { type FreeBottleOffer, seedOffers } from './seed/free_bottles.ts';
+import { followedAtFirst } from './seed/friends.ts';
 import type { Item } from './seed/item.ts';
 import { type SeedNotification, seedNotifications } from './seed/notifications.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
@@ -39,6 +41,8 @@ export class CustomerState {
   readonly refunded = new Set<string>();
   /** Such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
+  /** The mail addresses of whom they have invited. */
+  readonly invited: Set<string>;
   readonly subscriptions: HeldSubscription[];
   /** The one that was put together last. */
   firstCase: FirstCase | undefined;
@@ -94,7 +98,9 @@ export class CustomerState {
     this.followed = new Set([
       ...(tastes.followedMakers ?? []).map((maker) => `winemaker/${maker}`),
       ...(tastes.followedCustomers ?? []).map((person) => `customer/${person}`),
+      ...followedAtFirst(copy.details.urlString),
     ]);
+    this.invited = new Set(copy.details.urlString === 'emma-harding' ? invitedBefore : []);
     this.subscriptions = structuredClone(seedSubscriptions[copy.details.urlString] ?? []).map(
       (held) => ({
         shipAddressId: copy.addresses[0]?.id,

@@ -3,7 +3,7 @@ import { StateStream } from '../../shared/state_stream';
 import type { Caller } from '../bloc_event_state_base';
 import { SavedChoice } from './saved_choice';
 
-type Save = (
+export type SaveChoice = (
   key: string,
   choice: boolean,
   caller: Caller,
@@ -11,7 +11,7 @@ type Save = (
 ) => Promise<ChangeOutcome>;
 
 interface Options {
-  save: Save;
+  save: SaveChoice;
   /** Reads what holds after an answer was lost, without a dialog when that fails too. */
   read: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
@@ -27,6 +27,8 @@ export class SharedChoices {
   /** When the customer last had a say about each item. */
   private readonly changes = new Map<string, number>();
   private changesMade = 0;
+  /** How the latest choice of each item goes out, where a page sends it another way. */
+  private readonly ways = new Map<string, SaveChoice>();
 
   constructor(private readonly options: Options) {}
 
@@ -36,7 +38,7 @@ export class SharedChoices {
     const choice =
       this.choices.get(key) ??
       new SavedChoice(value, {
-        save: (sent, caller, check) => save(key, sent, caller, check),
+        save: (sent, caller, check) => (this.ways.get(key) ?? save)(key, sent, caller, check),
         read: (caller) => read(key, caller),
       });
     this.choices.set(key, choice);
@@ -48,7 +50,9 @@ export class SharedChoices {
     value: boolean,
     caller: Caller,
     state: (outcome?: ChangeOutcome) => S,
+    save = this.options.save,
   ): AsyncGenerator<S> {
+    this.ways.set(key, save);
     yield* this.choiceFor(key, !value).choose(value, caller, (outcome) => {
       this.noteChange(key);
       return state(outcome);

@@ -5,3 +5,7 @@ export function loggedAddress(address: string, logRequestParams = true): string 
   const shown = query.split('&').filter((parameter) => !/^token(=|$)/.test(parameter));
   return start + (shown.length > 0 ? `?${shown.join('&')}` : '') + fragment;
 }
+
+/** A failure's words as logs may show them: the back end can name the person that a request was about. */
+export const loggedText = (text: string): string =>
+  text.replace(/[^\s"'<>(),;]*@[^\s"'<>(),;]*/g, '…');

@@ -10,7 +10,7 @@ import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
 import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
-import { loggedAddress } from './logged_address';
+import { loggedAddress, loggedText } from './logged_address';
 import { SingleRequests } from './single_requests';
 
 /** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
@@ -98,14 +98,15 @@ export class ReplyChecks {
       responseCode: 0,
     };
     const failure = options.overrideServerMessage ? own : readFailureText(reply?.body, own);
-    console.log(`Network error ${failure.responseCode}: ${failure.text}`);
+    const shownText = loggedText(failure.text);
+    console.log(`Network error ${failure.responseCode}: ${shownText}`);
 
     const failedAddress = address ?? reply?.requestAddress;
     const requestUrl = failedAddress && loggedAddress(failedAddress, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
-        error: failure.text,
-        stackTrace: options.stackTrace,
+        error: shownText,
+        stackTrace: options.stackTrace && loggedText(options.stackTrace),
         responseCode: String(failure.responseCode),
         statusCode: String(reply?.status ?? null),
         requestUrl: requestUrl ?? '',
@@ -113,7 +114,7 @@ export class ReplyChecks {
     });
     if (!this.session.isLiveBuild) {
       if (requestUrl) console.log(`Request: ${requestUrl}`);
-      console.log(`Stacktrace: ${options.stackTrace ?? new Error().stack}`);
+      console.log(`Stacktrace: ${loggedText(options.stackTrace ?? new Error().stack ?? '')}`);
     }
     const tell = () =>
       this.authenticationBloc.emitEvent(

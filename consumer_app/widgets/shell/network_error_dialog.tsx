@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { FailedRequests } from '../../blocs/pieces/failed_requests';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
+import { loggedText } from '../../services/http/logged_address';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -41,7 +42,9 @@ export class NetworkErrorDialogs {
     this.open.set(text, retries);
 
     const title = failure.responseCode === 500 ? shared.couldNotConnect : shared.whoops;
-    HeapService.instance().track('show_error_popup', { properties: () => ({ title, text }) });
+    HeapService.instance().track('show_error_popup', {
+      properties: () => ({ title, text: loggedText(text) }),
+    });
     void showDialog((close) => <NetworkErrorDialog {...{ close, failure, retries, title }} />, {
       dismissible: false,
       label: title,

@@ -10,8 +10,6 @@ export interface SeedProfile {
 /** By the customer's address. */
 export const seedProfiles: Record<string, SeedProfile | undefined> = {
   'orlo-brightwell': { followers: 12_345, following: 10_877 },
-  'margaret-pell': { followers: 61, following: 1204 },
-  'emma-harding': { followers: 18 },
   'hannah-birch': { isPrivate: true },
 };
 

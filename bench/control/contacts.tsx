@@ -1,0 +1,67 @@
+import { FlashList } from '@shopify/flash-list';
+import { registerRootComponent } from 'expo';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { productionConfig } from '../../consumer_app/app_config';
+import { InviteFriendsBloc } from '../../consumer_app/blocs/invite_friends_bloc';
+import { ContactToInvite } from '../../consumer_app/model/contact_to_invite';
+import { SendInvites } from '../../consumer_app/pages/send_invites_page';
+import { AuthService } from '../../consumer_app/services/auth_service';
+import { pageRoute } from '../../consumer_app/shared/navigation/page_route';
+import {
+  ProviderContainer,
+  ProviderScope,
+  override,
+} from '../../consumer_app/shared/provider_container';
+import { startServices } from '../../consumer_app/start_services';
+import { appConfigProvider } from '../../consumer_app/top_level_providers';
+import { ContactListTile } from '../../consumer_app/widgets/invite_friends/contact_list_tile';
+import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigation';
+
+// The page that invites contacts, with as many of them as wanted, or a bare list of the same rows.
+const wanted = new URLSearchParams(location.search);
+const searched = wanted.get('searched') ?? '';
+const alwaysFound = 30;
+
+/** Every letter of the search loses some of them, but none of those on the screen. */
+const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, index) => {
+  const length = index < alwaysFound ? searched.length : index % searched.length;
+  return new ContactToInvite(index, {
+    name: `${searched.slice(0, length)} ${index}`,
+    phones: [`07700 ${900_000 + index}`],
+    emails: [`${index}@post.test`],
+  });
+});
+
+const container = new ProviderContainer([override(appConfigProvider, () => productionConfig)]);
+startServices(container);
+const bloc = new InviteFriendsBloc();
+bloc.state.publish(bloc.show(contacts));
+
+const BareList = () => (
+  <FlashList
+    data={contacts}
+    renderItem={({ item }) => <ContactListTile contact={item} message="" />}
+    drawDistance={innerHeight / 2}
+    contentContainerStyle={{ paddingHorizontal: 24 }}
+  />
+);
+
+const Invites = () => <SendInvites bloc={bloc} message="" />;
+
+const first = pageRoute('contacts', async () => (wanted.has('bare') ? BareList : Invites));
+
+registerRootComponent(() => {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    // The customer's link stands below the contacts.
+    void AuthService.instance()
+      .getApiHostUrl()
+      .then(() => setIsReady(true));
+  }, []);
+  return (
+    <ProviderScope container={container}>
+      <SafeAreaProvider>{isReady && <AppNavigation first={first} />}</SafeAreaProvider>
+    </ProviderScope>
+  );
+});

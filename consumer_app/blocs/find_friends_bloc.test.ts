@@ -1,0 +1,116 @@
+import { addressBook } from '../platform/address_book.fake';
+import { crashReporter } from '../platform/crash_reporter.fake';
+import { httpTraces } from '../platform/http_traces.fake';
+import { noAnswer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
+import { HeapEventTrack } from './events/bloc_heap_event';
+import { FindFriendsBloc } from './find_friends_bloc';
+
+const match = 'POST buddy/findFriends/email';
+const invite = 'POST buddy/inviteFriends/email';
+
+const people = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    name: `Friend ${index}`,
+    phones: [],
+    emails: [`friend${index}@mail.example`, 'second@mail.example'],
+  }));
+
+/** How many addresses went out with each request. */
+const sent = (calls: readonly string[]) =>
+  calls
+    .filter((call) => call.startsWith(match))
+    .map((call) => new URLSearchParams(call.split('?')[1]).get('emailAddresses')!.split(', '));
+
+beforeEach(() => addressBook.reset());
+
+test.each([
+  [0, []],
+  [40, [40]],
+  [41, [40, 1]],
+])('an address book of %i goes out in requests of %j', async (count, sizes) => {
+  const { calls } = await localShop();
+  addressBook.contacts = [
+    ...people(count),
+    { name: 'Plumber', phones: ['01632 960001'], emails: [] },
+  ];
+  const states = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
+  expect(sent(calls).map(({ length }) => length)).toEqual(sizes);
+  expect(sent(calls).flat()).not.toContain('second@mail.example');
+  expect(states.at(-1)?.found?.friends).toHaveLength(count);
+});
+
+test('members are there to follow, except the customer and whoever has no name, and fields that hold no address stay here', async () => {
+  const { calls } = await localShop();
+  const emails = [
+    'emma.harding@example.com',
+    'margaret.pell@example.com',
+    'import66002@example.com',
+    'ask her, or him@home',
+    'barnaby.quill@post.test',
+  ];
+  addressBook.contacts = emails.map((email) => ({ phones: [], emails: [email] }));
+  const states = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
+  const { buddies = [], friends } = states.at(-1)?.found ?? {};
+  expect(buddies.map(({ urlString }) => urlString)).toEqual(['margaret-pell']);
+  expect(friends).toEqual([]);
+  expect(sent(calls).flat()).not.toContain(emails[3]);
+});
+
+test('nothing more goes out after a failed request, nor once the customer has left', async () => {
+  const { answers, calls, hold, reports } = await localShop();
+  addressBook.contacts = people(100);
+  answers[match] = noAnswer;
+  const failed = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
+  expect(failed.at(-1)).toMatchObject({ hasNetworkFailure: true });
+  expect([sent(calls).length, reports.length]).toEqual([1, 1]);
+
+  delete answers[match];
+  const release = hold(match);
+  const bloc = new FindFriendsBloc();
+  bloc.emitEvent(new FindFriendsEventFetch());
+  await settled();
+  bloc.dispose();
+  await release(0);
+  expect(sent(calls)).toHaveLength(2);
+});
+
+test('without access nothing is read or sent', async () => {
+  const { calls } = await localShop();
+  addressBook.access = false;
+  const states = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
+  expect(states.at(-1)).toMatchObject({ hasPermission: false });
+  expect(calls).toEqual([]);
+});
+
+test('somebody is invited once, also without an answer, and no log names them', async () => {
+  const log = jest.mocked(console.log);
+  const { answers, calls, ownAnswer, reports, tracked } = await localShop();
+  httpTraces.reset();
+  addressBook.contacts = people(2);
+  const bloc = new FindFriendsBloc();
+  await statesAfter(bloc, new FindFriendsEventFetch());
+  answers[invite] = async (request) => {
+    await ownAnswer(request);
+    return noAnswer();
+  };
+  const event = new FindFriendsEventInvite('friend0@mail.example');
+  bloc.emitEvent(event);
+  const states = await statesAfter(bloc, event);
+  expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, inviteSent: false });
+  expect(calls.filter((call) => call.startsWith(invite))).toHaveLength(1);
+  expect(reports.at(-1)).not.toHaveProperty('event', event);
+
+  const found = (await statesAfter(bloc, new FindFriendsEventFetch())).at(-1)?.found;
+  expect(found?.friends.map(({ name }) => name)).toEqual(['Friend 1']);
+
+  answers[invite] = { status: 400, message: 'Nobody can write to friend1@mail.example.' };
+  await statesAfter(bloc, new FindFriendsEventInvite('friend1@mail.example'));
+  const properties = tracked.map((each) => each instanceof HeapEventTrack && each.properties?.());
+  const { errors, lines } = crashReporter;
+  const logged = [log.mock.calls, properties, httpTraces.traces, lines, errors.map(String)];
+  expect(properties).toContainEqual(expect.objectContaining({ error: 'Nobody can write to …' }));
+  expect(JSON.stringify(logged)).not.toMatch(/friend\d@/);
+});

@@ -1,0 +1,58 @@
+import { FindFriendsService } from '../services/find_friends_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
+import type { FindFriendsEvent } from './events/bloc_find_friends_event';
+import { beginFollowed } from './people/followed_friends';
+import { Answers } from './pieces/answers';
+import { FindFriendsState } from './states/bloc_find_friends_state';
+
+/** The customer's contacts: who of them is a member, and who can be invited. */
+export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
+  private readonly searches = new Answers();
+  private isInviting = false;
+
+  protected async *eventHandler(event: FindFriendsEvent): AsyncGenerator<FindFriendsState> {
+    if (event instanceof FindFriendsEventInvite) yield* this.invite(event);
+    else yield* this.fetch(event);
+  }
+
+  protected override failureState(): FindFriendsState {
+    return new FindFriendsState({ hasNetworkFailure: true });
+  }
+
+  private async *fetch(
+    event: FindFriendsEventFetch,
+    inviteSent = false,
+  ): AsyncGenerator<FindFriendsState> {
+    const search = this.searches.begin();
+    // Once the customer has left, no address goes out any more.
+    const isAwaited = () => search.isLatest() && !this.isDisposed;
+    const service = FindFriendsService.instance();
+    yield new FindFriendsState({ isFetching: true, inviteSent });
+    const hasPermission = await service.hasContactsPermission();
+    if (!isAwaited()) return;
+    if (!hasPermission) {
+      yield new FindFriendsState({ hasPermission });
+      return;
+    }
+    const hold = beginFollowed();
+    const found = await service.findFriends({ event, bloc: this }, isAwaited);
+    if (!isAwaited()) return;
+    if (found) hold(found.buddies);
+    yield found ? new FindFriendsState({ found }) : this.failureState();
+  }
+
+  private async *invite(event: FindFriendsEventInvite): AsyncGenerator<FindFriendsState> {
+    // The second of two quick taps comes before the rows have gone.
+    if (this.isInviting) return;
+    this.isInviting = true;
+    yield new FindFriendsState({ isFetching: true });
+    const caller = { event, bloc: this };
+    const outcome = await FindFriendsService.instance()
+      .invite(event.email, caller)
+      .finally(() => (this.isInviting = false));
+    if (this.isDisposed) return;
+    if (outcome === 'done') yield* this.fetch(new FindFriendsEventFetch(), true);
+    else yield this.failureState();
+  }
+}

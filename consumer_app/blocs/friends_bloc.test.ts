@@ -1,0 +1,80 @@
+import { noAnswer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  FriendsEventFetch,
+  FriendsEventFetchNextPage,
+  FriendsEventFetchType,
+  FriendsEventFollow,
+} from './events/bloc_friends_event';
+import { FriendsBloc } from './friends_bloc';
+import { FollowedPeople } from './people/followed_people';
+
+const { CustomersIFollow, CustomersWhoFollowMe, WinemakersIFollow } = FriendsEventFetchType;
+const lists = 'GET buddy/customer/margaret-pell';
+const following = `${lists}/newfollowing`;
+const margaret = { emailAddress: 'margaret.pell@example.com' };
+
+async function open(type = CustomersIFollow) {
+  const shop = await localShop({}, margaret);
+  const bloc = new FriendsBloc();
+  await statesAfter(bloc, new FriendsEventFetch(type));
+  const shown = () => bloc.friends.items?.length;
+  return { ...shop, bloc, shown };
+}
+
+test('the list chosen last stays, whatever is still on its way, and each page is asked for once', async () => {
+  const { bloc, calls, hold, shown } = await open();
+  expect(shown()).toBe(20);
+  const release = hold(following);
+  bloc.emitEvent(new FriendsEventFetchNextPage());
+  bloc.emitEvent(new FriendsEventFetchNextPage());
+  await settled();
+  await statesAfter(bloc, new FriendsEventFetch(WinemakersIFollow));
+  await statesAfter(bloc, new FriendsEventFetch(WinemakersIFollow));
+  await release(0);
+  expect(bloc.friends.items?.every(({ isWinemaker }) => isWinemaker)).toBe(true);
+  expect(shown()).toBe(20);
+  expect(calls).toEqual([
+    `${following}?firstResult=0`,
+    `${following}?firstResult=20`,
+    `${lists}/winemakers?firstResult=0`,
+  ]);
+});
+
+test('a failed page leaves the rows, and the same event loads it again', async () => {
+  const { answers, bloc, reports, shown } = await open();
+  answers[following] = noAnswer;
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
+  expect([shown(), bloc.friends.hasFailed, reports.length]).toEqual([20, true, 1]);
+  delete answers[following];
+  await statesAfter(bloc, new FriendsEventFetch(CustomersIFollow));
+  expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
+});
+
+test('two quick taps leave somebody once, by the request of the lists, and the list stays as long as it was', async () => {
+  const { bloc, calls } = await open();
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
+  const [first, second] = bloc.friends.items!;
+  calls.length = 0;
+  const leave = new FriendsEventFollow(first!, false);
+  bloc.emitEvent(leave);
+  await statesAfter(bloc, leave);
+  expect(calls).toEqual([
+    `GET buddy/unfollow/customer/${first!.urlString}`,
+    `${following}?firstResult=0`,
+    `${following}?firstResult=20`,
+  ]);
+  expect(bloc.friends.items![0]!.urlString).toBe(second!.urlString);
+  expect(bloc.friends.items).toHaveLength(40);
+});
+
+test('a follow without an answer shows what the back end has, and keeps the rows', async () => {
+  const { answers, bloc, shown } = await open(CustomersWhoFollowMe);
+  const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
+  const before = shown();
+  answers[`GET buddy/follow/customer/${fan.urlString}`] = noAnswer;
+  await statesAfter(bloc, new FriendsEventFollow(fan, true));
+  expect(shown()).toBe(before);
+  expect(FollowedPeople.instance().choiceFor(fan.urlString!).shown).toBe(false);
+});

@@ -1,0 +1,94 @@
+import type { Buddy } from '../model/buddy';
+import { follow, unfollowFromList } from '../services/follow_requests';
+import { FriendsService } from '../services/friends_service';
+import { quietly } from '../services/http/back_end_call';
+import type { ChangeOutcome } from '../services/http/changes';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import { FriendsEventFetch, FriendsEventFollow } from './events/bloc_friends_event';
+import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
+import { beginFollowed, choicesAbout } from './people/followed_friends';
+import { fetchAsFar } from './pieces/fetch_as_far';
+import { PagedList } from './pieces/paged_list';
+import { FriendsState } from './states/bloc_friends_state';
+
+/** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
+export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
+  readonly friends = new PagedList<Buddy>(0);
+  type: FriendsEventFetchType | undefined;
+
+  protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FriendsState> {
+    if (event instanceof FriendsEventFollow) {
+      yield* this.follow(event);
+      return;
+    }
+    if (event instanceof FriendsEventFetch) {
+      const { hasFailed, items } = this.friends;
+      if (event.type === this.type && items && !hasFailed) return;
+      if (event.type !== this.type) this.friends.startOver({ keepsItems: false });
+      this.type = event.type;
+    }
+    yield* this.load(event);
+  }
+
+  protected override failureState(): FriendsState {
+    return this.latestState();
+  }
+
+  private latestState(): FriendsState {
+    const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.friends;
+    return new FriendsState({ isFetching, hasNetworkFailure });
+  }
+
+  private async *load(event: FriendsEvent, least = 0): AsyncGenerator<FriendsState> {
+    const { friends, type } = this;
+    const { start } = friends;
+    if (type === undefined) return;
+    const fetch = async (place: number) => {
+      const hold = beginFollowed();
+      const page = await FriendsService.instance().fetch(
+        type,
+        place,
+        { event, bloc: this },
+        // Of a list that is read again, or has given way to another one, nobody need hear.
+        least > 0 ? quietly : { onFailure: () => start === friends.start },
+      );
+      if (page) hold(page.items);
+      return page;
+    };
+    yield* friends.load(
+      (place) => fetchAsFar(fetch, place, least),
+      () => this.latestState(),
+    );
+  }
+
+  private async *follow(event: FriendsEventFollow): AsyncGenerator<FriendsState> {
+    const { buddy, isFollowed } = event;
+    const { isWinemaker, urlString } = buddy;
+    if (urlString === undefined) return;
+    const choices = choicesAbout(buddy);
+    // The button shows that it is busy, so another tap is no change of mind.
+    if (choices.choiceFor(urlString, !isFollowed).isSaving) return;
+    let outcome: ChangeOutcome | undefined;
+    yield* choices.choose(
+      urlString,
+      isFollowed,
+      { event, bloc: this },
+      (found) => {
+        outcome = found;
+        return this.latestState();
+      },
+      (url, choice, caller, check) =>
+        (choice ? follow : unfollowFromList)(
+          isWinemaker ? 'winemaker' : 'customer',
+          url,
+          caller,
+          check,
+        ),
+    );
+    if (outcome !== 'done') return;
+    const shown = this.friends.items?.length ?? 0;
+    if (shown === 0) return;
+    this.friends.startOver();
+    yield* this.load(event, shown);
+  }
+}

@@ -1,0 +1,59 @@
+import { addressBook } from '../platform/address_book.fake';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import {
+  InviteFriendsEventActivateInviteUrl,
+  InviteFriendsEventGetFriends,
+  InviteFriendsEventSearchFriends,
+} from './events/bloc_invite_friends_event';
+import { InviteFriendsBloc } from './invite_friends_bloc';
+
+const activate = 'POST buddy/inviteFriends/copyInvite';
+
+beforeEach(() => {
+  addressBook.reset();
+  addressBook.contacts = [
+    {
+      name: 'Ada Lovelace',
+      phones: ['07700 900123', '01632 1'],
+      emails: ['countess@mail.example'],
+    },
+    { name: 'Béla', phones: ['+44 1632 960'], emails: [] },
+    { name: 'Ada without a phone', phones: [], emails: ['ada@mail.example'] },
+    { phones: ['01632 5'], emails: [] },
+  ];
+});
+
+test.each([
+  ['LOVE', ['Ada Lovelace']],
+  ['0 9001', ['Ada Lovelace']],
+  ['01632 1', []],
+  ['Countess', ['Ada Lovelace']],
+  ['ada', ['Ada Lovelace']],
+  ['', ['Ada Lovelace', 'Béla', '']],
+])('a search for "%s" finds %j', async (query, names) => {
+  await localShop();
+  const bloc = new InviteFriendsBloc();
+  await statesAfter(bloc, new InviteFriendsEventGetFriends());
+  await statesAfter(bloc, new InviteFriendsEventSearchFriends('xyz'));
+  const states = await statesAfter(bloc, new InviteFriendsEventSearchFriends(query));
+  expect(states.map(({ contacts }) => contacts?.map(({ name }) => name))).toEqual([names]);
+});
+
+test.each([true, false])(
+  'neither the contacts nor the link wipe out what the other brought; access: %s',
+  async (access) => {
+    const { answers, hold } = await localShop();
+    answers[activate] = { status: 299 };
+    const release = hold(activate);
+    addressBook.access = access;
+    const bloc = new InviteFriendsBloc();
+    bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());
+    bloc.emitEvent(new InviteFriendsEventGetFriends());
+    await settled();
+    expect(bloc.currentState).toMatchObject({ isFetching: true, hasPermission: access });
+    await release(0);
+    expect(bloc.currentState).toMatchObject({ hasNetworkFailure: true, hasPermission: access });
+    expect(bloc.currentState?.contacts?.length).toBe(access ? 3 : undefined);
+  },
+);

@@ -1,0 +1,68 @@
+import { ContactToInvite } from '../model/contact_to_invite';
+import { addressBook } from '../platform/address_book';
+import { FindFriendsService } from '../services/find_friends_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  InviteFriendsEventActivateInviteUrl,
+  InviteFriendsEventGetFriends,
+} from './events/bloc_invite_friends_event';
+import type { InviteFriendsEvent } from './events/bloc_invite_friends_event';
+import { InviteFriendsState } from './states/bloc_invite_friends_state';
+
+/** Reads the contacts and activates the customer's link side by side. Each changes only what it knows of. */
+export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, InviteFriendsState> {
+  private readonly values: Partial<InviteFriendsState> = {};
+  private contacts: readonly ContactToInvite[] | undefined;
+  private query = '';
+
+  /** For those that have been read. */
+  show(contacts: readonly ContactToInvite[]): InviteFriendsState {
+    this.contacts = contacts;
+    return this.with({ loading: false, contacts: this.search() });
+  }
+
+  protected async *eventHandler(event: InviteFriendsEvent): AsyncGenerator<InviteFriendsState> {
+    if (event instanceof InviteFriendsEventGetFriends) yield* this.readContacts();
+    else if (event instanceof InviteFriendsEventActivateInviteUrl) yield* this.activate(event);
+    else {
+      this.query = event.query.toLowerCase();
+      yield this.with({ contacts: this.search() });
+    }
+  }
+
+  protected override failureState(event: InviteFriendsEvent): InviteFriendsState {
+    return event instanceof InviteFriendsEventActivateInviteUrl
+      ? this.with({ isFetching: false, hasNetworkFailure: true })
+      : this.show(this.contacts ?? []);
+  }
+
+  private async *readContacts(): AsyncGenerator<InviteFriendsState> {
+    yield this.with({ loading: true });
+    if (!(await FindFriendsService.instance().hasContactsPermission())) {
+      yield this.with({ loading: false, hasPermission: false });
+      return;
+    }
+    const contacts = await addressBook.read();
+    yield this.show(
+      contacts
+        .filter(({ phones }) => phones.length > 0)
+        .map((contact, index) => new ContactToInvite(index, contact)),
+    );
+  }
+
+  private async *activate(event: InviteFriendsEvent): AsyncGenerator<InviteFriendsState> {
+    yield this.with({ isFetching: true, hasNetworkFailure: false });
+    const caller = { event, bloc: this };
+    const outcome = await FindFriendsService.instance().activateInviteUrl(caller);
+    yield this.with({ isFetching: false, hasNetworkFailure: outcome !== 'done' });
+  }
+
+  private search(): readonly ContactToInvite[] | undefined {
+    const { contacts, query } = this;
+    return query === '' ? contacts : contacts?.filter((contact) => contact.matches(query));
+  }
+
+  private with(changes: Partial<InviteFriendsState>): InviteFriendsState {
+    return new InviteFriendsState(Object.assign(this.values, changes));
+  }
+}

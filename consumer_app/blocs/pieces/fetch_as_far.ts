@@ -1,0 +1,13 @@
+import type { Page } from './paged_list';
+
+/** A list that is read again has to be as long as it was: the customer may look at its end. */
+export async function fetchAsFar<T, P>(
+  fetch: (place: P) => Promise<Page<T, P> | undefined>,
+  place: P,
+  least: number,
+): Promise<Page<T, P> | undefined> {
+  const page = await fetch(place);
+  if (page?.next === undefined || page.items.length >= least) return page;
+  const rest = await fetchAsFar(fetch, page.next, least - page.items.length);
+  return rest && { ...rest, items: [...page.items, ...rest.items] };
+}

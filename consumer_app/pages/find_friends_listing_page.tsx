@@ -1,0 +1,120 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  FindFriendsEventFetch,
+  FindFriendsEventInvite,
+} from '../blocs/events/bloc_find_friends_event';
+import { FindFriendsBloc } from '../blocs/find_friends_bloc';
+import { FriendsBloc } from '../blocs/friends_bloc';
+import { Buddy } from '../model/buddy';
+import type { Friend } from '../model/friend';
+import type { FoundFriends } from '../services/find_friends_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { findFriendsTexts as texts } from '../strings/uk/friends_texts';
+import { ContactAccess } from '../widgets/friends/contact_access';
+import { FriendsTile } from '../widgets/friends/friends_tile';
+import { InviteTile } from '../widgets/friends/invite_tile';
+import { usePage } from '../widgets/navigation/page_state';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** A heading, a member or a contact who is none. */
+type Row = string | Buddy | Friend;
+
+const section = (title: string, people: readonly Row[]): readonly Row[] =>
+  people.length > 0 ? [title, ...people] : [];
+
+const rowsOf = ({ buddies, friends }: FoundFriends): readonly Row[] => [
+  ...section(texts.members, buddies),
+  ...section(texts.others, friends),
+];
+
+const keyOf = (row: Row) =>
+  typeof row === 'string' ? row : row instanceof Buddy ? `${row.urlString}` : row.email;
+
+const typeOf = (row: Row) =>
+  typeof row === 'string' ? 'title' : row instanceof Buddy ? 'buddy' : 'friend';
+
+/** The customer's contacts: members to follow, and others to invite. */
+export function FindFriendsListingPage() {
+  usePage({ pageName: 'find_friends_listing' });
+  const bloc = useOwnedBloc(
+    () => new FindFriendsBloc(),
+    () => new FindFriendsEventFetch(),
+  );
+  const friendsBloc = useOwnedBloc(() => new FriendsBloc());
+  const { state, version } = useBlocState(bloc);
+  useBlocEffect(
+    bloc,
+    ({ inviteSent }) => {
+      if (inviteSent) showSnackBar(texts.sent);
+    },
+    { replay: false },
+  );
+  const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
+  const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
+  const { keepPlace, view } = useKeptPlace(rows);
+
+  const renderRow = useCallback(
+    (row: Row) => {
+      if (typeof row === 'string') {
+        return (
+          <AppText role="headlineMedium" isHeading style={styles.title}>
+            {row}
+          </AppText>
+        );
+      }
+      if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} />;
+      const invite = (email: string) => {
+        keepPlace();
+        bloc.emitEvent(new FindFriendsEventInvite(email));
+      };
+      return <InviteTile friend={row} onInvite={invite} />;
+    },
+    [bloc, friendsBloc, keepPlace],
+  );
+  return (
+    <ListPage
+      title={texts.title}
+      view={view}
+      list={{ items: hasPermission ? rows : [], hasMore: false, hasFailed: hasNetworkFailure }}
+      version={version}
+      onLoad={() => bloc.emitEvent(new FindFriendsEventFetch())}
+      renderItem={renderRow}
+      keyOf={keyOf}
+      typeOf={typeOf}
+      outline={
+        <View style={styles.waiting}>
+          <FetchingIndicator />
+        </View>
+      }
+      nothing={
+        hasPermission ? <AppText style={styles.nobody}>{texts.nobody}</AppText> : <ContactAccess />
+      }
+    />
+  );
+}
+
+/** Every invitation looks for all contacts anew. Whoever had scrolled to one finds themselves there again. */
+function useKeptPlace(rows: readonly Row[] | undefined) {
+  const view = useRef<FlashListRef<unknown>>(null);
+  const place = useRef(0);
+  useEffect(() => {
+    if (!rows || place.current === 0) return;
+    view.current?.scrollToOffset({ offset: place.current, animated: false });
+    place.current = 0;
+  }, [rows]);
+  const keepPlace = useCallback(() => {
+    place.current = view.current?.getAbsoluteLastScrollOffset() ?? 0;
+  }, []);
+  return { keepPlace, view };
+}
+
+const styles = StyleSheet.create({
+  title: { paddingTop: 24, paddingBottom: 8, paddingRight: 16 },
+  waiting: { paddingVertical: 48 },
+  nobody: { paddingVertical: 24, textAlign: 'center' },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { friendsPictures } from '../images/friends_pictures';
+import { friendsRoutes } from '../routes/friends_routes';
+import { HeapService } from '../services/heap_service';
+import { inviteTexts as texts } from '../strings/uk/friends_texts';
+import { useNavigator } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
+import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { NumberedListTile } from '../widgets/ui_library/rows/numbered_list_tile';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** What customers and their friends get for an invitation, and the customer's own words for it. */
+export function InviteFriendsPage() {
+  usePage({ pageName: 'invite_friends' });
+  useEffect(() => HeapService.instance().track('view_invite_friends_page'), []);
+  const navigator = useNavigator();
+  const [message, setMessage] = useState('');
+  return (
+    <ScrollPage
+      title={texts.title}
+      footer={
+        <BottomBar>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="tap_send_invites"
+            onPressed={() => void navigator.push(friendsRoutes.sendInvites, { message })}
+          >
+            {texts.send}
+          </CustomButton>
+        </BottomBar>
+      }
+    >
+      <Separator />
+      <View style={styles.offer}>
+        <Image source={friendsPictures.inviteLarge.source} style={styles.picture} aria-hidden />
+        <AppText role="headlineMedium" isHeading style={styles.claim}>
+          {texts.claim}
+        </AppText>
+      </View>
+      <Separator />
+      <View style={styles.steps}>
+        {texts.steps.map((text, index) => (
+          <NumberedListTile
+            key={text}
+            number={index + 1}
+            text={text}
+            textStyle={{ fontSize: 14, paddingRight: 24 }}
+          />
+        ))}
+      </View>
+      <Separator />
+      <View style={styles.message}>
+        <AppText role="headlineMedium" isHeading>
+          {texts.addMessage}
+        </AppText>
+        <AppTextField
+          aria-label={texts.addMessage}
+          placeholder={texts.hint}
+          value={message}
+          onChangeText={setMessage}
+          lines={5}
+          autoCapitalize="sentences"
+        />
+      </View>
+    </ScrollPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: { alignItems: 'center', gap: 16, paddingVertical: 16 },
+  picture: { width: 175, height: 175, resizeMode: 'contain' },
+  claim: { textAlign: 'center' },
+  steps: { gap: 8, paddingVertical: 8 },
+  message: { gap: 24, paddingVertical: 16 },
+});

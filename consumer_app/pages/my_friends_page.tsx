@@ -1,0 +1,85 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  FriendsEventFetch,
+  FriendsEventFetchNextPage,
+  FriendsEventFetchType,
+} from '../blocs/events/bloc_friends_event';
+import { FriendsBloc } from '../blocs/friends_bloc';
+import type { Buddy } from '../model/buddy';
+import { operatingSystem } from '../platform/operating_system';
+import { friendsRoutes } from '../routes/friends_routes';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { friendsTexts as texts } from '../strings/uk/friends_texts';
+import { MyFriendsFilter } from '../widgets/friends/friends_filter';
+import { FriendsTile } from '../widgets/friends/friends_tile';
+import { useNavigator } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { EntryTiles } from '../widgets/ui_library/rows/entry_tiles';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** Whom the customer follows and who follows them, and the ways to find and invite others. */
+export function MyFriendsPage() {
+  usePage({ pageName: 'my_friends' });
+  const bloc = useOwnedBloc(
+    () => new FriendsBloc(),
+    () => new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),
+  );
+  const { version } = useBlocState(bloc);
+  const renderFriend = useCallback(
+    (buddy: Buddy) => (
+      <View>
+        <FriendsTile buddy={buddy} bloc={bloc} />
+        <Separator spacingMultiplier={0} />
+      </View>
+    ),
+    [bloc],
+  );
+  return (
+    <ListPage
+      title={texts.title}
+      list={bloc.friends}
+      version={version}
+      onLoad={() => bloc.emitEvent(new FriendsEventFetchNextPage())}
+      renderItem={renderFriend}
+      keyOf={({ urlString }, index) => urlString ?? String(index)}
+      outline={<ShimmerContacts />}
+      nothing={<AppText style={styles.nobody}>{texts.nobody[bloc.type ?? 0]}</AppText>}
+      header={
+        <View style={styles.header}>
+          <Entries />
+          <MyFriendsFilter bloc={bloc} />
+          <Separator spacingMultiplier={0} />
+        </View>
+      }
+    />
+  );
+}
+
+function Entries() {
+  const navigator = useNavigator();
+  const [entries] = useState(() => {
+    const invite = {
+      title: texts.invite,
+      image: 'images/invite_friends.png',
+      eventName: 'view_invite_friends_page',
+      open: () => void navigator.push(friendsRoutes.inviteFriends, {}),
+    };
+    const find = {
+      title: texts.find,
+      image: 'images/find_friends.png',
+      eventName: 'view_find_friends_page',
+      open: () => void navigator.push(friendsRoutes.findFriends, {}),
+    };
+    return operatingSystem.name === 'android' ? [invite] : [find, invite];
+  });
+  return <EntryTiles entries={entries} />;
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 16, gap: 16 },
+  nobody: { paddingVertical: 24, textAlign: 'center' },
+});

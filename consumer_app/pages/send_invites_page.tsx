@@ -1,0 +1,99 @@
+import { useCallback, useMemo, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import {
+  InviteFriendsEventActivateInviteUrl,
+  InviteFriendsEventGetFriends,
+  InviteFriendsEventSearchFriends,
+} from '../blocs/events/bloc_invite_friends_event';
+import { InviteFriendsBloc } from '../blocs/invite_friends_bloc';
+import type { ContactToInvite } from '../model/contact_to_invite';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { inviteTexts as texts } from '../strings/uk/friends_texts';
+import { ContactAccess } from '../widgets/friends/contact_access';
+import { ContactListTile } from '../widgets/invite_friends/contact_list_tile';
+import { SendInvitesFooter } from '../widgets/invite_friends/send_invites_footer';
+import { usePage } from '../widgets/navigation/page_state';
+import { PageSearchBar } from '../widgets/page_search_bar';
+import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
+import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+function openBloc(): InviteFriendsBloc {
+  const bloc = new InviteFriendsBloc();
+  bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());
+  return bloc;
+}
+
+/** Sends the customer's link to contacts by SMS, or anywhere else. */
+export function SendInvitesPage({ message }: { message: string }) {
+  usePage({ pageName: 'send_invites' });
+  const bloc = useOwnedBloc(openBloc, () => new InviteFriendsEventGetFriends());
+  return <SendInvites bloc={bloc} message={message} />;
+}
+
+/** The page around a bloc that reads the contacts, or has them already. */
+export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; message: string }) {
+  const { state } = useBlocState(bloc);
+  const [query, setQuery] = useState('');
+  const { contacts, hasNetworkFailure, hasPermission, isFetching, loading } = state ?? {
+    hasPermission: true,
+    isFetching: true,
+  };
+  const isBusy = isFetching || loading;
+  const couldNotRead = hasPermission && !contacts;
+  const hasFailed = !isBusy && (hasNetworkFailure || couldNotRead);
+  const items = hasPermission ? contacts : nobody;
+  const list = useMemo(
+    () => ({ items: isBusy || hasFailed ? undefined : items, hasMore: false, hasFailed }),
+    [hasFailed, isBusy, items],
+  );
+  const retry = () => {
+    if (couldNotRead) bloc.emitEvent(new InviteFriendsEventGetFriends());
+    bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());
+  };
+  const search = (text: string) => {
+    setQuery(text);
+    bloc.emitEvent(new InviteFriendsEventSearchFriends(text));
+  };
+  const renderContact = useCallback(
+    (contact: ContactToInvite) => <ContactListTile contact={contact} message={message} />,
+    [message],
+  );
+  return (
+    <KeyboardRoom>
+      <ListPage
+        title={texts.title}
+        list={list}
+        onLoad={retry}
+        renderItem={renderContact}
+        keyOf={keyOf}
+        outline={<ShimmerContacts count={9} />}
+        nothing={
+          hasPermission ? (
+            <AppText style={{ textAlign: 'center' }}>{texts.nobody}</AppText>
+          ) : (
+            <ContactAccess />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        header={
+          list.items && hasPermission ? (
+            <View style={{ paddingTop: 8, paddingBottom: 16 }}>
+              <PageSearchBar
+                value={query}
+                hintText={texts.search}
+                onChanged={search}
+                onSubmitted={() => Keyboard.dismiss()}
+              />
+            </View>
+          ) : undefined
+        }
+        footer={list.items && <SendInvitesFooter message={message} />}
+      />
+    </KeyboardRoom>
+  );
+}
+
+const nobody: readonly ContactToInvite[] = [];
+const keyOf = ({ id }: ContactToInvite) => String(id);

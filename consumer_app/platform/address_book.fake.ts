@@ -1,0 +1,29 @@
+import type { AddressBook, PhoneContact } from './address_book';
+
+interface AddressBookFake extends AddressBook {
+  /** The customer's answer. A test can let it wait. */
+  access: boolean | Promise<boolean>;
+  contacts: readonly PhoneContact[];
+  /** How often the customer was asked. */
+  questions: number;
+  reset(): void;
+}
+
+export const addressBook: AddressBookFake = {
+  access: true,
+  contacts: [],
+  questions: 0,
+  async isAllowed() {
+    addressBook.questions += 1;
+    return addressBook.access;
+  },
+  async read() {
+    if (!(await addressBook.access)) throw new Error('The contacts may not be read');
+    return addressBook.contacts;
+  },
+  reset() {
+    addressBook.access = true;
+    addressBook.contacts = [];
+    addressBook.questions = 0;
+  },
+};

@@ -1,0 +1,44 @@
+import {
+  Contact,
+  ContactField,
+  ContactsSortOrder,
+  getPermissionsAsync,
+  requestPermissionsAsync,
+} from 'expo-contacts';
+
+export interface PhoneContact {
+  readonly name?: string | undefined;
+  readonly phones: readonly string[];
+  readonly emails: readonly string[];
+}
+
+/** The contacts on the customer's device. */
+export interface AddressBook {
+  /** Whether the app may read them. The device asks the customer, unless they have refused for good. */
+  isAllowed(): Promise<boolean>;
+  /** All of them, by their given names. */
+  read(): Promise<readonly PhoneContact[]>;
+}
+
+const fields = [ContactField.FULL_NAME, ContactField.EMAILS, ContactField.PHONES] as const;
+
+const present = (texts: readonly (string | null | undefined)[]) =>
+  texts.map((text) => text?.trim() ?? '').filter((text) => text !== '');
+
+export const addressBook: AddressBook = {
+  async isAllowed() {
+    const { granted, canAskAgain } = await getPermissionsAsync();
+    if (granted || !canAskAgain) return granted;
+    return (await requestPermissionsAsync()).granted;
+  },
+  async read() {
+    const contacts = await Contact.getAllDetails(fields, {
+      sortOrder: ContactsSortOrder.GivenName,
+    });
+    return contacts.map(({ fullName, emails, phones }) => ({
+      name: present([fullName])[0],
+      emails: present((emails ?? []).map(({ address }) => address)),
+      phones: present((phones ?? []).map(({ number }) => number)),
+    }));
+  },
+};

@@ -1,0 +1,15 @@
+import type { Messages } from './messages';
+
+export const messages: Messages = {
+  async writeSms() {
+    throw new Error('Browsers send no SMS');
+  },
+  async share(text, title) {
+    try {
+      await navigator.share({ text, title });
+    } catch (error) {
+      // The customer has closed it.
+      if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
+    }
+  },
+};

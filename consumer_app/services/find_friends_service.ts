@@ -1,0 +1,98 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Buddy } from '../model/buddy';
+import { FindFriendsResponse } from '../model/find_friends_response';
+import { isNamed } from '../model/friend';
+import type { Friend } from '../model/friend';
+import { addressBook } from '../platform/address_book';
+import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd, readable } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
+
+export interface FoundFriends {
+  /** Members, to follow. */
+  readonly buddies: readonly Buddy[];
+  /** Those who are none, to invite. */
+  readonly friends: readonly Friend[];
+}
+
+const addressesPerRequest = 40;
+
+/** A field for addresses can hold anything. Of that nothing leaves the device. */
+const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
+
+/** Finds the customer's contacts among the members. They are private: nothing but their addresses goes out. */
+export class FindFriendsService {
+  private static readonly shared = new FindFriendsService();
+
+  static instance(): FindFriendsService {
+    return this.shared;
+  }
+
+  /** Asks the customer where the device wants it. */
+  hasContactsPermission(): Promise<boolean> {
+    return addressBook.isAllowed();
+  }
+
+  /**
+   * Asks about a few contacts at a time, as long as somebody waits for the answer. Nothing comes back when one
+   * of these requests fails.
+   */
+  async findFriends(caller: Caller, isAwaited: () => boolean): Promise<FoundFriends | undefined> {
+    const contacts = await findContacts();
+    const buddies = new Map<string, Buddy>();
+    const friends: Friend[] = [];
+    for (let start = 0; start < contacts.length; start += addressesPerRequest) {
+      if (!isAwaited()) return undefined;
+      const asked = contacts.slice(start, start + addressesPerRequest);
+      const found = await callBackEnd(caller, 'post', path`buddy/findFriends/email`, {
+        query: { emailAddresses: asked.map(({ email }) => email).join(', ') },
+        logRequestParams: false,
+        onFailure: isAwaited,
+        read: (data) => FindFriendsResponse.fromJson(data),
+      });
+      if (!found) return undefined;
+      const { alreadyBuddy = [], alreadyHere = [], notRegistered = [] } = found;
+      for (const buddy of excludeInvalid([...alreadyHere, ...alreadyBuddy])) {
+        buddies.set(buddy.urlString ?? '', buddy);
+      }
+      const strangers = new Set(notRegistered);
+      friends.push(...asked.filter(({ email }) => strangers.has(email)));
+    }
+    return { buddies: [...buddies.values()], friends };
+  }
+
+  /** Without an answer the mail may be on its way, so only the customer sends it again. */
+  invite(email: string, caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/email`, {
+      ...readable,
+      query: { destEmail: email },
+      logRequestParams: false,
+      allowRetry: false,
+    });
+  }
+
+  /** Whoever joins by the customer's link counts from now on. */
+  activateInviteUrl(caller: Caller): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/copyInvite`);
+  }
+}
+
+/** Everybody with a mail address, by the first one. */
+async function findContacts(): Promise<Friend[]> {
+  const found = new Map<string, Friend>();
+  for (const { emails, name } of await addressBook.read()) {
+    const email = emails.find(isAddress);
+    if (email !== undefined && !found.has(email)) found.set(email, { name: name ?? email, email });
+  }
+  return [...found.values()];
+}
+
+/** Leaves out the customer, and whoever has no name to know them by. */
+function excludeInvalid(buddies: readonly (Buddy | undefined)[]): Buddy[] {
+  const { urlString: own } = AuthService.instance();
+  return buddies.filter(
+    (buddy) => buddy !== undefined && isNamed(buddy.name) && buddy.urlString !== own,
+  ) as Buddy[];
+}

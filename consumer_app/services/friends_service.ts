@@ -1,0 +1,51 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { FriendsEventFetchType } from '../blocs/events/bloc_friends_event';
+import type { Page } from '../blocs/pieces/paged_list';
+import type { Buddy } from '../model/buddy';
+import { FriendsResponse } from '../model/friends_response';
+import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import { callBackEnd } from './http/back_end_call';
+import type { RequestOptions } from './http/back_end_call';
+
+const lists: Readonly<Record<FriendsEventFetchType, string>> = {
+  [FriendsEventFetchType.CustomersIFollow]: 'newfollowing',
+  [FriendsEventFetchType.CustomersWhoFollowMe]: 'newfollowers',
+  [FriendsEventFetchType.WinemakersIFollow]: 'winemakers',
+};
+
+/** Whom the customer follows, and who follows them. */
+export class FriendsService {
+  private static readonly shared = new FriendsService();
+
+  static instance(): FriendsService {
+    return this.shared;
+  }
+
+  /** `firstResult` is the number of entries before this page. */
+  async fetch(
+    type: FriendsEventFetchType,
+    firstResult: number,
+    caller: Caller,
+    options: Pick<RequestOptions, 'onFailure'> = {},
+  ): Promise<Page<Buddy, number> | undefined> {
+    const { urlString = '' } = AuthService.instance();
+    const response = await callBackEnd(
+      caller,
+      'get',
+      path`buddy/customer/${urlString}/${lists[type]}`,
+      {
+        ...options,
+        query: { firstResult: String(firstResult) },
+        read: (data) => FriendsResponse.fromJson(data),
+      },
+    );
+    if (!response) return undefined;
+    const { buddies = [], moreToLoad = false } = response;
+    const items = buddies.filter((buddy) => buddy !== undefined);
+    if (type !== FriendsEventFetchType.CustomersWhoFollowMe) {
+      for (const buddy of items) buddy.iFollowThisBuddy = true;
+    }
+    return { items, next: moreToLoad ? firstResult + buddies.length : undefined };
+  }
+}

@@ -1,0 +1,73 @@
+import { FriendsEventFollow } from '../../blocs/events/bloc_friends_event';
+import type { FriendsBloc } from '../../blocs/friends_bloc';
+import { followedPeopleProvider } from '../../blocs/people/followed_people';
+import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
+import type { Buddy } from '../../model/buddy';
+import { linkedRoutes } from '../../routes/linked_routes';
+import { ImageService } from '../../services/image_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
+import { friendsTexts as texts } from '../../strings/uk/friends_texts';
+import { useNavigator } from '../navigation/page_context';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { textGrey } from '../../shared/app_colors';
+import { Tile } from './tile';
+
+/** A customer or a winemaker whom this customer can follow, or leave. */
+export function FriendsTile({ buddy, bloc }: { buddy: Buddy; bloc: FriendsBloc }) {
+  const navigator = useNavigator();
+  const { formattedName, iFollowThisBuddy, isWinemaker, urlString } = buddy;
+  if (urlString === undefined) return <Tile title={formattedName} />;
+  const images = ImageService.instance();
+  const open = () =>
+    void (isWinemaker
+      ? navigator.push(linkedRoutes.winemaker, { winemakerUrl: urlString })
+      : navigator.push(linkedRoutes.publicProfile, { urlString }));
+  return (
+    <Tile
+      title={formattedName}
+      image={isWinemaker ? images.winemakerHeadline(urlString) : images.userProfilePhoto(urlString)}
+      onTap={open}
+      trailing={
+        iFollowThisBuddy !== undefined && (
+          <FollowFriendButton buddy={buddy} urlString={urlString} bloc={bloc} />
+        )
+      }
+    />
+  );
+}
+
+function FollowFriendButton({
+  buddy,
+  urlString,
+  bloc,
+}: {
+  buddy: Buddy;
+  urlString: string;
+  bloc: FriendsBloc;
+}) {
+  const choices = useProvider(buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider);
+  useBlocState(choices);
+  const { isSaving, shown: isFollowed } = choices.choiceFor(urlString, buddy.iFollowThisBuddy);
+  const label = isFollowed ? texts.unfollow : texts.follow;
+  return (
+    <CustomButton
+      type={ButtonType.secondary}
+      size={ButtonSize.small}
+      eventName="change_follow_friend_status"
+      eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
+      accessibilityLabel={`${label} ${buddy.formattedName}`}
+      onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
+      style={{ minWidth: 104 }}
+    >
+      {isSaving ? (
+        <ButtonFetchingIndicator color={textGrey} />
+      ) : (
+        <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
+      )}
+    </CustomButton>
+  );
+}

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { textGrey } from '../../shared/app_colors';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { CircularImage } from '../ui_library/rows/circular_image';
+import { AppText } from '../ui_library/text/app_text';
+import { AddressText } from './address_text';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+
+const portraitSize = 40;
+
+/** Somebody in a list, with what the customer can do about them. */
+export function Tile({
+  title,
+  subtitle,
+  image,
+  leading,
+  trailing,
+  onTap,
+}: {
+  title: string;
+  /** A mail address or a telephone number. */
+  subtitle?: string | undefined;
+  /** The address of their portrait. */
+  image?: string | undefined;
+  /** In place of the portrait. */
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  onTap?: (() => void) | undefined;
+}) {
+  // A button beside large text would leave a name no room.
+  const isStacked = useHasLargeText();
+  const person = (
+    <>
+      {leading}
+      {image !== undefined && <CircularImage url={image} diameter={portraitSize} margin={0} />}
+      <View style={styles.texts}>
+        <NarrowTextRoom margins={portraitSize + 8 + (isStacked || !trailing ? 0 : 112)}>
+          <AppText role="headlineSmall" numberOfLines={2}>
+            {title}
+          </AppText>
+          {subtitle !== undefined && (
+            <AddressText
+              address={subtitle}
+              numberOfLines={isStacked ? 2 : 1}
+              style={styles.subtitle}
+            />
+          )}
+        </NarrowTextRoom>
+      </View>
+    </>
+  );
+  return (
+    <View style={[styles.tile, isStacked && styles.stacked]}>
+      {onTap ? (
+        <PressableSurface role="link" onPress={onTap} style={[styles.person, !isStacked && fill]}>
+          {person}
+        </PressableSurface>
+      ) : (
+        <View style={[styles.person, !isStacked && fill]}>{person}</View>
+      )}
+      {isStacked && trailing ? <View style={styles.below}>{trailing}</View> : trailing}
+    </View>
+  );
+}
+
+const fill = { flex: 1 };
+
+const styles = StyleSheet.create({
+  tile: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stacked: { flexDirection: 'column', alignItems: 'stretch', paddingBottom: 12 },
+  // In line with the name.
+  below: { alignItems: 'flex-start', paddingLeft: portraitSize + 8 },
+  person: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flex: 1, paddingVertical: 4 },
+  subtitle: { color: textGrey },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsTablet } from '../../../shared/theme_context';
+import { AssetPicture } from '../../icons/asset_picture';
+import { trackedTap } from '../buttons/tracked_tap';
+import { AppText } from '../text/app_text';
+import { useHasLargeText } from '../text/text_room';
+import { CustomListTile } from './custom_list_tile';
+import { Separator } from './separator';
+import { TavirGridTile } from './tavir_grid_tile';
+
+export interface Entry {
+  readonly title: string;
+  readonly image: string;
+  readonly eventName: string;
+  readonly open: () => void;
+}
+
+/** Ways to other pages, each with its picture: tiles on a phone, rows on a tablet. */
+export const EntryTiles = ({ entries }: { entries: readonly Entry[] }) =>
+  useIsTablet() ? <Rows entries={entries} /> : <Tiles entries={entries} />;
+
+const Rows = ({ entries }: { entries: readonly Entry[] }) =>
+  entries.map(({ eventName, image, open, title }, index) => (
+    <View key={title}>
+      {index > 0 && <Separator />}
+      <CustomListTile
+        title={<AppText role="headlineMedium">{title}</AppText>}
+        trailing={<AssetPicture path={image} height={40} />}
+        eventName={eventName}
+        onTap={open}
+      />
+    </View>
+  ));
+
+const Tiles = ({ entries }: { entries: readonly Entry[] }) => (
+  <View style={[styles.tiles, useHasLargeText() && styles.column]}>
+    {entries.map(({ eventName, image, open, title }) => (
+      <View key={title} style={styles.tile}>
+        <TavirGridTile
+          category={{ title, image }}
+          backgroundColor="white"
+          textColor="black"
+          bordered
+          fit="contain"
+          pictureStyle={styles.picture}
+          onTap={trackedTap({ eventName }, open)}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: 16 },
+  column: { flexDirection: 'column' },
+  tile: { flex: 1 },
+  // Towards the right, below the title.
+  picture: { top: 'auto', left: 'auto', right: 8, bottom: 0, width: '65%', height: '65%' },
+});

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { expect, openProfile, signIn, test } from './shop.ts';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const invite = 'buddy/inviteFriends/email';
+
+test('a customer lets the app look through the contacts, follows a member, and invites somebody once although the answer is lost', async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  await signIn(page);
+  await openProfile(page, 'Emma', 'Community');
+  await page.getByRole('link', { name: 'My friends' }).click();
+  await page.getByRole('link', { name: 'Find friends on Tavir' }).click();
+  expect(await shop.countCalls('POST', 'buddy/findFriends/email')).toBe(0);
+  await button(page, 'Search contacts').click();
+
+  await button(page, 'Follow Agnes Abernethy').click();
+  await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
+
+  const stranger = button(page, 'Invite Abena Mensah');
+  await expect(async () => {
+    await page
+      .getByRole('button', { name: /^(Follow|Invite) / })
+      .last()
+      .scrollIntoViewIfNeeded();
+    await expect(stranger).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await shop.fault({ method: 'POST', path: invite, fault: 'lost' });
+  await stranger.click();
+  await expect(page.getByText('We could not reach our servers')).toBeVisible();
+  await expect(button(page, 'Retry')).toHaveCount(0);
+  await page.getByRole('dialog').getByRole('button').click();
+  await page.getByRole('button', { name: /tap to refresh/ }).click();
+  await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
+  await expect(async () => {
+    await page
+      .getByRole('button', { name: /^(Follow|Invite) / })
+      .last()
+      .scrollIntoViewIfNeeded();
+    await expect(button(page, 'Invite Alasdair Crewe')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(stranger).toHaveCount(0);
+  expect(await shop.countCalls('POST', invite)).toBe(1);
+
+  // The list of friends agrees.
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await page.getByRole('combobox').click();
+  await page.getByText('People who follow me').click();
+  await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
+});

@@ -1,0 +1,87 @@
+import { ok, refused, type Reply } from '../server/reply.ts';
+import { route, type SignedInRequest } from '../server/route.ts';
+import type { CustomerState } from '../shop/customer_state.ts';
+
+const pageSize = 20;
+const mostAddresses = 40;
+
+export const friendRoutes = [
+  route('GET', 'buddy/customer/{url}/newfollowing', (request) => {
+    const { customer, shop } = request;
+    const people = shop.customers.filter(({ details }) =>
+      customer.followed.has(`customer/${details.urlString}`),
+    );
+    // The back end leaves out what the list itself says.
+    return pageOf(
+      people.map((person) => ({ ...recordOf(person), iFollowThisBuddy: null })),
+      request,
+    );
+  }),
+
+  route('GET', 'buddy/customer/{url}/newfollowers', (request) => {
+    const { customer, shop } = request;
+    const own = `customer/${customer.details.urlString}`;
+    const people = shop.customers.filter(({ followed }) => followed.has(own));
+    return pageOf(
+      people.map((person) => recordOf(person, customer)),
+      request,
+    );
+  }),
+
+  route('GET', 'buddy/customer/{url}/winemakers', (request) => {
+    const { customer, shop } = request;
+    const makers = [...customer.followed].flatMap((address) => {
+      const [kind, url = ''] = address.split('/');
+      const maker = kind === 'winemaker' ? shop.catalogue.makerAt(url) : undefined;
+      return maker ? [{ name: maker.name, urlString: url, itemType: 'winemaker' }] : [];
+    });
+    return pageOf(makers, request);
+  }),
+
+  route('POST', 'buddy/findFriends/email', ({ customer, query, shop }) => {
+    const addresses = (query.get('emailAddresses') ?? '').split(', ');
+    if (addresses.length > mostAddresses) return refused(400, 'These are too many addresses.');
+    const people = addresses.map((address) => shop.customerByEmail(address));
+    const members = people.filter((person) => person !== undefined);
+    const isFollowed = ({ details }: CustomerState) =>
+      customer.followed.has(`customer/${details.urlString}`);
+    const strangers = addresses.filter((_, index) => !people[index]);
+    const isInvited = (address: string) => customer.invited.has(address.toLowerCase());
+    return ok({
+      notRegistered: strangers.filter((address) => !isInvited(address)),
+      alreadyInvited: strangers.filter(isInvited),
+      alreadyHere: members
+        .filter((person) => !isFollowed(person))
+        .map((person) => recordOf(person, customer)),
+      alreadyBuddy: members.filter(isFollowed).map((person) => recordOf(person, customer)),
+    });
+  }),
+
+  route('POST', 'buddy/inviteFriends/email', ({ customer, query }) => {
+    const address = query.get('destEmail') ?? '';
+    if (!address.includes('@')) return refused(400, `Nobody can write to ${address}.`);
+    customer.invited.add(address.toLowerCase());
+    return ok();
+  }),
+
+  route('POST', 'buddy/inviteFriends/copyInvite', () => ok()),
+];
+
+/** The back end writes missing names as a word. */
+function recordOf({ details }: CustomerState, customer?: CustomerState) {
+  const { firstName, lastName, urlString } = details;
+  return {
+    name: `${firstName} ${lastName}`,
+    urlString,
+    itemType: 'customer',
+    iFollowThisBuddy: customer?.followed.has(`customer/${urlString}`),
+  };
+}
+
+function pageOf(buddies: object[], request: SignedInRequest<'url'>): Reply {
+  const { customer, params, query } = request;
+  if (params.url !== customer.details.urlString) return refused(403, 'These are not your friends.');
+  const start = Number(query.get('firstResult'));
+  const end = start + pageSize;
+  return ok({ buddies: buddies.slice(start, end), moreToLoad: end < buddies.length });
+}

@@ -1,0 +1,60 @@
+import { fans } from './fans.ts';
+import { rowsOf } from './words.ts';
+
+interface SeedContact {
+  name?: string;
+  phones: string[];
+  emails: string[];
+}
+
+const mailOf = (firstName: string, lastName: string) =>
+  `${firstName}.${lastName}@example.com`.toLowerCase();
+
+const phoneOf = (index: number) => `07700 9${String(10_000 + index * 37).slice(-5)}`;
+
+const [strangers = [], withoutMail = []] = rowsOf(`
+  Abena Mensah | Alasdair Crewe | Beatrix Lowell | Callum Ferris | Delphine Marchetti | Edmund Thackeray | Farida Aziz | Gwendolen Price | Hector Salgado | Imogen Tate | Jocelyn Ware | Kofi Asante | Leonora Finch | Marcus Oyelaran | Nerys Pugh | Octavia Bright | Percival Stone | Rosalind Keane | Silas Underhill | Theodora Vane | Ursula Whitlock | Vikram Sethi | Winifred Yates | Zachary Moor | Alexandrina Featherstonehaugh-Cholmondeley
+  Aunt Dot | Boiler man | Corner Garage | Dr Llewellyn | Fish & Chips | Grandad | Piano teacher | Plumber (the good one) | Vet
+`);
+
+const membersAmong = fans.filter((_, index) => index % 7 === 0);
+
+/**
+ * Who stands in the browser's address book: members of the local shop, others, and some whom nobody can write a
+ * mail. Everybody who signs in finds the same ones.
+ */
+export const madeUpContacts: readonly SeedContact[] = [
+  // Followed by emma.harding, whose own address is here, too.
+  { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
+  { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
+  { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },
+  // Members with a private profile, and without a name.
+  { name: 'Hannah B', phones: [phoneOf(3)], emails: ['hannah.birch@example.com'] },
+  { name: 'Lee?', phones: [], emails: ['import66002@example.com'] },
+  // Invited by emma.harding before.
+  { name: 'Barnaby Quill', phones: [phoneOf(4)], emails: ['barnaby.quill@post.test'] },
+  {
+    name: 'Cressida Dunmore',
+    phones: [phoneOf(5), phoneOf(6)],
+    emails: ['cressida@post.test', 'c.dunmore@work.test', 'cressy@old.test'],
+  },
+  { phones: [phoneOf(7)], emails: ['nobody.knows@post.test'] },
+  { phones: ['+44 20 7946 0018'], emails: [] },
+  ...membersAmong.map(({ firstName, lastName }, index) => ({
+    name: `${firstName} ${lastName}`,
+    phones: index % 3 === 0 ? [] : [phoneOf(20 + index)],
+    emails: [mailOf(firstName, lastName)],
+  })),
+  ...strangers.map((name, index) => ({
+    name,
+    phones: index % 4 === 0 ? [] : [phoneOf(80 + index)],
+    emails: [`${name.replaceAll(' ', '.').toLowerCase()}@post.test`],
+  })),
+  ...withoutMail.map((name, index) => ({ name, phones: [phoneOf(120 + index)], emails: [] })),
+].toSorted(
+  (one: SeedContact, other: SeedContact) =>
+    Number(!one.name) - Number(!other.name) || (one.name ?? '').localeCompare(other.name ?? ''),
+);
+
+/** The addresses that emma.harding has invited already. */
+export const invitedBefore = ['barnaby.quill@post.test'];
