@@ -9,6 +9,7 @@ import { accountRows, openAccountRow } from '../widgets/account/account_rows';
 import { SignOutBlock } from '../widgets/account/sign_out_block';
 import { SocialMediaButton } from '../widgets/account/social_media_button';
 import { hasFacebookLogin } from '../widgets/login/facebook_button';
+import { MessageUs } from '../widgets/help/message_us';
 import { usePage } from '../widgets/navigation/page_state';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
@@ -23,6 +24,7 @@ export function AccountSettingsPage() {
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <View style={{ paddingHorizontal }}>
+        <MessageUs path="account_settings_page" />
         {accountRows(customer).map((row) => (
           <Fragment key={row.title}>
             <Separator />

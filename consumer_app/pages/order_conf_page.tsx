@@ -18,7 +18,7 @@ import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
 import { offerToRate } from '../widgets/order_conf/rate_app';
 import { useThanks } from '../widgets/order_conf/use_thanks';
-import { SupportLinks } from '../widgets/order_conf/support_links';
+import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
 import { goToSubscriptions } from '../widgets/subscriptions/go_to_subscriptions';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';

@@ -9,7 +9,7 @@ import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
 import { usePage } from '../widgets/navigation/page_state';
-import { SupportLinks } from '../widgets/order_conf/support_links';
+import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
 import { LetterPicture, SignupLetterPage } from '../widgets/order_offers/letter_page';

@@ -25,6 +25,8 @@ interface WebPageProps extends Closable {
   /** Without a scheme it is reached by https. Only web pages open here. */
   address: string;
   title?: string;
+  /** For analytics, where it is one of the app's own pages. */
+  pageName?: string;
 }
 
 const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
@@ -43,8 +45,8 @@ function openingOf(text: string, redirects = 5): Opening {
 }
 
 /** A page of the web inside the app. What it offers goes into the app's own basket. */
-export function WebPage({ address, title, close }: WebPageProps) {
-  usePage({ pageName: 'web', pageUrl: address });
+export function WebPage({ address, title, pageName = 'web', close }: WebPageProps) {
+  usePage({ pageName, pageUrl: address });
   const [opening] = useState(() =>
     openingOf(NotificationService.instance().appendHashedId(address)),
   );

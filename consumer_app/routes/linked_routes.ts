@@ -29,7 +29,10 @@ export const linkedRoutes: LinkedPages = {
   stelvoProduct: reservationRoutes.stelvoProduct,
 
   accountSettings: accountRoutes.settings,
-  sorvinAccount: notYet('sorvin_account'),
+  sorvinAccount: pageRoute(
+    'sorvin_account',
+    async () => (await import('../pages/sorvin_account_page')).SorvinAccountPage,
+  ),
   communicationPreferences: notYet('communication_preferences'),
   addresses: addressRoutes.myAddresses,
   cards: cardRoutes.myCards,

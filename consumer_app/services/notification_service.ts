@@ -10,6 +10,7 @@ import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
 import { HttpService } from './http_service';
 import { NotificationType, notificationTypeOf } from './links/notification_type';
+import { openContact } from './links/open_contact';
 import { selectTab } from './links/open_page';
 import { targets } from './links/targets';
 import { websiteRules } from './links/website_rules';
@@ -79,7 +80,7 @@ export class NotificationService {
 
   /** Opens a link that stands in a text: in the app when it is one of ours, and else outside. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
-    if (/^mailto:/i.test(text)) return this.handleExternalUrl(text);
+    if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
     if (!readLink(address)) await appPages().showLinkError(text);
     else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);

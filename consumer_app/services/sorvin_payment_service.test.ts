@@ -1,6 +1,7 @@
 import { unreachable, someCaller } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { AuthenticationEventNetworkError } from '../blocs/events/bloc_auth_event';
+import { SorvinDetails } from '../model/account/sorvin_details';
 import { SorvinPaymentService } from './sorvin_payment_service';
 
 const increase = { method: 'POST', path: 'account/sorvin/payments/increase.json' };
@@ -29,7 +30,7 @@ test.each([
 test('the amounts to choose from come in the editors’ order, and somebody who is no member has none', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
-  expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100]);
+  expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);
   await localShop({}, { emailAddress: 'priya.nair@example.com' });
-  expect(await service.fetchSorvinDetails(someCaller)).toBeUndefined();
+  expect(await service.fetchSorvinDetails(someCaller)).toBe(SorvinDetails.none);
 });

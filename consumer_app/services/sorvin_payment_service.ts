@@ -1,9 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SorvinDetails } from '../model/account/sorvin_details';
+import type { PaymentChange } from '../model/account/sorvin_details';
 import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
-import type { ChangeOutcome } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 import { RuleService } from './rule_service';
 
@@ -17,14 +18,14 @@ export class SorvinPaymentService {
     return this.shared;
   }
 
-  /** Somebody who is no member has none. */
+  /** Those of somebody who is no member are `SorvinDetails.none`. */
   fetchSorvinDetails(
     caller: Caller,
     options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<SorvinDetails | undefined> {
-    return callBackEnd<SorvinDetails | undefined>(caller, 'get', path`account/sorvin/details`, {
+    return callBackEnd(caller, 'get', path`account/sorvin/details`, {
       ...options,
-      codes: { 404: () => undefined },
+      codes: { 404: () => SorvinDetails.none },
       read: (data) => SorvinDetails.fromJson(data),
     });
   }
@@ -32,11 +33,27 @@ export class SorvinPaymentService {
   /** The amounts to choose from, in the editors' order. Each stands where other pages name a path. */
   async fetchMonthlyPaymentOptions(caller: Caller): Promise<number[] | undefined> {
     const content = await RuleService.instance().fetchContentResponse(optionsPage, caller);
-    return content?.objects
+    const amounts = content?.objects
       ?.flatMap((each) => each ?? [])
       .sort((one, other) => (one.priority ?? 0) - (other.priority ?? 0))
       .map(({ contentPath }) => Number(contentPath?.trim() || NaN))
       .filter((amount) => Number.isFinite(amount));
+    return amounts && [...new Set(amounts)];
+  }
+
+  /** From next month on. */
+  updatePayment(
+    { collectionDay, paymentAmount }: PaymentChange,
+    caller: Caller,
+    options: Pick<ChangeOptions, 'holds'>,
+  ): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`account/sorvin/payments.json`, {
+      ...options,
+      query: {
+        ...(collectionDay !== undefined && { collectionDay }),
+        ...(paymentAmount !== undefined && { paymentAmount: paymentAmount.toFixed(2) }),
+      },
+    });
   }
 
   /** Saves more from next month on. When the answer is lost, what the member saves now tells whether it was done. */

@@ -1,8 +1,8 @@
 import { productionConfig } from '../app_config';
 import type { AppConfig } from '../app_config';
-import { urlLauncher } from '../platform/url_launcher';
 import type { StringsConfig } from '../strings_config';
 import { HeapService } from './heap_service';
+import { openContact } from './links/open_contact';
 
 /** The texts of the region that this build serves; every configuration carries the same ones. */
 export const strings: StringsConfig = productionConfig.strings;
@@ -54,7 +54,7 @@ export class StringService {
   ): TextSpanLink {
     const action = () => {
       HeapService.instance().track('contact_customer_support', { properties: () => properties });
-      void urlLauncher.open(address).catch((error: unknown) => console.log(String(error)));
+      void openContact(address);
     };
     return { text, action };
   }

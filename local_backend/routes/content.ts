@@ -22,7 +22,10 @@ export const contentRoutes = [
     return text === undefined ? refused(406, 'There is no such text.') : plainText(text);
   }),
 
-  route('GET', 'content/liveperson-enabled', () => ok({ livepersonEnabled: true })),
+  // Only members can chat.
+  route('GET', 'content/liveperson-enabled', ({ customer: { details } }) =>
+    ok({ livepersonEnabled: details.sorvin }),
+  ),
 ];
 
 function contentPage(contentPath: string, { call, customer, query }: SignedInRequest) {

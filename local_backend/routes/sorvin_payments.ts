@@ -13,11 +13,13 @@ export const sorvinPaymentRoutes = [
     route('POST', path, ({ customer: { monthlyPayment }, query }) => {
       if (!monthlyPayment) return noMember;
       const paymentAmount = Number(query.get('paymentAmount') ?? monthlyPayment.paymentAmount);
-      const collectionDay = Number(query.get('collectionDay') ?? monthlyPayment.collectionDay);
       if (!(paymentAmount > 0 && paymentAmount <= 500)) {
         return refused(400, 'You can save up to £500 a month.');
       }
-      if (!(collectionDay >= 1 && collectionDay <= 28)) {
+      // Somebody who chose a later day long ago keeps it.
+      const newDay = query.get('collectionDay');
+      const collectionDay = Number(newDay ?? monthlyPayment.collectionDay);
+      if (newDay !== null && !(collectionDay >= 1 && collectionDay <= 28)) {
         return refused(400, 'Please choose a day from the 1st to the 28th.');
       }
       Object.assign(monthlyPayment, { paymentAmount, collectionDay });

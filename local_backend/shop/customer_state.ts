@@ -56,7 +56,7 @@ export class CustomerState {
   accountBalance: number;
   voucherBalance: number;
   /** What a member saves, and on which day of the month. */
-  readonly monthlyPayment: { paymentAmount: number; collectionDay: number } | undefined;
+  readonly monthlyPayment: SeedCustomer['monthlyPayment'];
   readonly needsCardCheck: boolean;
   readonly isOnlyReserved: boolean;
   readonly hasNoEmptyList: boolean;
@@ -85,7 +85,7 @@ export class CustomerState {
     this.accountBalance = copy.accountBalance;
     this.voucherBalance = copy.voucherBalance;
     this.monthlyPayment = copy.details.sorvin
-      ? { paymentAmount: 30, collectionDay: 1 + (copy.details.id % 28) }
+      ? (copy.monthlyPayment ?? { paymentAmount: 30, collectionDay: 1 + (copy.details.id % 28) })
       : undefined;
     this.needsCardCheck = copy.needsCardCheck ?? false;
     this.isOnlyReserved = copy.isOnlyReserved ?? false;

@@ -17,8 +17,8 @@ export interface SplitRow {
 export interface TasteSplit {
   readonly heading: string;
   readonly rows: readonly SplitRow[];
-  /** For whoever likes nothing: words that end with a link to people. */
-  readonly help?: string;
+  /** For whoever likes nothing: words that end with a link to people. The path names them for analytics. */
+  readonly help?: { readonly text: string; readonly path: string };
 }
 
 const namesOf = (styles: readonly WineStyle[]): string => {
@@ -54,7 +54,8 @@ export function splitForTaste(taste: FlatProfile, name = ''): TasteSplit {
   if (loved.length === 0 && liked.length === 0) {
     const isNotSure = taste.wineStylesWithPreference(notSure).length > 0;
     const { heading, text } = isNotSure ? texts.isNotSure : texts.hatesWine;
-    return { heading: fill(heading, { name }), rows: [], help: text };
+    const path = `wine_profile_quiz_results/${isNotSure ? 'unsure' : 'hate'}`;
+    return { heading: fill(heading, { name }), rows: [], help: { text, path } };
   }
   const rows: SplitRow[] = [];
   if (loved.length === 0) {

@@ -6,7 +6,7 @@ type OfItem = { urlString: string };
 
 /** The pages that links, notifications and promotions lead to, besides those of products. */
 export interface LinkedPages {
-  readonly web: PageRoute<{ address: string; title?: string } & Closable>;
+  readonly web: PageRoute<{ address: string; title?: string; pageName?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
   readonly basket: PageRoute<{ showAppBar?: boolean }>;
   readonly marketplace: PageRoute<{ pitchId?: number }>;

@@ -3,6 +3,7 @@ import { accountRoutes } from '../../routes/account_routes';
 import { addressRoutes } from '../../routes/address_routes';
 import { cardRoutes } from '../../routes/card_routes';
 import { coreRoutes } from '../../routes/core_routes';
+import { helpRoutes } from '../../routes/help_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { peopleRoutes } from '../../routes/people_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -44,7 +45,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       title: appSettingsTexts.title,
       open: () => rootNavigator.push(accountRoutes.appSettings, {}),
     },
-    { title: texts.usefulInformation, open: () => rootNavigator.push(coreRoutes.notAvailable, {}) },
+    { title: texts.usefulInformation, open: () => rootNavigator.push(helpRoutes.usefulInfo, {}) },
   ];
 }
 

@@ -114,11 +114,6 @@ export const iconShapes = {
   address: { line: pin },
   meetTheWinemaker: { line: `${person}M7 6.5h10` },
   sorvinMembership: { line: 'M3 5.5h18v13H3zM3 9.5h18M6.5 14.5h4' },
-  callUs: {
-    line: 'M5 4h4l1.5 5-2.5 1.5a12 12 0 0 0 5.5 5.5L15 13.5l5 1.5v4c0 1-1 1.5-2 1.5C10.5 20 4 13.5 3.5 6c0-1 .5-2 1.5-2z',
-  },
-  emailUs: { line: 'M3 5.5h18v13H3zM3 6l9 7 9-7' },
-  messageUsDark: { line: 'M3.5 4.5h17v12H11L6.5 20.5v-4h-3z' },
   imageUpload: { line: picture },
   videoUpload: { line: 'M3 6.5h12v11H3zM15 10.5l6-3.5v10l-6-3.5' },
   pinned: { line: 'M8 3.5h8M9.5 3.5v6L6.5 13.5h11l-3-4v-6M12 13.5v7' },

@@ -1,12 +1,15 @@
 import { strings } from '../../services/string_service';
+import { decoded } from '../../shared/link';
 import { fill } from '../../strings_config';
+import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Tells that the device has nothing to open a link with. */
-export const showLinkError = (url: string): Promise<unknown> =>
-  showAlertDialog({
-    title: strings.shared.couldNotOpenLink,
-    content: fill(strings.shared.unableToOpenLink, { link: url }),
+/** Tells that the device has nothing to open a link with. Whom it names can be reached in other ways. */
+export function showLinkError(url: string): Promise<unknown> {
+  const { title, text } = messageAbout(url);
+  return showAlertDialog({
+    title,
+    content: text,
     buttons: [
       {
         label: strings.shared.ok,
@@ -16,3 +19,19 @@ export const showLinkError = (url: string): Promise<unknown> =>
       },
     ],
   });
+}
+
+function messageAbout(url: string) {
+  const [, scheme = '', contact = ''] = /^(tel|mailto):([^?]*)/i.exec(url) ?? [];
+  if (contact === '') {
+    const text = fill(strings.shared.unableToOpenLink, { link: url });
+    return { title: strings.shared.couldNotOpenLink, text };
+  }
+  const { phoneDialled, phoneShown } = strings.support;
+  const { title, text } =
+    unreachableContactTexts[scheme.toLowerCase() as keyof typeof unreachableContactTexts];
+  return {
+    title,
+    text: fill(text, { contact: contact === phoneDialled ? phoneShown : decoded(contact) }),
+  };
+}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { deviceInfo } from '../../platform/device_info';
-import { urlLauncher } from '../../platform/url_launcher';
+import { openContact } from '../../services/links/open_contact';
 import { MetadataService } from '../../services/metadata_service';
 import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
@@ -28,7 +28,7 @@ export function VersionLabel() {
     try {
       const title = strings.session.cannotLogInReport;
       const address = await MetadataService.instance().buildReportBugEmailUrl(true, { title });
-      await urlLauncher.open(`mailto:${address}`);
+      await openContact(`mailto:${address}`);
     } catch (error) {
       console.log('The bug report could not be prepared', error);
     } finally {

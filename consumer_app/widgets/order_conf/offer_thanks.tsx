@@ -12,7 +12,7 @@ import { BulletPoint } from '../ui_library/rows/bullet_point';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
-import { SupportLinks } from './support_links';
+import { SupportLinks } from '../ui_library/text/support_links';
 
 /** Thanks the customer for what they have taken of the offers after their order. */
 export function OfferThanks({

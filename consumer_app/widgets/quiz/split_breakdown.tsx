@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { LikeThis } from '../../model/product/like_this';
-import { coreRoutes } from '../../routes/core_routes';
+import { helpRoutes } from '../../routes/help_routes';
 import { splitForTaste } from '../../services/quiz/taste_split';
-import type { SplitRow } from '../../services/quiz/taste_split';
+import type { SplitRow, TasteSplit } from '../../services/quiz/taste_split';
 import { AppColors } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
@@ -32,7 +32,7 @@ export function SplitBreakdown({ taste }: { taste: FlatProfile }) {
       <AppText role="displaySmall" isHeading>
         {heading}
       </AppText>
-      {help && <Help words={help} />}
+      {help && <Help {...help} />}
       {rows.map((row) => (
         <SplitBreakdownRow key={row.title} {...row} />
       ))}
@@ -40,14 +40,14 @@ export function SplitBreakdown({ taste }: { taste: FlatProfile }) {
   );
 }
 
-function Help({ words }: { words: string }) {
+function Help({ text, path }: NonNullable<TasteSplit['help']>) {
   const navigator = useNavigator();
   return (
     <AppText>
-      {words}
+      {text}
       <InlineLink
         words={texts.here}
-        onPress={() => void navigator.push(coreRoutes.notAvailable, {})}
+        onPress={() => void navigator.push(helpRoutes.contactUs, { path })}
       />
     </AppText>
   );

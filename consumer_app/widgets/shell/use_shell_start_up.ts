@@ -8,6 +8,7 @@ import {
   HeapEventIdentifyUser,
 } from '../../blocs/events/bloc_heap_event';
 import { HeapBloc } from '../../blocs/heap_bloc';
+import { chatChannel } from '../../platform/chat_channel';
 import { crashReporter } from '../../platform/crash_reporter';
 import { nativeChannel } from '../../platform/native_channel';
 import { preferences } from '../../platform/preferences';
@@ -38,9 +39,11 @@ function listenToPushMessages(): () => void {
   pushMessages.requestPermission().catch(printFailure);
   pushMessages
     .token()
-    .then((token) => {
+    .then(async (token) => {
       if (token === undefined) return;
       AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
+      // A wine advisor may answer once the chat has been closed.
+      await chatChannel.invoke('registerPushToken', [token]);
     })
     .catch(printFailure);
   const stopOpened = openedMessages().deliverTo(showNotificationAlert);

@@ -8,7 +8,7 @@ import { wineCellaroTexts as texts } from '../../strings/uk/wine_cellaro_texts';
 import { AppIcon } from '../icons/app_icon';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
-import { Drawing } from './drawing';
+import { Drawing } from '../pictures/drawing';
 
 const steps = [
   { ...texts.quiz, picture: signupDrawings.takeTheQuiz },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { coreRoutes } from '../../routes/core_routes';
+import { helpRoutes } from '../../routes/help_routes';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../strings_config';
 import { useNavigator } from '../navigation/page_context';
@@ -21,7 +21,8 @@ export function SubscriptionErrorText({
   const navigator = useNavigator();
   const message = fill(isUnclear ? texts.unclear : texts.notSignedUp, { subscription });
   useVoiceOver(message + texts.here);
-  const contact = () => void navigator.push(coreRoutes.notAvailable, {});
+  const contact = () =>
+    void navigator.push(helpRoutes.contactUs, { path: 'wine_cellaro_detail_conf_page' });
   return (
     <View aria-live="polite" style={styles.column}>
       <ErrorText

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { signupDrawings } from '../../images/signup_drawings';
 import { vellaraLetter } from '../../strings/uk/vellara_texts';
 import { AppText } from '../ui_library/text/app_text';
-import { Drawing } from './drawing';
+import { Drawing } from '../pictures/drawing';
 
 /** Orlo signs most letters by hand. Others have only their name. */
 export const UpsellSignature = ({ name }: { name?: string | undefined }) => (

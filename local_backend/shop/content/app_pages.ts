@@ -12,7 +12,7 @@ export const appPages: ContentPages = {
     }),
 
   'content/sorvin/sorvin-payment-60.html': () => ({
-    objects: [60, 20, 100, 40].map((amount, index) => ({
+    objects: [60, 20, 100, 600, 40].map((amount, index) => ({
       id: index + 1,
       name: `amount${index}`,
       priority: amount,

@@ -28,6 +28,8 @@ export interface SeedCustomer {
   accountBalance: number;
   voucherBalance: number;
   hasOrdered: boolean;
+  /** What a member saves each month, where it is not the usual sum. */
+  monthlyPayment?: { paymentAmount: number; collectionDay: number };
   /** The bank has to check the card before each order. */
   needsCardCheck?: boolean;
   /** Orders wait until the shop has checked them, and charge the card only then. */
@@ -99,6 +101,7 @@ export function customer(
     accountBalance = 0,
     voucherBalance = 0,
     hasOrdered = false,
+    monthlyPayment,
     needsCardCheck,
     isOnlyReserved,
     hasNoEmptyList,
@@ -115,6 +118,7 @@ export function customer(
     accountBalance,
     voucherBalance,
     hasOrdered,
+    monthlyPayment,
     needsCardCheck,
     isOnlyReserved,
     hasNoEmptyList,

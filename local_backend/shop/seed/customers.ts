@@ -37,6 +37,8 @@ export const seedCustomers: SeedCustomer[] = [
     ],
     accountBalance: 125,
     hasOrdered: true,
+    // From the time when every day could be chosen.
+    monthlyPayment: { paymentAmount: 45, collectionDay: 31 },
   }),
   customer(101558, 'Dr', 'Priya', 'Nair', {
     birthday: bornOn(1979, 2, 8),

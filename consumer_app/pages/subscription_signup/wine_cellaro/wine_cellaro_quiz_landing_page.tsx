@@ -6,7 +6,7 @@ import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
 import { usePage } from '../../../widgets/navigation/page_state';
 import { CoverImage } from '../../../widgets/pictures/cover_image';
-import { Drawing } from '../../../widgets/subscription_signup/drawing';
+import { Drawing } from '../../../widgets/pictures/drawing';
 import { Faqs } from '../../../widgets/subscription_signup/faqs';
 import { HowWineCellaroWorks } from '../../../widgets/subscription_signup/how_wine_cellaro_works';
 import { JoinOrViewBar } from '../../../widgets/subscription_signup/join_or_view_bar';

@@ -1,6 +1,6 @@
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import type { WayToEdit } from '../../../model/subscription/ways_to_edit';
-import { coreRoutes } from '../../../routes/core_routes';
+import { helpRoutes } from '../../../routes/help_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import type { SheetBuilder } from '../../sheet/variable_height_modal';
@@ -26,7 +26,9 @@ export async function editSetting(
     const changesFutureCases = await show<boolean>((close) => (
       <EditSubscriptionCaseLocked close={close} />
     ));
-    if (changesFutureCases === false) await rootNavigator.push(coreRoutes.notAvailable, {});
+    if (changesFutureCases === false) {
+      await rootNavigator.push(helpRoutes.contactUs, { path: 'subscription_details_page' });
+    }
     if (!changesFutureCases) return;
   }
   await show(() => panelOf(panel, winesResponse));

@@ -1,7 +1,7 @@
-import { StringService } from '../../services/string_service';
-import type { TextSpanLink } from '../../services/string_service';
-import { AppText } from '../ui_library/text/app_text';
-import { InlineLink } from '../ui_library/text/inline_link';
+import { StringService } from '../../../services/string_service';
+import type { TextSpanLink } from '../../../services/string_service';
+import { AppText } from './app_text';
+import { InlineLink } from './inline_link';
 
 const unbreakable = '\u00a0';
 

@@ -1,0 +1,16 @@
+import type { PaymentChange } from '../../model/account/sorvin_details';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class SorvinPaymentEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+}
+
+export class SorvinPaymentEventUpdate extends BlocEvent {
+  protected readonly _kind = 'update';
+
+  constructor(readonly change: PaymentChange) {
+    super();
+  }
+}
+
+export type SorvinPaymentEvent = SorvinPaymentEventFetch | SorvinPaymentEventUpdate;

@@ -1,0 +1,80 @@
+import { SorvinDetails } from '../model/account/sorvin_details';
+import { quietly } from '../services/http/back_end_call';
+import { SorvinPaymentService } from '../services/sorvin_payment_service';
+import { BlocEventStateBase } from './bloc_event_state_base';
+import {
+  SorvinPaymentEventFetch,
+  SorvinPaymentEventUpdate,
+} from './events/bloc_sorvin_payment_event';
+import type { SorvinPaymentEvent } from './events/bloc_sorvin_payment_event';
+import { Answers } from './pieces/answers';
+import { askUntil, timeLeftOf } from './pieces/ask_until';
+import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
+
+/** A change whose connection was cut can still reach the back end. */
+const longestChange = 10_000;
+
+/** What a member saves each month, and when. */
+export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
+  /** Only what the back end has said: while nobody knows what it collects, there are none. */
+  sorvinDetails: SorvinDetails | undefined;
+  /** What the shop offers to save. */
+  monthlyPaymentOptions: readonly number[] | undefined;
+  private readonly requests = new Answers();
+
+  protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
+    if (event instanceof SorvinPaymentEventFetch) yield* this.fetch(event);
+    else if (event instanceof SorvinPaymentEventUpdate) yield* this.update(event);
+    else event satisfies never;
+  }
+
+  protected override failureState(): SorvinPaymentState {
+    return new SorvinPaymentState({ hasNetworkFailure: true });
+  }
+
+  private async *fetch(event: SorvinPaymentEventFetch) {
+    const { isLatest } = this.requests.begin();
+    const service = SorvinPaymentService.instance();
+    const caller = { event, bloc: this };
+    const answers = Promise.all([
+      service.fetchSorvinDetails(caller),
+      service.fetchMonthlyPaymentOptions(caller),
+    ]);
+    yield new SorvinPaymentState({ isFetching: true });
+    const [details, options] = await answers;
+    // A change that was made since knows better.
+    if (!isLatest()) return;
+    if (details === SorvinDetails.none || (details?.paymentAmount !== undefined && options)) {
+      this.sorvinDetails = details;
+      this.monthlyPaymentOptions = options;
+      yield new SorvinPaymentState({ isLoaded: true });
+    } else yield this.failureState();
+  }
+
+  private async *update(event: SorvinPaymentEventUpdate) {
+    this.requests.begin();
+    const service = SorvinPaymentService.instance();
+    const caller = { event, bloc: this };
+    const { change } = event;
+    const sentAt = Date.now();
+    let details = this.sorvinDetails;
+    yield new SorvinPaymentState({ isFetching: true });
+    const outcome = await service.updatePayment(change, caller, {
+      holds: () =>
+        askUntil(timeLeftOf(longestChange, sentAt), async (isLast) => {
+          details = await service.fetchSorvinDetails(caller, quietly);
+          const isMade = details !== undefined && !details.changesIn(change);
+          return isMade || (isLast ? false : undefined);
+        }),
+    });
+    const updated = outcome === 'done';
+    // "Retry" can have sent it while nobody knew the rest.
+    if (updated) details ??= await service.fetchSorvinDetails(caller);
+    this.sorvinDetails = updated && details ? details.changedBy(change) : details;
+    yield new SorvinPaymentState({
+      updated,
+      hasNetworkFailure: !details,
+      isUnclear: !updated && !details,
+    });
+  }
+}

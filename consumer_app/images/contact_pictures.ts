@@ -1,0 +1,10 @@
+import type { Picture } from '.';
+
+const picture = (source: Picture['source']): Picture => ({ source, width: 70, height: 70 });
+
+/** The ways to reach a wine advisor. */
+export const contactPictures = {
+  email: picture(require('./contact_us/email_us.png')),
+  phone: picture(require('./contact_us/call_us.png')),
+  message: picture(require('./contact_us/message_us.png')),
+};

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { deviceInfo } from '../platform/device_info';
+import { HeapService } from '../services/heap_service';
+import { fill } from '../strings_config';
+import { aboutTexts as texts } from '../strings/uk/help_texts';
+import { openWebsitePage } from '../widgets/help/open_website_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** Which app this is, who makes it, and what holds between them and the customer. */
+export function AboutPage() {
+  usePage({ pageName: 'about' });
+  useEffect(() => HeapService.instance().track('view_about_page'), []);
+  const version = useVersion();
+  const [year] = useState(() => String(new Date().getFullYear()));
+  return (
+    <ScrollPage title={texts.title}>
+      <Separator />
+      <ActionListTile
+        text={texts.privacy}
+        eventName="tap_view_privacy_policy"
+        onTap={() => void openWebsitePage('privacy_policy', 'content/mobile-app/app-privacy.html')}
+      />
+      <Separator />
+      <ActionListTile
+        text={texts.terms}
+        eventName="tap_view_terms_and_conditions"
+        onTap={() => void openWebsitePage('terms_conditions', 'content/mobile-app/app-terms.html')}
+      />
+      <Separator />
+      <View style={styles.facts}>
+        <AppText role="titleSmall">{texts.app}</AppText>
+        <AppText role="titleSmall" selectable>
+          {fill(texts.version, { version })}
+        </AppText>
+        <AppText role="titleSmall">{fill(texts.copyright, { year })}</AppText>
+        <AppText selectable style={styles.legal}>
+          {texts.legal}
+        </AppText>
+      </View>
+    </ScrollPage>
+  );
+}
+
+/** Nothing until the device has told it. */
+function useVersion(): string {
+  const [shown, setShown] = useState('');
+  useEffect(() => {
+    deviceInfo.packageInfo().then(
+      ({ buildNumber, version }) => setShown(`${version} (${buildNumber})`),
+      () => {},
+    );
+  }, []);
+  return shown;
+}
+
+const styles = StyleSheet.create({
+  facts: { marginTop: 24, gap: 24 },
+  legal: { fontSize: 14, lineHeight: 14 * 1.3 },
+});

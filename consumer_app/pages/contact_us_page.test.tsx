@@ -1,0 +1,97 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import { chatChannel } from '../platform/chat_channel.fake';
+import { urlLauncher } from '../platform/url_launcher.fake';
+import { pageRoute } from '../shared/navigation/page_route';
+import { endLifetime } from '../shared/singletons';
+import type { Answer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { ContactUsPage } from './contact_us_page';
+
+const page = pageRoute('contacts', async () => () => <ContactUsPage path="test" />);
+
+afterEach(() => {
+  endLifetime('app');
+  chatChannel.reset();
+  urlLauncher.reset();
+});
+
+async function openContacts(answers: Record<string, Answer> = {}) {
+  const opening = localShop(answers);
+  await settle();
+  const shop = await opening;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={page} />
+    </SafeAreaProvider>,
+  );
+  await settle(5_000);
+  return shop;
+}
+
+async function press(role: 'button' | 'link', name: string) {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+test('the chat learns who writes, and the access token goes nowhere else', async () => {
+  const log = jest.spyOn(console, 'log');
+  const { calls, session, tracked } = await openContacts();
+  await press('button', 'Message us');
+  expect(chatChannel.calls).toEqual([
+    [
+      'routeToConversation',
+      'Emma',
+      'Harding',
+      expect.stringContaining('customer/emma-harding/avatar'),
+      'UK',
+      'emma.harding@example.com',
+      session.authToken,
+    ],
+  ]);
+  const told = [
+    calls,
+    log.mock.calls,
+    tracked.map((event) => event instanceof HeapEventTrack && event.properties?.()),
+  ];
+  expect(session.authToken).toBeTruthy();
+  expect(JSON.stringify(told)).not.toContain(session.authToken);
+});
+
+test.each(['missing', 'broken'] as const)('where the chat is %s, a tap says so', async (chat) => {
+  chatChannel.chat = chat;
+  await openContacts();
+  await press('button', 'Message us');
+  expect(screen.getByText('We can’t chat here')).toBeOnTheScreen();
+  await press('link', '0330 555 0142');
+  expect(urlLauncher.opened).toEqual(['tel:03305550142']);
+});
+
+test.each<[string, Answer]>([
+  ['has closed', { data: { livepersonEnabled: false } }],
+  ['answers with a word', { data: { livepersonEnabled: 'true' } }],
+  ['cannot be asked', { status: 500 }],
+])('no chat is offered, and nothing stands in its place, when it %s', async (_, answer) => {
+  const { reports } = await openContacts({ 'GET content/liveperson-enabled': answer });
+  expect(screen.queryByText('Message us')).toBeNull();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(reports).toEqual([]);
+});
+
+test('a device that can neither call nor write mails shows whom to reach', async () => {
+  urlLauncher.accepts = () => false;
+  await openContacts();
+  for (const [role, name, contact] of [
+    ['button', 'Call a wine advisor', 'call 0330 555 0142'],
+    ['link', '0330 555 0142', 'call 0330 555 0142'],
+    ['button', 'Email a wine advisor', 'write to support@tavirwines.example'],
+    ['link', 'support@tavirwines.example', 'write to support@tavirwines.example'],
+  ] as const) {
+    await press(role, name);
+    expect(screen.getByText(new RegExp(`Please ${contact} from`))).toBeOnTheScreen();
+    await press('button', 'Ok');
+  }
+});

@@ -1,0 +1,82 @@
+import { Fragment, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../app_theme_data';
+import { contactPictures } from '../images/contact_pictures';
+import { HeapService } from '../services/heap_service';
+import { openContact } from '../services/links/open_contact';
+import { StringService, strings } from '../services/string_service';
+import { company } from '../strings/uk/company_texts';
+import { contactTexts as texts } from '../strings/uk/contact_texts';
+import { MessageUs } from '../widgets/help/message_us';
+import { usePage } from '../widgets/navigation/page_state';
+import { Drawing } from '../widgets/pictures/drawing';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { CustomListTile } from '../widgets/ui_library/rows/custom_list_tile';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+import { TextLink } from '../widgets/ui_library/text/text_link';
+
+const ownPath = 'contact_us_page';
+
+const advisors = [
+  { method: 'email', title: texts.emailAdvisor, address: `mailto:${strings.support.email}` },
+  { method: 'phone', title: texts.callAdvisor, address: `tel:${strings.support.phoneDialled}` },
+] as const;
+
+/** Every way to reach the people behind the shop. The path names who has opened the page, for analytics. */
+export function ContactUsPage({ path }: { path: string }) {
+  usePage({ pageName: 'contact_us' });
+  useEffect(
+    () =>
+      HeapService.instance().track('view_contact_us_page', { properties: () => ({ route: path }) }),
+    [path],
+  );
+  return (
+    <ScrollPage title={texts.title}>
+      <MessageUs path={ownPath} />
+      <Separator />
+      {advisors.map(({ address, method, title }) => (
+        <Fragment key={method}>
+          <CustomListTile
+            title={<AppText role="headlineMedium">{title}</AppText>}
+            trailing={<Drawing picture={contactPictures[method]} />}
+            eventName="tap_contact_us_button"
+            eventProperties={() => ({ method })}
+            onTap={() => void openContact(address)}
+          />
+          <Separator />
+        </Fragment>
+      ))}
+      <WrittenContacts />
+    </ScrollPage>
+  );
+}
+
+/** For whoever reaches for another device, or for pen and paper. */
+function WrittenContacts() {
+  const service = StringService.instance();
+  const links = [
+    { label: strings.kit.emailUs, link: service.buildEmailCustomerSupportTextSpan(ownPath) },
+    { label: strings.kit.callUs, link: service.buildPhoneCustomerSupportTextSpan(ownPath) },
+  ];
+  return (
+    <View style={styles.contacts}>
+      {links.map(({ label, link }) => (
+        <View key={label} style={styles.contact}>
+          <AppText role="titleSmall">{label}</AppText>
+          <TextLink text={link.text} style={styles.link} onTap={link.action} />
+        </View>
+      ))}
+      <View style={styles.contact}>
+        <AppText role="titleSmall">{texts.writeToUs}</AppText>
+        <AppText selectable>{company.postalAddress}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  contacts: { gap: 24, marginTop: 16, marginBottom: 24 },
+  contact: { alignItems: 'flex-start', gap: 4 },
+  link: { fontFamily: fonts.robotoBold },
+});

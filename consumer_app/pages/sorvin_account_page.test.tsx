@@ -1,0 +1,37 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { linkedRoutes } from '../routes/linked_routes';
+import { endLifetime } from '../shared/singletons';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+afterEach(() => endLifetime('app'));
+
+async function openSavings(name: string) {
+  const opening = localShop({}, { emailAddress: `${name}@example.com` });
+  await settle();
+  await opening;
+  await render(
+    <SafeAreaProvider>
+      <AppNavigation first={linkedRoutes.sorvinAccount} />
+    </SafeAreaProvider>,
+  );
+  await settle(3_000);
+}
+
+test('a member reads what is collected, and when', async () => {
+  await openSavings('margaret.pell');
+  expect(screen.getByText(/^You currently save £45 on the 31st day/)).toBeOnTheScreen();
+  expect(screen.getByRole('combobox', { name: /£45 per month$/ })).toBeOnTheScreen();
+  expect(screen.getByRole('combobox', { name: /Paid on the 31st$/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Update' })).toBeDisabled();
+});
+
+test('somebody who is no member reads so, with the way to ask', async () => {
+  await openSavings('priya.nair');
+  expect(screen.getByText('You’re not a Sorvin yet')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('link', { name: 'here' }));
+  await settle(3_000);
+  expect(screen.getByText('Call a wine advisor')).toBeOnTheScreen();
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import {
+  SorvinPaymentEventFetch,
+  SorvinPaymentEventUpdate,
+} from '../blocs/events/bloc_sorvin_payment_event';
+import { SorvinPaymentBloc } from '../blocs/sorvin_payment_bloc';
+import { SorvinDetails } from '../model/account/sorvin_details';
+import type { PaymentChange } from '../model/account/sorvin_details';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { savingsTexts as texts } from '../strings/uk/savings_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import { MemberPerks } from '../widgets/savings/member_perks';
+import { NoMember } from '../widgets/savings/no_member';
+import { PaymentInstructions } from '../widgets/savings/payment_instructions';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../widgets/ui_library/rows/separator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+const load = () => new SorvinPaymentEventFetch();
+
+/** Where members decide what they save each month. */
+export function SorvinAccountPage() {
+  usePage({ pageName: 'sorvin_account' });
+  const bloc = useOwnedBloc(() => new SorvinPaymentBloc(), load);
+  const { state } = useBlocState(bloc);
+  // It stays while nobody can tell what holds.
+  const [choice, setChoice] = useState<PaymentChange>({});
+  useBlocEffect(
+    bloc,
+    ({ updated }) => {
+      if (updated) showSnackBar(texts.updated, { replacesCurrent: true });
+    },
+    { replay: false },
+  );
+
+  return (
+    <ScrollPage title={texts.title}>
+      <LoadedView
+        data={bloc.sorvinDetails}
+        hasFailed={state?.hasNetworkFailure}
+        message={state?.isUnclear ? texts.unclear : undefined}
+        outline={<FetchingIndicator />}
+        onRetry={() => bloc.emitEvent(load())}
+      >
+        {(details) =>
+          details === SorvinDetails.none ? (
+            <NoMember />
+          ) : (
+            <>
+              <Separator />
+              <AppText>{texts.introduction}</AppText>
+              <Separator />
+              <PaymentInstructions
+                details={details}
+                options={bloc.monthlyPaymentOptions ?? []}
+                choice={choice}
+                isSaving={state?.isFetching ?? false}
+                onChosen={setChoice}
+                onUpdate={(change) => bloc.emitEvent(new SorvinPaymentEventUpdate(change))}
+              />
+              <MemberPerks />
+            </>
+          )
+        }
+      </LoadedView>
+    </ScrollPage>
+  );
+}

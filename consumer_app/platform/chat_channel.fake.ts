@@ -1,0 +1,22 @@
+import type { ChatChannel } from './chat_channel';
+
+interface ChatChannelFake extends ChatChannel {
+  /** Whether the build has a chat, or one that fails. */
+  chat: 'there' | 'missing' | 'broken';
+  calls: unknown[][];
+  reset(): void;
+}
+
+export const chatChannel: ChatChannelFake = {
+  chat: 'there',
+  calls: [],
+  async invoke(method, texts) {
+    if (chatChannel.chat === 'broken') throw new Error('The chat cannot start');
+    if (chatChannel.chat === 'there') chatChannel.calls.push([method, ...texts]);
+    return chatChannel.chat === 'there';
+  },
+  reset() {
+    chatChannel.chat = 'there';
+    chatChannel.calls = [];
+  },
+};

@@ -1,0 +1,7 @@
+import type { ChatChannel } from './chat_channel';
+
+export const chatChannel: ChatChannel = {
+  async invoke() {
+    return false;
+  },
+};

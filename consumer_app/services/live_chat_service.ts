@@ -1,0 +1,51 @@
+import { AppRegion } from '../app_config';
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { chatChannel } from '../platform/chat_channel';
+import { object } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import { callBackEnd, quietly } from './http/back_end_call';
+import { ImageService } from './image_service';
+import { RegionService } from './region_service';
+
+const regionCodes: Readonly<Record<AppRegion, string>> = {
+  [AppRegion.uk]: 'UK',
+  [AppRegion.usa]: 'USA',
+  [AppRegion.aus]: 'AUS',
+};
+
+/** The chat with a wine advisor, which another company runs. */
+export class LiveChatService {
+  private static readonly shared = new LiveChatService();
+
+  static instance(): LiveChatService {
+    return this.shared;
+  }
+
+  /** Whether somebody is there to answer. There are other ways to reach them, so no failure need be told. */
+  async isEnabled(caller: Caller): Promise<boolean> {
+    const isEnabled = await callBackEnd(caller, 'get', path`content/liveperson-enabled`, {
+      ...quietly,
+      read: (data) => object(data).livepersonEnabled === true,
+    });
+    return isEnabled ?? false;
+  }
+
+  /** Opens the chat above the app, and says whether this build has one that works. */
+  async openConversation(): Promise<boolean> {
+    const { authToken, customer } = AuthService.instance();
+    try {
+      return await chatChannel.invoke('routeToConversation', [
+        customer?.firstName,
+        customer?.lastName,
+        ImageService.instance().currentUserProfilePhoto(),
+        regionCodes[RegionService.instance().region],
+        customer?.emailAddress,
+        // With it the chat knows who writes. It goes nowhere else, so no error is logged here either.
+        authToken,
+      ]);
+    } catch {
+      return false;
+    }
+  }
+}

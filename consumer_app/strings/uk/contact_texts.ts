@@ -1,0 +1,26 @@
+/** The ways to the people behind the app. */
+export const contactTexts = {
+  title: 'Contact us',
+  emailAdvisor: 'Email a wine advisor',
+  callAdvisor: 'Call a wine advisor',
+  writeToUs: 'Write to us:',
+};
+
+export const liveChatTexts = {
+  messageUs: 'Message us',
+  noChat: 'We can’t chat here',
+  otherWays:
+    'This version of the app has no live chat. You can call us on #phone or email #email instead.',
+};
+
+/** On a device that can't call or write mails. */
+export const unreachableContactTexts = {
+  tel: {
+    title: 'This device can’t make calls',
+    text: 'Please call #contact from another phone.',
+  },
+  mailto: {
+    title: 'We can’t open your email app',
+    text: 'Please write to #contact from wherever you read your email.',
+  },
+};

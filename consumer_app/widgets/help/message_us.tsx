@@ -1,0 +1,78 @@
+import { StyleSheet } from 'react-native';
+import { LivePersonEventFetch } from '../../blocs/events/bloc_liveperson_event';
+import { LivePersonBloc } from '../../blocs/liveperson_bloc';
+import { contactPictures } from '../../images/contact_pictures';
+import { LiveChatService } from '../../services/live_chat_service';
+import { strings } from '../../services/string_service';
+import { argb } from '../../shared/app_colors';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { liveChatTexts as texts } from '../../strings/uk/contact_texts';
+import { Drawing } from '../pictures/drawing';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { trackedTap } from '../ui_library/buttons/tracked_tap';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { AppText } from '../ui_library/text/app_text';
+import { SupportLinks } from '../ui_library/text/support_links';
+
+/** The way into the live chat, while somebody is there to answer. The path names the page for analytics. */
+export function MessageUs({ path }: { path: string }) {
+  const bloc = useOwnedBloc(
+    () => new LivePersonBloc(),
+    () => new LivePersonEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  if (!state) {
+    return (
+      <CustomShimmer
+        isLoaded={false}
+        builder={() => <ShimmerContainer height={styles.button.minHeight} />}
+      />
+    );
+  }
+  if (!state.isLoaded) return null;
+  const event = {
+    eventName: 'open_liveperson_conversation',
+    eventProperties: () => ({ route: path }),
+  };
+  return (
+    <SecondTapGuard>
+      {(wait) => (
+        <PressableSurface
+          role="button"
+          onPress={trackedTap(event, () => {
+            wait();
+            void openChat(path);
+          })}
+          style={styles.button}
+        >
+          <AppText role="labelLarge" style={styles.words}>
+            {texts.messageUs}
+          </AppText>
+          <Drawing picture={contactPictures.message} />
+        </PressableSurface>
+      )}
+    </SecondTapGuard>
+  );
+}
+
+async function openChat(path: string): Promise<void> {
+  if (await LiveChatService.instance().openConversation()) return;
+  await showAlertDialog({
+    title: texts.noChat,
+    content: <SupportLinks text={texts.otherWays} path={path} />,
+    buttons: [{ label: strings.shared.ok }],
+  });
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: argb(0x260f70e8),
+  },
+  words: { flex: 1, textAlign: 'center' },
+});
