@@ -14,7 +14,7 @@ test('only members have savings, and only Android asks for a Facebook account', 
   const { calls, session } = await arrival;
   const { unmount } = await render(<AppNavigation first={accountRoutes.settings} />);
   await settle();
-  expect(calls).toEqual([]);
+  expect(calls).toEqual(['GET content/liveperson-enabled']);
   expect(screen.getByText('My Sorvin account')).toBeOnTheScreen();
   await act(() => session.updateLocalValues(undefined, { sorvin: false }));
   expect(screen.queryByText('My Sorvin account')).toBeNull();

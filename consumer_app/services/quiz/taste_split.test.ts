@@ -63,7 +63,7 @@ test.each([
   ],
 ])('what somebody reads with %s', (_, said, expected) => {
   const { heading, help, rows } = splitForTaste(tasteWhere(said), 'Emma');
-  const texts = [heading, help, ...rows.flatMap(({ text, title }) => [title, text])];
+  const texts = [heading, help?.text, ...rows.flatMap(({ text, title }) => [title, text])];
   expect(texts.filter((text) => text !== undefined)).toEqual(
     expected.map((text) => expect.stringContaining(text)),
   );
