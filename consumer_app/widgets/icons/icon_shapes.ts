@@ -99,9 +99,6 @@ export const iconShapes = {
 
   bottle: { line: bottle },
   bottles: { line: twoBottles },
-  caseFreeBottle: {
-    line: 'M3 12.5h18V21H3zM3 15.5h18M9.5 12.5V8.5C9.5 7 11 6.7 11 5.5V3h2v2.5c0 1.2 1.5 1.5 1.5 3v4',
-  },
   mixYourCase: { line: twoBottles },
   nextOrder: { line: box },
   whatsInTheBox: { line: 'M4 10h16v10H4zM4 10L2 6.5M20 10l2-3.5M9 10V5h2.5v5M14.5 10V4H17v6' },

@@ -15,7 +15,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { notificationTexts as texts } from '../../strings/uk/notification_texts';
-import { AppIcon } from '../icons/app_icon';
+import { SvgDrawing } from '../icons/svg_drawing';
 import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { SheetList } from '../sheet/sheet_list';
 import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
@@ -90,6 +90,10 @@ function Outline() {
   );
 }
 
+const bottle = 'v2.2c0 .9 1.4 1.2 1.4 2.8v2h-4.4v-2c0-1.6 1.4-1.9 1.4-2.8z';
+/** One of its three bottles stands out. */
+const caseOfWine = `M5.2 5.5h1.6${bottle}M17.2 5.5h1.6${bottle}M11 1.5h2v3c0 1.3 1.9 1.8 1.9 4v4H9.1v-4c0-2.2 1.9-2.7 1.9-4zM2 13.5h20v2.8H2zM2 17.3h20v2.8H2zM2 21.1h20V24H2z`;
+
 function Nothing() {
   const marginHorizontal = useHorizontalPagePadding();
   return (
@@ -98,7 +102,9 @@ function Nothing() {
         <AppText>{texts.nothing}</AppText>
         <AppText style={styles.bold}>{texts.nothingYet}</AppText>
       </View>
-      <AppIcon name="caseFreeBottle" size={80} color={iconGrey} />
+      <View aria-hidden>
+        <SvgDrawing size={80} color={iconGrey} fill={caseOfWine} />
+      </View>
     </View>
   );
 }

@@ -94,6 +94,6 @@ export const seedNotifications: Record<string, SeedNotification[] | undefined> =
   'margaret-pell': Array.from({ length: 120 }, (_, index) => ({
     typeCode: 1,
     contentPath: 'emma-harding',
-    heading: `Emma Harding has mentioned you ${index + 1} times`,
+    heading: `Emma Harding likes photo ${index + 1} of your cat`,
   })),
 };
