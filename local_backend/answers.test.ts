@@ -34,6 +34,9 @@ import { PromoResponse } from '../consumer_app/model/promos/promo_response.ts';
 import { RecommendedProductsResponse } from '../consumer_app/model/product/recommended_products_response.ts';
 import { ProductDetailResponse } from '../consumer_app/model/product/product_detail_response.ts';
 import { ReportUserReason } from '../consumer_app/model/report_user/report_user_reason.ts';
+import { Group } from '../consumer_app/model/groups/group.ts';
+import { GroupPageResult, MyGroupsResponse } from '../consumer_app/model/groups/group_lists.ts';
+import { GroupSortResponse } from '../consumer_app/model/groups/group_sort.ts';
 import { BatchSwapProduct } from '../consumer_app/model/subscription/batch_swap_product.ts';
 import { GetSubscriptionResponse } from '../consumer_app/model/subscription/get_subscription_response.ts';
 import { Subscription } from '../consumer_app/model/subscription/subscription.ts';
@@ -53,6 +56,7 @@ import { AutocompleteResponse } from '../consumer_app/model/search/autocomplete_
 import { SearchPageResult } from '../consumer_app/model/search/search_page_result.ts';
 import { assortments } from './shop/seed/assortments.ts';
 import { seedDeals } from './shop/seed/deals.ts';
+import { seedGroups } from './shop/seed/groups.ts';
 import { seedItems } from './shop/seed/items.ts';
 import { dislikeOutcomes } from './shop/seed/rating_outcomes.ts';
 import { seedProducers } from './shop/seed/makers/all_makers.ts';
@@ -143,6 +147,10 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
     { profile: PublicProfile },
     ['emma-harding', 'orlo-brightwell', 'customer-66002'],
   ],
+  ['groups/*.json', { group: Group }, urls(seedGroups)],
+  ['groups/list?page=*', GroupPageResult, ['1', '3']],
+  ['groups/sortorders', GroupSortResponse],
+  ['customer/groups/list', MyGroupsResponse],
   ['customer/report-customer-reasons', { data: [ReportUserReason] }],
   ['appnotifications/list', AppNotificationsListResponse],
   ['topRecommendation?searchText=malbec', { product: Product }],

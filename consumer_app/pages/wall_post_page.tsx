@@ -30,7 +30,8 @@ export function WallPostPage({
 }: {
   wall: Wall;
   title: string;
-  prompt: string;
+  /** Nothing where the customer may only read. */
+  prompt?: string | undefined;
   showWherePosted?: boolean;
   lastPost?: WallPost | undefined;
 }) {
@@ -80,7 +81,7 @@ export function WallPostPage({
             paddingBottom: bottom + 16,
           }}
         />
-        {!posts.hasFailed && (
+        {prompt !== undefined && !posts.hasFailed && (
           <WallPostBottomBar
             offset={scroll.offset}
             label={prompt}

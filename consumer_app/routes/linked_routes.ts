@@ -5,6 +5,7 @@ import { addressRoutes } from './address_routes';
 import { basketRoutes } from './basket_routes';
 import { cardRoutes } from './card_routes';
 import { friendsRoutes } from './friends_routes';
+import { groupRoutes } from './group_routes';
 import { makerRoutes } from './maker_routes';
 import { orderRoutes } from './order_routes';
 import { peopleRoutes } from './people_routes';
@@ -46,6 +47,6 @@ export const linkedRoutes: LinkedPages = {
 
   inviteFriends: friendsRoutes.inviteFriends,
   publicProfile: peopleRoutes.publicProfile,
-  group: notYet('group'),
+  group: groupRoutes.group,
   replies: wallRoutes.replies,
 };

@@ -9,6 +9,7 @@ import { contentRoutes } from './content.ts';
 import { dealRoutes } from './deals.ts';
 import { followingRoutes } from './following.ts';
 import { friendRoutes } from './friends.ts';
+import { groupRoutes } from './groups.ts';
 import { imageRoutes } from './images.ts';
 import { notificationRoutes } from './notifications.ts';
 import { offerRoutes } from './offers.ts';
@@ -43,6 +44,7 @@ export const allRoutes: Route[] = [
   ...followingRoutes,
   ...friendRoutes,
   ...peopleRoutes,
+  ...groupRoutes,
   ...offerRoutes,
   ...dealRoutes,
   ...basketRoutes,

@@ -8,6 +8,7 @@ import { paymentCard } from '../shop/pictures/payment_card.ts';
 import { portrait } from '../shop/pictures/portrait.ts';
 import { productScene } from '../shop/pictures/shelf_scene.ts';
 import { fullNameOf } from '../shop/records/wall_post_record.ts';
+import { toast } from '../shop/pictures/toast.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
@@ -64,9 +65,7 @@ export const imageRoutes = [
     if (customer?.photo) return file({ bytes: customer.photo, type: 'image/jpeg' });
     return customer ? picture(portrait(fullNameOf(customer.details))) : noPicture();
   }),
-  route('GET', 'groups/{url}/image', ({ params }) =>
-    picture(portrait(params.url.replaceAll('-', ' '))),
-  ),
+  route('GET', 'groups/{url}/image', ({ params }) => picture(toast(params.url))),
 ];
 
 function sceneOf(catalogue: Catalogue, url: string): Reply {

@@ -49,6 +49,9 @@ export const wallRoutes = [
     const comment = query.get('comment');
     if (!comment) return refused(400, 'Please write something first.');
     const parent = query.get('parentCommentId');
+    if (params.kind === 'group' && parent === null && !customer.groups.has(params.url)) {
+      return refused(403, 'Please join this group to write on its wall.');
+    }
     shop.walls.add({
       kind: params.kind as WallKind,
       urlString: params.url,

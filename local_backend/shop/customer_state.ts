@@ -7,6 +7,7 @@ import { invitedBefore } from './seed/address_book.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';
 import { type FreeBottleOffer, seedOffers } from './seed/free_bottles.ts';
 import { followedAtFirst } from './seed/friends.ts';
+import { firstGroupsOf } from './seed/groups.ts';
 import type { Item } from './seed/item.ts';
 import { type SeedNotification, seedNotifications } from './seed/notifications.ts';
 import { type Opinion, seedOpinions } from './seed/opinions.ts';
@@ -43,6 +44,8 @@ export class CustomerState {
   readonly followed: Set<string>;
   /** The mail addresses of whom they have invited. */
   readonly invited: Set<string>;
+  /** The addresses of those that the customer belongs to. */
+  readonly groups: Set<string>;
   readonly subscriptions: HeldSubscription[];
   /** The one that was put together last. */
   firstCase: FirstCase | undefined;
@@ -101,6 +104,7 @@ export class CustomerState {
       ...followedAtFirst(copy.details.urlString),
     ]);
     this.invited = new Set(copy.details.urlString === 'emma-harding' ? invitedBefore : []);
+    this.groups = new Set(firstGroupsOf(copy.details.urlString));
     this.subscriptions = structuredClone(seedSubscriptions[copy.details.urlString] ?? []).map(
       (held) => ({
         shipAddressId: copy.addresses[0]?.id,

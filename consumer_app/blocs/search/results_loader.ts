@@ -4,6 +4,7 @@ import { HeapService } from '../../services/heap_service';
 import { SearchService } from '../../services/search_service';
 import { SearchEventFetch } from '../events/bloc_search_event';
 import type { SearchEventFetchNext } from '../events/bloc_search_event';
+import { JoinedGroups } from '../groups/joined_groups';
 import type { SearchBloc } from '../search_bloc';
 import { SearchState } from '../states/bloc_search_state';
 
@@ -33,7 +34,10 @@ export class ResultsLoader {
 
     const caller = { event, bloc };
     const fetchPage = async (index: number) => {
-      const page = await SearchService.instance().fetchPage(bloc, index, caller, isWanted);
+      const page = await JoinedGroups.instance().read(
+        () => SearchService.instance().fetchPage(bloc, index, caller, isWanted),
+        ({ search }) => search?.groups ?? [],
+      );
       return page && pages.pageOf(page, index);
     };
     for await (const state of pages.list.load(fetchPage, () => this.latestState(isFirst))) {

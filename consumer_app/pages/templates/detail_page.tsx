@@ -27,7 +27,7 @@ export interface DetailPageProps {
   pageItems: readonly ReactElement[];
   /** Stands below the first section, or where a `FooterPlaceholder` is, and docks once that has gone by. */
   footer?: ReactNode;
-  headerHeight?: number;
+  headerHeight?: number | undefined;
   /** For sections that ask for data of their own: fewer are made before somebody comes near them. */
   laziness?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }

@@ -5,6 +5,7 @@ import { ShimmerProductDetail } from '../../widgets/product_detail/shimmer_produ
 import { CustomShimmer } from '../../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../../widgets/shimmer/shimmer_shapes';
 import { DetailPage } from './detail_page';
+import type { DetailPageProps } from './detail_page';
 
 const header = (
   <>
@@ -20,9 +21,13 @@ const header = (
  * A detail page whose item is on its way. No view of its own, so that the page stays in place when the
  * item arrives.
  */
-export const detailPageOutline = (content: ReactNode = <ShimmerProductDetail />) => (
+export const detailPageOutline = (
+  content: ReactNode = <ShimmerProductDetail />,
+  { headerHeight }: Pick<DetailPageProps, 'headerHeight'> = {},
+) => (
   <DetailPage
     header={header}
+    headerHeight={headerHeight}
     pageItems={[<StaticComponent key="loading">{content}</StaticComponent>]}
   />
 );

@@ -38,8 +38,8 @@ export function CommentsSection({
   wall: Wall;
   /** Whose wall it is, for the page with all of it. */
   title: string;
-  /** What invites the customer to write there. */
-  prompt: string;
+  /** What invites the customer to write there, if they may. */
+  prompt: string | undefined;
   showWherePosted?: boolean;
   /** What the posts are called here. */
   shows?: keyof typeof moreTexts;

@@ -7,7 +7,9 @@ import { CommentsSection } from './comments_section';
 /** The first posts of a wall, below the invitation to add one. */
 export const WallInPage = (props: ComponentProps<typeof CommentsSection>) => (
   <View style={styles.wall}>
-    <AddCommentSection bloc={props.bloc} wall={props.wall} prompt={props.prompt} />
+    {props.prompt !== undefined && (
+      <AddCommentSection bloc={props.bloc} wall={props.wall} prompt={props.prompt} />
+    )}
     <View>
       <Separator spacingMultiplier={0} />
       <CommentsSection {...props} />

@@ -130,7 +130,7 @@ function Cards() {
       <AppText role="labelSmall">A case, a winemaker and a group</AppText>
       <CaseCard product={wineCase} showCaseSize onTap={tell('Case')} path={path} />
       <MakerCard maker={maker} onTap={tell('Winemaker')} />
-      <GroupCard group={group} />
+      <GroupCard group={group} path={path} />
     </>
   );
 }

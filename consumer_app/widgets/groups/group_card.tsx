@@ -4,16 +4,29 @@ import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { searchTexts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
-import { CardColumn } from '../product_cards/card_layout';
+import { BottomRow, CardColumn } from '../product_cards/card_layout';
 import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { GroupCover } from './group_cover';
+import { JoinGroupButton } from './join_group_button';
 
 const { members, posts } = searchTexts;
 
-/** A group in a list. Its button to join comes with the groups. */
-export function GroupCard({ group }: { group: Group }) {
+/** A group in a list. */
+export function GroupCard({
+  group,
+  path,
+  showJoinButton = true,
+  inList = false,
+}: {
+  group: Group;
+  /** Where the card stands, for analytics. */
+  path: string;
+  showJoinButton?: boolean;
+  /** Keeps the page's margins, which its list does not. */
+  inList?: boolean;
+}) {
   const { formattedMemberCount, formattedName, formattedPostCount, name, urlString = '' } = group;
   return (
     <View style={{ marginBottom: 24 }}>
@@ -32,12 +45,16 @@ export function GroupCard({ group }: { group: Group }) {
                 </AutoSizeText>
               </>
             }
-            bottomRow={null}
+            bottomRow={
+              showJoinButton && (
+                <BottomRow control={<JoinGroupButton group={group} path={path} />} />
+              )
+            }
           />
         }
         label={formattedName}
         onTap={() => void rootNavigator.push(linkedRoutes.group, { urlString })}
-        padded
+        padded={inList}
         eventName="view_group_detail_page"
         eventProperties={() => ({ groupName: name, groupUrl: urlString })}
         hasCardShape

@@ -5,13 +5,12 @@ import type { Filter } from '../../model/search/filter';
 import { SearchMethod } from '../../model/search/search_method';
 import { SearchType } from '../../model/search/search_type';
 import { SortOrder } from '../../model/search/sort_order';
-import { coreRoutes } from '../../routes/core_routes';
+import { groupRoutes } from '../../routes/group_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { preorderRoutes } from '../../routes/preorder_routes';
 import { HeapService } from '../../services/heap_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import type { PageRoute } from '../../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
@@ -53,8 +52,8 @@ export function BrowseContent() {
       search: { searchType, sortOrder },
       categoryTitle,
     });
-  const open = async (route: PageRoute<object>) => {
-    await rootNavigator.push(route, {});
+  const restartTimerAfter = async (page: Promise<unknown>) => {
+    await page;
     pageTimer.resetTimer('search');
   };
 
@@ -97,12 +96,12 @@ export function BrowseContent() {
         <MenuRow
           text={texts.marketPlace}
           eventName="view_tavir_marketplace"
-          onTap={() => void open(linkedRoutes.marketplace)}
+          onTap={() => void restartTimerAfter(rootNavigator.push(linkedRoutes.marketplace, {}))}
         />
         <MenuRow
           text={texts.preOrders}
           eventName="browse_preorders"
-          onTap={() => void open(preorderRoutes.preorders)}
+          onTap={() => void restartTimerAfter(rootNavigator.push(preorderRoutes.preorders, {}))}
         />
         <MenuRow
           text={texts.moreFromTavir}
@@ -112,7 +111,7 @@ export function BrowseContent() {
         <MenuRow
           text={texts.browseGroups}
           eventName="browse_groups"
-          onTap={() => void open(coreRoutes.notAvailable)}
+          onTap={() => void restartTimerAfter(navigator.push(groupRoutes.groups, {}))}
         />
       </ScrollView>
     </FadeInWidget>

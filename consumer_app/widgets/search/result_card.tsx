@@ -45,7 +45,7 @@ export const ResultCard = memo(function ResultCard({
     return { [isCase ? 'case' : 'product']: name, product_url: urlString, view, ...properties() };
   }, [isOther, item, name, properties, urlString]);
 
-  if (item instanceof Group) return <GroupCard group={item} />;
+  if (item instanceof Group) return <GroupCard group={item} path={path} inList />;
   if (item instanceof Maker) {
     const openMaker = () => rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl: urlString });
     return <MakerCard maker={item} onTap={() => void openMaker()} />;

@@ -1,24 +1,25 @@
 import type { CustomerState } from '../customer_state.ts';
-import { type Group, isMember } from '../seed/groups.ts';
-import { slugOf } from '../seed/words.ts';
+import type { Group } from '../seed/groups.ts';
+import type { Shop } from '../shop.ts';
 import { daysFromNow } from './dates.ts';
+import { nameOf } from './wall_post_record.ts';
 
-export function groupRecord(group: Group, { details }: CustomerState) {
-  const { about, id, memberCount, name, postCount, startedBy, urlString } = group;
-  const belongs = isMember(group, details);
+export function groupRecord(group: Group, { groups }: CustomerState, shop: Shop) {
+  const { about, id, name, startedBy, urlString } = group;
+  const belongs = groups.has(urlString);
   return {
     id,
     name,
     urlString,
-    memberCount,
-    postCount,
+    memberCount: membersOf(group, shop),
+    postCount: group.formerPosts + shop.walls.on('group', urlString).length,
     isPublic: true,
     type: 'CUSTOMER',
-    tasterProfileMessage: about ?? null,
-    createdByName: startedBy,
-    createdByUrl: slugOf(startedBy),
-    createDate: daysFromNow(-900 + (id % 100) * 20),
-    lastPosted: postCount > 0 ? daysFromNow(-(id % 9)) : null,
+    tasterProfileMessage: about,
+    createdByName: nameOf(shop, startedBy),
+    createdByUrl: startedBy,
+    createDate: beganAt(group),
+    lastPosted: lastPostOf(group, shop) ?? null,
     iAmInThisGroup: belongs,
     allowPost: belongs,
     receiveWallposts: belongs,
@@ -26,3 +27,11 @@ export function groupRecord(group: Group, { details }: CustomerState) {
     receiveEmails: belongs,
   };
 }
+
+export const membersOf = ({ formerMembers, urlString }: Group, { customers }: Shop): number =>
+  formerMembers + customers.filter(({ groups }) => groups.has(urlString)).length;
+
+export const beganAt = ({ id }: Group): number => daysFromNow(-900 + ((id * 37) % 100) * 8);
+
+export const lastPostOf = ({ urlString }: Group, { walls }: Shop): number | undefined =>
+  walls.on('group', urlString)[0]?.postedAt;

@@ -1,7 +1,7 @@
 import type { CustomerState } from '../customer_state.ts';
 import { caseOf } from '../deals.ts';
 import type { CustomerDetails } from '../seed/customer.ts';
-import { isMember, seedGroups } from '../seed/groups.ts';
+import { seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from '../walls/wall_post.ts';
 
@@ -15,7 +15,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   const ownsWall = kind === 'customer' && urlString === me;
   const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
   // Whoever has started a group looks after its wall, though not after what others write there.
-  const canPin = ownsWall || (group && isMember(group, details)) || false;
+  const canPin = ownsWall || (group && group.startedBy === me) || false;
   const maker = shop.catalogue.makerAt(author);
   const person = personAt(shop, author);
   return {
@@ -61,7 +61,7 @@ export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   [firstName, lastName].filter((name) => name !== 'null').join(' ');
 
 /** Of a person, or of a wall. */
-function nameOf(shop: Shop, url: string): string {
+export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
   if (person) return fullNameOf(person);
   const { catalogue, deals } = shop;

@@ -1,71 +1,68 @@
-import type { CustomerDetails } from './customer.ts';
-import { pick, slugOf } from './words.ts';
+import { rowsOf, slugOf } from './words.ts';
 
 /** A community wall that customers join. */
 export interface Group {
   id: number;
   name: string;
   urlString: string;
-  /** May hold HTML and addresses. */
-  about?: string;
+  /** The address of a customer. */
   startedBy: string;
-  memberCount: number;
-  postCount: number;
+  /** May hold HTML and addresses. */
+  about: string | null;
+  /** From before the shop began. Those who belong to it now come on top, and so do the posts on its wall. */
+  formerMembers: number;
+  formerPosts: number;
 }
 
-const wanted: (Pick<Group, 'name' | 'startedBy' | 'about'> & Partial<Group>)[] = [
-  {
-    name: 'Sunday Roast Society',
-    startedBy: 'Margaret Pell',
-    about: 'What are you opening with the crackling? Show us, gravy and all.',
-    memberCount: 4812,
-    postCount: 12904,
-  },
-  {
-    name: 'Bath Corkscrews',
-    startedBy: 'Emma Harding',
-    about: 'First Thursday of the month, somebody’s kitchen. Bring a bottle &amp; a chair.',
-  },
-  {
-    name: 'Orange is the New White',
-    startedBy: 'Daniel Okafor',
-    about: 'Skin contact, clay pots and wines that your uncle would send back.',
-  },
-  {
-    name: 'Allotment Growers',
-    startedBy: 'Margaret Pell',
-    about:
-      'Twelve vines and a dream? You’re home. <b>Read this first:</b> https://www.tavirwines.example/help',
-  },
-  { name: 'Night Shift Tasters', startedBy: 'Daniel Okafor', about: 'Our Friday is your Tuesday.' },
-  { name: 'Book Club, Mostly', startedBy: 'Emma Harding', about: 'Nobody has finished the book.' },
-  {
-    name: 'Cheese First, Questions Later',
-    startedBy: 'Margaret Pell',
-    about: 'Pairings, disasters and the great Stilton debate.',
-  },
-  { name: 'Campervan Cellar', startedBy: 'Daniel Okafor', about: 'Small fridge, big ideas.' },
-  { name: 'Tavir Test Kitchen', startedBy: 'Emma Harding', about: undefined },
-  {
-    name: 'Fizz Before Noon',
-    startedBy: 'Margaret Pell',
-    about: 'Birthdays, boat launches and Wednesdays.',
-  },
-  { name: 'Quiz Night Regulars', startedBy: 'Daniel Okafor', about: 'Round four is always wine.' },
-  // Has just begun, and nobody has written anything yet.
-  { name: 'Whisper It: Beer', startedBy: 'Emma Harding', about: '', memberCount: 1, postCount: 0 },
-];
+/** The name, who has started it, its former members and posts, and what it is about. The liveliest come first. */
+const table = `
+  Sunday Roast Society | grace-holloway | 128450 | 312904 | What are you opening with the crackling? Show us, gravy and all.
+  Orange is the New White | ravi-chandrasekaran | 911 | 2240 | Skin contact, clay pots and wines that your uncle would send back.
+  Allotment Growers | tom-ashdown | 640 | 1811 | Twelve vines and a dream? You’re home. <b>Read this first:</b> https://www.tavirwines.example/help<br />Something to eat with it? The others are at https://www.tavirwines.example/groups/cheese-first-questions-later.
+  Night Shift Tasters | samuel-whitlock | 388 | 902 | Our Friday is your Tuesday.
+  Cheese First, Questions Later | margaret-pell | 2077 | 5120 | Pairings, disasters and the great Stilton debate.
+  Campervan Cellar | hannah-birch | 156 | 331 | Small fridge, big ideas.
+  Fizz Before Noon | priya-nair | 4105 | 9872 | Birthdays, boat launches and Wednesdays.
+  Quiz Night Regulars | oliver-brandt | 73 | 214 | Round four is always wine.
+  Bottles That Nobody Else Has Heard Of | orlo-brightwell | 1204 | 877 | If you can pronounce it, it belongs elsewhere.
+  Corner Shop Heroes | grace-holloway | 512 | 640 | What to take when there are only three on the shelf.
+  Left-Handed Pourers | samuel-whitlock | 27 | 19 | We know who we are. So do our tablecloths.
+  Big Glass Energy | hannah-birch | 3320 | 4127 |
+  Half Bottle, Full Heart | priya-nair | 845 | 1003 | For one. Or for a very honest two.
+  Names for Cats | ravi-chandrasekaran | 1999 | 7010 | Grape varieties only. Blaufränkisch has been taken.
+  Screw Cap Pride | tom-ashdown | 404 | 385 | It clicks. We love that it clicks.
+  Cellar Under the Stairs | grace-holloway | 702 | 1290 | Twelve degrees, one spider, no room for the hoover.
+  Decanters Anonymous | orlo-brightwell | 233 | 118 | Hello. My name is nobody’s business, and I own nine.
+  Picnic Weather Watch | hannah-birch | 1450 | 2602 | It says sun from four. It has said so since April.
+  Wine with Curry | ravi-chandrasekaran | 5210 | 11840 | Yes, you can. Come in, and bring <em>raita &amp; an open mind</em>.
+  Beginners’ Corner | oliver-brandt | 9120 | 15033 | No question is too small. “What is a tannin?” was asked by a winemaker.
+  Boat People | tom-ashdown | 61 | 44 | Everything in tins or in bags. Nothing that rolls.
+  One Good Corkscrew | samuel-whitlock | 318 | 207 |
+  Late Harvest Friends | priya-nair | 97 | 150 | Sweet, golden and over sixty.
+  Neighbours of Number 12 | hannah-birch | 8 | 3 | She gets the parcels. We owe her.
+  Label Gazers | orlo-brightwell | 1310 | 2911 | Bought it for the drawing. Show us the drawing.
+  Bath Corkscrews | emma-harding | 34 | 260 | First Thursday of the month, somebody’s kitchen. Bring a bottle &amp; a chair.
+  Book Club, Mostly | emma-harding | 58 | 412 | Nobody has finished the book.
+  Tavir Test Kitchen | emma-harding | 820 | 1704 |
+  Whisper It: Beer | emma-harding | 0 | 0 |
+`;
 
-export const seedGroups: Group[] = wanted.map((group, index) => ({
-  id: 7101 + index,
-  urlString: slugOf(group.name),
-  memberCount: 20 + pick(group.name, 900),
-  postCount: 30 + pick(`${group.name} posts`, 3000),
-  ...group,
-}));
+export const seedGroups: Group[] = rowsOf(table).map(
+  ([name = '', startedBy = '', members, posts, about], index) => ({
+    id: 7101 + index,
+    name,
+    urlString: slugOf(name),
+    startedBy,
+    about: about || null,
+    formerMembers: Number(members),
+    formerPosts: Number(posts),
+  }),
+);
 
-/** Whoever has started a group belongs to it. */
-export const isMember = (
-  { startedBy }: Group,
-  { firstName, lastName }: Pick<CustomerDetails, 'firstName' | 'lastName'>,
-): boolean => startedBy === `${firstName} ${lastName}`;
+/** Answers questions in every group. */
+const host = 'oliver-brandt';
+
+export const firstGroupsOf = (customer: string): string[] =>
+  seedGroups
+    .filter(({ startedBy }) => startedBy === customer || customer === host)
+    .map(({ urlString }) => urlString);

@@ -58,7 +58,7 @@ export const seedPosts: SeedPost[] = [
   {
     on: 'group/bath-corkscrews',
     by: 'grace-holloway',
-    text: 'Thursday, half past seven, at mine. <b>Bring a bottle</b> that you can’t pronounce.<br />Directions: <a href="https://www.tavirwines.example/group/bath-corkscrews">our page</a>',
+    text: 'Thursday, half past seven, at mine. <b>Bring a bottle</b> that you can’t pronounce.<br />Directions: <a href="https://www.tavirwines.example/groups/bath-corkscrews">our page</a>',
     isMuted: true,
     replies: fans
       .slice(0, 34)

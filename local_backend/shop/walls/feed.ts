@@ -1,5 +1,4 @@
 import type { CustomerState } from '../customer_state.ts';
-import { isMember, seedGroups } from '../seed/groups.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from './wall_post.ts';
 
@@ -34,11 +33,10 @@ export function postsOn(
 
 /** Whom the customer follows, and where they belong, they want to hear of. */
 function concerns({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
-  const { followed } = customer;
-  const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
+  const { followed, groups } = customer;
   return (
     followed.has(`customer/${author}`) ||
     followed.has(`${kind}/${urlString}`) ||
-    (group !== false && group !== undefined && isMember(group, customer.details))
+    (kind === 'group' && groups.has(urlString))
   );
 }

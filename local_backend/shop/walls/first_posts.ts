@@ -1,11 +1,13 @@
 import { dealTalk } from '../seed/deal_talk.ts';
 import { fans } from '../seed/fans.ts';
+import { groupTalk } from '../seed/group_talk.ts';
 import { type SeedPost, seedPosts } from '../seed/wall_posts.ts';
 import { cutText, storyText } from '../seed/wall_texts.ts';
 import { type WallKind, type WallPost, wallPost } from './wall_post.ts';
 
 const emma = 'emma-harding';
 const minute = 60_000;
+const hour = 60 * minute;
 const firstId = 880_000;
 
 /** The posts that the shop begins with, and their replies. The newest one first. */
@@ -14,6 +16,7 @@ export const firstPosts = (): WallPost[] =>
     // Each is a good deal older than the one before it, so that every way to tell a time shows.
     ...written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
     ...written(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
+    ...written(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),
   ].toSorted(newestFirst);
 
 /** For whoever wants to see a wall that is very long. */

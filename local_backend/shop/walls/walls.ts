@@ -1,5 +1,5 @@
 import { firstPosts, manyPosts } from './first_posts.ts';
-import { type NewWallPost, type WallPost, wallPost } from './wall_post.ts';
+import { type NewWallPost, type WallKind, type WallPost, wallPost } from './wall_post.ts';
 
 /** Every post of the community, on whatever wall it stands. */
 export class Walls {
@@ -10,6 +10,10 @@ export class Walls {
   /** Those that are no replies. */
   get all(): readonly WallPost[] {
     return this.posts.filter(({ parentId }) => parentId === undefined);
+  }
+
+  on(kind: WallKind, urlString: string): readonly WallPost[] {
+    return this.all.filter((post) => post.kind === kind && post.urlString === urlString);
   }
 
   find(id: number): WallPost | undefined {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { coreRoutes } from '../../../routes/core_routes';
 import { friendsRoutes } from '../../../routes/friends_routes';
+import { groupRoutes } from '../../../routes/group_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { communityTexts as texts } from '../../../strings/uk/community_texts';
 import { EntryTiles } from '../../ui_library/rows/entry_tiles';
@@ -10,7 +10,7 @@ const entries = [
     title: texts.groups,
     image: 'images/profile/groups.png',
     eventName: 'view_my_groups_page',
-    open: () => void rootNavigator.push(coreRoutes.notAvailable, {}),
+    open: () => void rootNavigator.push(groupRoutes.myGroups, {}),
   },
   {
     title: texts.friends,

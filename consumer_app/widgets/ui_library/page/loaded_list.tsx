@@ -49,6 +49,8 @@ export interface LoadedListProps<T> extends Pick<
   nothing?: ReactNode;
   /** Scrolls away above the rows. */
   header?: ReactElement;
+  /** Follows the last row. */
+  ending?: ReactElement | undefined;
 }
 
 // The bar of a page moves along with the list.
@@ -72,6 +74,7 @@ export function LoadedList<T>({
   failure,
   nothing = <AppText style={styles.nothing}>{strings.shared.noResults}</AppText>,
   header,
+  ending,
   ...rest
 }: LoadedListProps<T>) {
   const { height } = useWindowDimensions();
@@ -109,6 +112,7 @@ export function LoadedList<T>({
       CellRendererComponent={ListCell}
       drawDistance={height / 2}
       ListHeaderComponent={header}
+      ListFooterComponent={ending}
       ListEmptyComponent={inPlaceOfRows()}
     />
   );

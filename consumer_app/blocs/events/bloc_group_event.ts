@@ -1,0 +1,47 @@
+import type { Group } from '../../model/groups/group';
+import type { GroupSort } from '../../model/groups/group_sort';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class GroupEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+
+  constructor(readonly urlString: string) {
+    super();
+  }
+}
+
+/** Asks for the next page of all groups, or again for the one that failed. */
+export class GroupEventFetchList extends BlocEvent {
+  protected readonly _kind = 'fetchList';
+}
+
+export class GroupEventFetchSortOptions extends BlocEvent {
+  protected readonly _kind = 'fetchSortOptions';
+}
+
+export class GroupEventSetSortOption extends BlocEvent {
+  protected readonly _kind = 'setSortOption';
+
+  constructor(readonly sortOption: GroupSort) {
+    super();
+  }
+}
+
+/** Names what the customer wants, also when it takes several attempts. */
+export class GroupEventToggleSubscribeStatus extends BlocEvent {
+  protected readonly _kind = 'toggleSubscribeStatus';
+
+  constructor(
+    readonly group: Group,
+    readonly isMember: boolean,
+  ) {
+    super();
+  }
+}
+
+export type GroupEvent =
+  | GroupEventFetch
+  | GroupEventFetchList
+  | GroupEventFetchSortOptions
+  | GroupEventSetSortOption
+  | GroupEventToggleSubscribeStatus;

@@ -1,0 +1,112 @@
+import { Group } from '../model/groups/group';
+import { GroupSort } from '../model/groups/group_sort';
+import { endLifetime } from '../shared/singletons';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import {
+  GroupEventFetch,
+  GroupEventFetchList,
+  GroupEventFetchSortOptions,
+  GroupEventSetSortOption,
+  GroupEventToggleSubscribeStatus,
+} from './events/bloc_group_event';
+import { GroupBloc } from './group_bloc';
+import { JoinedGroups } from './groups/joined_groups';
+
+afterEach(() => endLifetime('customer'));
+
+const list = 'GET groups/list';
+const page = (urls: string[], totalPages = 1) => ({
+  data: { totalPages, groups: [null, ...urls.map((urlString) => ({ urlString }))] },
+});
+const shown = ({ groups }: GroupBloc) => groups.items?.map(({ urlString }) => urlString);
+
+/** Holds back the answer to this call until it is let go. */
+function heldBack(answer: Answer) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  const held: Answer = async (request) => {
+    await released;
+    return typeof answer === 'function' ? answer(request) : answer;
+  };
+  return { held, release: () => (release(), settled()) };
+}
+
+test.each<[string, Answer]>([
+  ['comes', page(['old'], 2)],
+  ['fails', noAnswer],
+])(
+  'a new order begins with its first page, and what %s late of the old one counts for nothing',
+  async (_, late) => {
+    const { held, release } = heldBack(late);
+    const { calls, reports } = scriptedBackEnd({
+      [`${list}?page=1`]: held,
+      [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
+    });
+    const bloc = new GroupBloc();
+    await statesAfter(bloc, new GroupEventFetchList());
+    await statesAfter(bloc, new GroupEventSetSortOption(new GroupSort({ value: 'NAME' })));
+    expect(shown(bloc)).toEqual(['ale', 'brie']);
+    await release();
+    expect(shown(bloc)).toEqual(['ale', 'brie']);
+    expect(bloc.groups).toMatchObject({ hasMore: false, hasFailed: false });
+    expect(calls).toHaveLength(2);
+    expect(reports).toEqual([]);
+  },
+);
+
+test('a failed page leaves those before it, and is asked for once more', async () => {
+  const second = `${list}?page=2`;
+  const { answers, calls } = scriptedBackEnd({
+    [`${list}?page=1`]: page(['ale'], 2),
+    [second]: { data: { groups: 'none' } },
+    'GET groups/sortorders': noAnswer,
+  });
+  const bloc = new GroupBloc();
+  await statesAfter(bloc, new GroupEventFetchList());
+  expect((await statesAfter(bloc, new GroupEventFetchList())).at(-1)?.hasNetworkFailure).toBe(true);
+  await statesAfter(bloc, new GroupEventFetchSortOptions());
+  expect(shown(bloc)).toEqual(['ale']);
+
+  answers[second] = page(['brie'], 2);
+  bloc.emitEvent(new GroupEventFetchList());
+  await statesAfter(bloc, new GroupEventFetchList());
+  expect(shown(bloc)).toEqual(['ale', 'brie']);
+  expect(bloc.groups.hasMore).toBe(false);
+  expect(calls.filter((call) => call === second)).toHaveLength(2);
+});
+
+const join = 'GET groups/ale/join';
+const groupIs = (iAmInThisGroup: boolean) => ({
+  data: { group: { urlString: 'ale', iAmInThisGroup } },
+});
+
+test('two quick taps are one change, which a page that was loading meanwhile does not undo', async () => {
+  const { held, release } = heldBack(groupIs(false));
+  const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': held });
+  const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];
+  await statesAfter(onPage, new GroupEventFetch('ale'));
+  const tap = new GroupEventToggleSubscribeStatus(new Group({ urlString: 'ale' }), true);
+  onCard.emitEvent(tap);
+  onPage.emitEvent(new GroupEventToggleSubscribeStatus(tap.group, false));
+  await settled();
+  await release();
+  expect(onPage.group?.urlString).toBe('ale');
+  expect(JoinedGroups.instance().choiceFor('ale').shown).toBe(true);
+  expect(calls).toEqual(['GET groups/ale.json', join]);
+});
+
+test.each<[string, Answer, boolean, number]>([
+  ['refused', { status: 404 }, false, 1],
+  ['lost, though it was made', noAnswer, true, 0],
+  ['lost, and was not made', noAnswer, false, 1],
+])('a change that is %s ends with what the back end has', async (_, answer, isMember, told) => {
+  const { reports } = scriptedBackEnd({ [join]: answer, 'GET groups/ale.json': groupIs(isMember) });
+  const bloc = new GroupBloc();
+  const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
+  const states = await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));
+  expect(states.map((state) => state.hasNetworkFailure)).toEqual([false, !isMember]);
+  expect(JoinedGroups.instance().choiceFor('ale').shown).toBe(isMember);
+  expect(reports).toHaveLength(told);
+});

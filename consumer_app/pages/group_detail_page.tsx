@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { GroupEventFetch } from '../blocs/events/bloc_group_event';
+import { GroupBloc } from '../blocs/group_bloc';
+import { HeapService } from '../services/heap_service';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { productPageTexts } from '../strings/uk/product_page_texts';
+import { StaticComponent } from '../widgets/detail_page/static_component';
+import { GroupDetailBreakdown } from '../widgets/groups/group_detail_breakdown';
+import { GroupDetailHeader } from '../widgets/groups/group_detail_header';
+import { GroupWall } from '../widgets/groups/group_wall';
+import { FailedPage } from '../widgets/navigation/failed_page';
+import { usePage } from '../widgets/navigation/page_state';
+import { ShimmerComment } from '../widgets/shimmer/shimmer_reviews';
+import { DetailPage } from './templates/detail_page';
+import { detailPageOutline } from './templates/detail_page_outline';
+
+const headerHeight = 200;
+
+/** What a group is about, who belongs to it, and its wall. */
+export function GroupDetailPage({ urlString }: { urlString: string }) {
+  usePage({ pageName: 'group_detail', pageUrl: urlString });
+  const load = () => new GroupEventFetch(urlString);
+  const bloc = useOwnedBloc(() => new GroupBloc(), load);
+  const { state } = useBlocState(bloc);
+  useEffect(() => {
+    HeapService.instance().track('load_group_detail_page', {
+      properties: () => ({ group_url: urlString }),
+    });
+  }, [urlString]);
+
+  const { group } = bloc;
+  if (!group && state?.hasNetworkFailure) {
+    const retry = () => bloc.emitEvent(load());
+    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  }
+  if (!group) return detailPageOutline(<ShimmerComment />, { headerHeight });
+  return (
+    <DetailPage
+      title={group.formattedName}
+      header={<GroupDetailHeader group={group} />}
+      headerHeight={headerHeight}
+      pageItems={[
+        <StaticComponent key="breakdown">
+          <GroupDetailBreakdown group={group} />
+        </StaticComponent>,
+        <StaticComponent key="wall">
+          <GroupWall group={group} />
+        </StaticComponent>,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GroupEventFetchList,
+  GroupEventFetchSortOptions,
+  GroupEventSetSortOption,
+} from '../blocs/events/bloc_group_event';
+import { GroupBloc } from '../blocs/group_bloc';
+import { searchBlocProvider } from '../blocs/search_bloc';
+import type { Group } from '../model/groups/group';
+import { strings } from '../services/string_service';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import type { Closable } from '../shared/navigation/page_route';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useProvider } from '../shared/provider_container';
+import { groupTexts as texts } from '../strings/uk/group_texts';
+import { chooseOrder } from '../widgets/choose_order';
+import { GroupCard } from '../widgets/groups/group_card';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonSize, ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AutoSizeText } from '../widgets/ui_library/text/auto_size_text';
+
+/** All groups, in an order of the customer's choice. */
+export function GroupsPage({ close }: Closable) {
+  usePage({ pageName: 'browse_groups' });
+  const bloc = useOwnedBloc(
+    () => new GroupBloc(),
+    () => new GroupEventFetchList(),
+  );
+  const { version } = useBlocState(bloc);
+  useEffect(() => bloc.emitEvent(new GroupEventFetchSortOptions()), [bloc]);
+  useBlocEffect(useProvider(searchBlocProvider), ({ shouldPop }) => shouldPop && close(), {
+    replay: false,
+  });
+  return (
+    <ListPage
+      title={texts.all}
+      actions={bloc.sortOptions.length > 0 && <SortButton bloc={bloc} />}
+      list={bloc.groups}
+      version={version}
+      onLoad={() => bloc.emitEvent(new GroupEventFetchList())}
+      renderItem={renderGroup}
+      keyOf={({ urlString }, index) => `${index} ${urlString}`}
+      outline={<FetchingIndicator />}
+    />
+  );
+}
+
+const renderGroup = (group: Group) => <GroupCard group={group} path="groups_page" />;
+
+const SortButton = ({ bloc }: { bloc: GroupBloc }) => (
+  // In line with the cards below the bar.
+  <View style={[styles.sort, { marginRight: useHorizontalPagePadding() - 8 }]}>
+    <CustomButton
+      type={ButtonType.secondary}
+      size={ButtonSize.smallest}
+      color={brandBlue}
+      borderThickness={1.25}
+      applied={bloc.selectedSortOption !== undefined}
+      eventName="tap_sort_groups"
+      onPressed={() =>
+        chooseOrder({
+          orders: bloc.sortOptions,
+          selected: bloc.selectedSortOption,
+          onSelected: (order) => bloc.emitEvent(new GroupEventSetSortOption(order)),
+        })
+      }
+    >
+      <AutoSizeText style={{ fontSize: 15 }}>{strings.shared.sort}</AutoSizeText>
+    </CustomButton>
+  </View>
+);
+
+const styles = StyleSheet.create({ sort: { width: 60 } });

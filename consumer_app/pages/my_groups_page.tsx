@@ -1,0 +1,78 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { joinedGroupsProvider } from '../blocs/groups/joined_groups';
+import { MyGroupsBloc, MyGroupsEventFetch } from '../blocs/my_groups_bloc';
+import type { Group } from '../model/groups/group';
+import { groupRoutes } from '../routes/group_routes';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useProvider } from '../shared/provider_container';
+import { groupTexts as texts } from '../strings/uk/group_texts';
+import { GroupCard } from '../widgets/groups/group_card';
+import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { ListPage } from '../widgets/ui_library/page/list_page';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { AppText } from '../widgets/ui_library/text/app_text';
+
+/** The groups that the customer belongs to, and the way to all others. */
+export function MyGroupsPage() {
+  usePage({ pageName: 'my_groups' });
+  const bloc = useOwnedBloc(
+    () => new MyGroupsBloc(),
+    () => new MyGroupsEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  const load = () => bloc.emitEvent(new MyGroupsEventFetch());
+  useRouteObserver({ didPopNext: load });
+
+  const joined = useProvider(joinedGroupsProvider);
+  const { version } = useBlocState(joined);
+  const isJoined = ({ urlString = '' }: Group) => joined.choiceFor(urlString, true).shown;
+  // What the customer leaves goes at once …
+  const groups = useMemo(() => bloc.groups?.filter(isJoined), [bloc.groups, version]); // oxlint-disable-line react/exhaustive-deps
+  // … and a group whose answer comes after the list is read with the next one.
+  useBlocEffect(
+    joined,
+    (urlString) => {
+      const { isSaving, shown } = joined.choiceFor(urlString);
+      const isKnown = bloc.groups?.some((group) => group.urlString === urlString) ?? true;
+      if (shown && !isSaving && !isKnown) load();
+    },
+    { replay: false },
+  );
+  return (
+    <ListPage
+      title={texts.mine}
+      list={{ items: groups, hasMore: false, hasFailed: !groups && (state?.hasError ?? false) }}
+      onLoad={load}
+      renderItem={renderGroup}
+      keyOf={({ urlString }, index) => urlString ?? String(index)}
+      outline={<FetchingIndicator />}
+      failure={strings.shared.networkError}
+      nothing={<AppText style={styles.none}>{texts.none}</AppText>}
+      ending={groups && <BrowseGroups />}
+    />
+  );
+}
+
+const renderGroup = (group: Group) => (
+  <GroupCard group={group} path="my_groups_page" showJoinButton={false} />
+);
+
+function BrowseGroups() {
+  const navigator = useNavigator();
+  return (
+    <CustomButton
+      type={ButtonType.secondary}
+      eventName="tap_browse_groups"
+      onPressed={() => navigator.replacePage(groupRoutes.myGroups, groupRoutes.groups, {})}
+    >
+      {strings.shared.browseGroups}
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({ none: { textAlign: 'center', paddingBottom: 16 } });

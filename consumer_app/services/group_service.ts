@@ -1,0 +1,74 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import { Group } from '../model/groups/group';
+import { GroupPageResult, MyGroupsResponse } from '../model/groups/group_lists';
+import { GroupSortResponse } from '../model/groups/group_sort';
+import type { GroupSort } from '../model/groups/group_sort';
+import { object } from '../shared/json_model';
+import { path } from '../shared/web_address';
+import { callBackEnd } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
+
+type ReadOptions = Pick<CheckOptions, 'onFailure'>;
+
+const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
+  entries.filter((entry) => entry !== undefined);
+
+/** The community's groups, and who belongs to them. */
+export class GroupService {
+  private static readonly shared = new GroupService();
+
+  static instance(): GroupService {
+    return this.shared;
+  }
+
+  fetchGroup(
+    urlString: string,
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<Group | undefined> {
+    return callBackEnd(caller, 'get', path`groups/${`${urlString}.json`}`, {
+      ...options,
+      read: (data) => Group.fromJson(object(data).group),
+    });
+  }
+
+  /** Pages count from 1. Without an order the back end chooses one. */
+  fetchPage(
+    page: number,
+    order: GroupSort | undefined,
+    caller: Caller,
+    options: ReadOptions = {},
+  ): Promise<{ groups: Group[]; hasMore: boolean } | undefined> {
+    return callBackEnd(caller, 'get', path`groups/list`, {
+      ...options,
+      query: { page, ...(order && { filterString: order.value }) },
+      read: (data) => {
+        const { groups, totalPages = 0 } = GroupPageResult.fromJson(data);
+        return { groups: present(groups), hasMore: page < totalPages };
+      },
+    });
+  }
+
+  fetchOrders(caller: Caller, options: ReadOptions = {}): Promise<GroupSort[] | undefined> {
+    return callBackEnd(caller, 'get', path`groups/sortorders`, {
+      ...options,
+      read: (data) => present(GroupSortResponse.fromJson(data).sorts),
+    });
+  }
+
+  fetchOwnGroups(caller: Caller): Promise<Group[] | undefined> {
+    return callBackEnd(caller, 'get', path`customer/groups/list`, {
+      read: (data) => present(MyGroupsResponse.fromJson(data).groups),
+    });
+  }
+
+  join(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/join`, options);
+  }
+
+  leave(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/leave`, options);
+  }
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import type { Group } from '../../model/groups/group';
+import { groupTexts as texts } from '../../strings/uk/group_texts';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { AppText } from '../ui_library/text/app_text';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { JoinGroupButton } from './join_group_button';
+
+const gap = 8;
+
+/** How many belong to a group and how much they have written, beside the button to join in. */
+export function GroupDetailBreakdown({ group }: { group: Group }) {
+  const { formattedMemberCount, formattedPostCount } = group;
+  const isStacked = useHasLargeText();
+  return (
+    <View style={[styles.row, isStacked && styles.stack]}>
+      <View style={[styles.counts, !isStacked && styles.twoThirds]}>
+        <Count label={texts.members} count={formattedMemberCount} />
+        <Count label={texts.posts} count={formattedPostCount} />
+      </View>
+      {/* It appears where the group's card was tapped. */}
+      <SecondTapGuard style={!isStacked && styles.third}>
+        <JoinGroupButton group={group} path="group_detail_page" />
+      </SecondTapGuard>
+    </View>
+  );
+}
+
+const Count = ({ label, count }: { label: string; count: string }) => (
+  <View style={styles.count} accessible aria-label={`${label} ${count}`}>
+    <NarrowTextRoom share={useHasLargeText() ? 1 / 2 : 1 / 3} margins={gap}>
+      <AutoSizeText role="titleSmall">{count}</AutoSizeText>
+      <AppText>{label}</AppText>
+    </NarrowTextRoom>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap, paddingVertical: 16 },
+  stack: { flexDirection: 'column', alignItems: 'stretch' },
+  counts: { flexDirection: 'row' },
+  twoThirds: { flex: 2 },
+  third: { flex: 1 },
+  count: { flex: 1, alignItems: 'center' },
+});

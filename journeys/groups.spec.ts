@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+import { expect, openProfile, signIn, test } from './shop.ts';
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true');
+
+const group = 'Left-Handed Pourers';
+
+test('a customer finds a group, joins it, writes on its wall and leaves it, and all pages agree', async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+  const field = page.getByPlaceholder('Search by grape, country...').last();
+  await field.fill('left-handed');
+  await field.press('Enter');
+  await shop.fault({ method: 'GET', path: 'groups/left-handed-pourers/join', fault: 'lost' });
+  await button(page, `Join ${group}`).dblclick();
+  await expect(button(page, `Leave ${group}`)).toBeVisible();
+  expect(await shop.countCalls('GET', 'groups/left-handed-pourers/leave')).toBe(0);
+
+  await openProfile(page, 'Emma', 'Community');
+  await page.getByText('My groups').click();
+  await button(page, group).click();
+  await button(page, 'Post a comment').click();
+  await page.getByPlaceholder('Write your comment').fill('Hello from the other hand!');
+  await button(page, 'Post').click();
+  await expect(page.getByText('Hello from the other hand!')).toBeVisible();
+
+  await button(page, `Leave ${group}`).click();
+  await expect(button(page, 'Post a comment')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(button(page, 'Bath Corkscrews')).toBeVisible();
+  await expect(button(page, group)).toHaveCount(0);
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(button(page, `Join ${group}`)).toBeVisible();
+});

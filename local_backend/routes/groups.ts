@@ -1,0 +1,69 @@
+import { ok, Refusal, refused } from '../server/reply.ts';
+import { route } from '../server/route.ts';
+import { beganAt, groupRecord, lastPostOf, membersOf } from '../shop/records/group_record.ts';
+import { type Group, seedGroups } from '../shop/seed/groups.ts';
+import type { Shop } from '../shop/shop.ts';
+
+const pageSize = 10;
+
+/** The greatest comes first, except among names. */
+const orders: { value: string; friendlyName: string; by?: (group: Group, shop: Shop) => number }[] =
+  [
+    { value: 'MEMBERS', friendlyName: 'Most members', by: membersOf },
+    {
+      value: 'ACTIVITY',
+      friendlyName: 'Latest posts',
+      by: (group, shop) => lastPostOf(group, shop) ?? 0,
+    },
+    { value: 'NEWEST', friendlyName: 'Newest groups', by: beganAt },
+    { value: 'NAME', friendlyName: 'Name: A to Z' },
+  ];
+
+export const groupRoutes = [
+  route('GET', 'groups/list', ({ customer, query, shop }) => {
+    const page = Number(query.get('page'));
+    const { by } = orders.find(({ value }) => value === query.get('filterString')) ?? orders[0]!;
+    const groups = seedGroups.toSorted((one, other) =>
+      by ? by(other, shop) - by(one, shop) : one.name.localeCompare(other.name, 'en'),
+    );
+    return ok({
+      currentPage: page,
+      totalPages: Math.ceil(groups.length / pageSize),
+      groups: groups
+        .slice((page - 1) * pageSize, page * pageSize)
+        .map((group) => groupRecord(group, customer, shop)),
+    });
+  }),
+
+  route('GET', 'groups/sortorders', () =>
+    ok({ sorts: orders.map(({ friendlyName, value }) => ({ value, friendlyName })) }),
+  ),
+
+  route('GET', 'groups/{url}', ({ customer, params, shop }) =>
+    ok({ group: groupRecord(groupAt(params.url), customer, shop) }),
+  ),
+
+  route('GET', 'groups/{url}/join', ({ customer, params }) => {
+    customer.groups.add(groupAt(params.url).urlString);
+    return ok();
+  }),
+
+  route('GET', 'groups/{url}/leave', ({ customer, params }) => {
+    customer.groups.delete(groupAt(params.url).urlString);
+    return ok();
+  }),
+
+  route('GET', 'customer/groups/list', ({ customer, shop }) =>
+    ok({
+      groups: seedGroups
+        .filter(({ urlString }) => customer.groups.has(urlString))
+        .map((group) => groupRecord(group, customer, shop)),
+    }),
+  ),
+];
+
+function groupAt(url: string): Group {
+  const group = seedGroups.find(({ urlString }) => urlString === url);
+  if (!group) throw new Refusal(refused(404, 'There is no such group.'));
+  return group;
+}

@@ -1,0 +1,39 @@
+import { fans } from './fans.ts';
+import { seedGroups } from './groups.ts';
+import type { SeedPost } from './wall_posts.ts';
+import { pick } from './words.ts';
+
+const texts = [
+  'Hello from Southwold! Found you by accident, staying on purpose.',
+  'Is there a list of everything that was recommended here? My wallet would like to know.',
+  'Tried last week’s tip. Then tried it again, to be fair to it.',
+  'Who else is coming in May? I have a tent and a very large cool box.',
+  'Unpopular opinion: it was better on the second day.',
+  'My mother has joined. Please behave.',
+  'Thank you, all of you. Best evening since the boiler was mended.',
+  'There is a good answer to that at https://www.tavirwines.example/help.',
+  'Can somebody tell me what I have just drunk? The cat has eaten the label.',
+  'Three of us, two glasses, one jam jar. Worked out fine.',
+  'Read all of this on the bus and missed my stop.',
+  'Next time without the karaoke, perhaps.',
+];
+
+const longest = 'sunday-roast-society';
+const silent = 'whisper-it-beer';
+
+/** On the wall of one group there is more than a page, and on that of another nothing yet. */
+const countOn = (group: string): number =>
+  group === longest ? 2 * texts.length : group === silent ? 0 : 1 + pick(group, 5);
+
+/** What members have written on the walls of their groups. */
+export const groupTalk: SeedPost[] = seedGroups.flatMap(({ urlString }) =>
+  Array.from({ length: countOn(urlString) }, (_, index) => {
+    const seed = pick(urlString, 100) + index;
+    return {
+      on: `group/${urlString}`,
+      by: fans[(7 * seed) % fans.length]!.urlString,
+      text: texts[seed % texts.length]!,
+      likes: (index * 5) % 8,
+    };
+  }),
+);
