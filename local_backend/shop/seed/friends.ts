@@ -12,7 +12,8 @@ interface SeedFriends {
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [
-      'emma-harding',
+      // Writes nothing: her wall has one page.
+      'daniel-okafor',
       'customer-66002',
       'hannah-birch',
       'cerys-blackwood-fitzgerald',

@@ -18,6 +18,9 @@ const texts = [
   'Next time without the karaoke, perhaps.',
 ];
 
+/** Nobody follows them, so what they write shows in their groups alone. */
+const writers = fans.slice(150);
+
 const longest = 'sunday-roast-society';
 const silent = 'whisper-it-beer';
 
@@ -31,7 +34,7 @@ export const groupTalk: SeedPost[] = seedGroups.flatMap(({ urlString }) =>
     const seed = pick(urlString, 100) + index;
     return {
       on: `group/${urlString}`,
-      by: fans[(7 * seed) % fans.length]!.urlString,
+      by: writers[(7 * seed) % writers.length]!.urlString,
       text: texts[seed % texts.length]!,
       likes: (index * 5) % 8,
     };
