@@ -9,14 +9,17 @@ interface Opened {
   readonly texts: readonly string[];
   /** Whether a picture as wide as the screen belongs to the page. */
   readonly hasPicture: boolean;
+  /** Whether the texts must stand on the page in front: those below can hold the same ones. */
+  readonly isInFront?: boolean;
 }
 
 /** Taps, measures until all that is expected has been painted, and goes back. */
 export async function timeToOpen(page: Page, link: Locator, opened: Opened): Promise<number> {
-  const milliseconds = await page.evaluateHandle(({ hasPicture, texts }) => {
+  const milliseconds = await page.evaluateHandle(({ hasPicture, isInFront, texts }) => {
     const plain = (text: string) => text.replaceAll('’', "'");
     const isComplete = () => {
-      const shown = plain(document.body.textContent);
+      const front = isInFront && [...document.querySelectorAll('[role=main]')].at(-1);
+      const shown = plain((front || document.body).textContent);
       const isPictureThere = [...document.images].some(
         ({ complete, naturalWidth, width }) => complete && naturalWidth > 0 && width >= innerWidth,
       );

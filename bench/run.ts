@@ -1,7 +1,8 @@
 import { benchContacts } from './contacts.ts';
 import { benchJsonReading } from './json_reading.ts';
-import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOpenMaker } from './open_maker.ts';
+import { benchOpenProfile } from './open_profile.ts';
+import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOrders } from './orders.ts';
 import { benchOpenWine } from './open_wine.ts';
 import { buildPrograms } from './programs.ts';
@@ -17,6 +18,7 @@ const benches = {
   maker: benchOpenMaker,
   list: benchScrollList,
   search: benchSearch,
+  profile: benchOpenProfile,
   subscription: benchOpenSubscription,
   orders: benchOrders,
   wall: benchWall,

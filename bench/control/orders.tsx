@@ -11,13 +11,18 @@ interface PastOrder {
   totalPrice: number;
 }
 
-/** The way to the orders. */
+/** The ways to the orders, and to somebody who has written to the customer. */
 export function Account() {
   const navigation = useNavigation<Navigation>();
   return (
-    <Pressable role="button" onPress={() => navigation.push('Orders')}>
-      <Text>Order history</Text>
-    </Pressable>
+    <>
+      <Pressable role="button" onPress={() => navigation.push('Orders')}>
+        <Text>Order history</Text>
+      </Pressable>
+      <Pressable role="link" onPress={() => navigation.push('Person', { url: 'margaret-pell' })}>
+        <Text>Margaret Pell</Text>
+      </Pressable>
+    </>
   );
 }
 

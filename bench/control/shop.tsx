@@ -7,6 +7,7 @@ import { ClubScreen } from './club_screen';
 import { Home } from './home';
 import { MakerScreen } from './maker_screen';
 import { Account, Orders } from './orders';
+import { PersonScreen } from './person_screen';
 import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
 import type { Screens } from './wine_screen';
@@ -48,6 +49,7 @@ registerRootComponent(() => (
       <Root.Screen name="Shell" component={Shell} />
       <Root.Screen name="Wine" component={WineScreen} />
       <Root.Screen name="Maker" component={MakerScreen} />
+      <Root.Screen name="Person" component={PersonScreen} />
       <Root.Screen name="Club" component={ClubScreen} />
       <Root.Screen name="Orders" component={Orders} />
     </Root.Navigator>

@@ -9,6 +9,7 @@ export type Screens = {
   Shell: undefined;
   Wine: { url: string };
   Maker: { url: string };
+  Person: { url: string };
   Club: Club;
   Orders: undefined;
 };

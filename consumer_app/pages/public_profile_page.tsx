@@ -1,7 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
+import { WineProfileEventFetchCustomer } from '../blocs/events/bloc_wine_profile_event';
 import { PublicProfileBloc } from '../blocs/public_profile_bloc';
+import { WineProfileBloc } from '../blocs/wine_profile_bloc';
 import type { PublicProfile } from '../model/public_profile';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
@@ -30,6 +32,11 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   const { state } = useBlocState(bloc);
+  // The wheel stands on the first screen, and should not wait for the rest of the profile.
+  const tasteBloc = useOwnedBloc(
+    () => new WineProfileBloc(),
+    () => new WineProfileEventFetchCustomer(urlString),
+  );
   const isMe = useProvider(customerProvider)?.urlString === urlString;
   const headerHeight = useProfileHeaderHeight();
 
@@ -47,7 +54,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       laziness={{ first: 2, screensAhead: 1.25 }}
       pageItems={
         profile
-          ? sectionsOf(profile, isMe ? undefined : bloc)
+          ? sectionsOf(profile, tasteBloc, isMe ? undefined : bloc)
           : [
               <StaticComponent key="loading">
                 <View style={styles.first}>
@@ -61,7 +68,11 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
 }
 
 /** Nobody follows themselves, so on the customer's own page there is no bloc for it. */
-function sectionsOf(profile: PublicProfile, bloc: PublicProfileBloc | undefined): ReactElement[] {
+function sectionsOf(
+  profile: PublicProfile,
+  tasteBloc: WineProfileBloc,
+  bloc: PublicProfileBloc | undefined,
+): ReactElement[] {
   const { favouriteWines = [], firstName: user, shownName, urlString = '' } = profile;
   return [
     <View key="follow" style={styles.first}>
@@ -74,7 +85,7 @@ function sectionsOf(profile: PublicProfile, bloc: PublicProfileBloc | undefined)
         </>
       )}
     </View>,
-    <PublicProfileWheel key="wheel" urlString={urlString} title={fill(texts.wheelOf, { user })} />,
+    <PublicProfileWheel key="wheel" bloc={tasteBloc} title={fill(texts.wheelOf, { user })} />,
     <View key="wines" style={styles.wines}>
       <StaticComponent>
         <AppText role="headlineMedium" isHeading>

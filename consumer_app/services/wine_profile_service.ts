@@ -44,7 +44,8 @@ export class WineProfileService {
   /** The profile of somebody else. */
   fetchProfileOf(urlString: string, caller: Caller): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/${urlString}/profile`, {
-      codes: { 404: () => ({ profile: undefined }) },
+      // Some show it to nobody.
+      codes: { 404: () => ({ profile: undefined }), 902: () => ({ profile: undefined }) },
       read: (data) => {
         const { profile } = object(data);
         return { profile: profile ? Profile.fromJson(profile) : undefined };

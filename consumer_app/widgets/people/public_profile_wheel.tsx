@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { EventState } from '../../blocs/event_state';
-import { WineProfileEventFetchCustomer } from '../../blocs/events/bloc_wine_profile_event';
-import { WineProfileBloc } from '../../blocs/wine_profile_bloc';
-import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import { useBlocState } from '../../shared/bloc_hooks';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
 import { FittedWineWheel, FittedWineWheelOutline } from '../wine_wheel/fitted_wine_wheel';
 
 /** Somebody's taste. Who has told nothing about it has no wheel. */
-export function PublicProfileWheel({ urlString, title }: { urlString: string; title: string }) {
-  const bloc = useOwnedBloc(
-    () => new WineProfileBloc(),
-    () => new WineProfileEventFetchCustomer(urlString),
-  );
+export function PublicProfileWheel({
+  bloc,
+  title,
+}: {
+  /** Asked for their taste. */
+  bloc: WineProfileBloc;
+  title: string;
+}) {
   const { fetchCustomer, profile } = useBlocState(bloc).state ?? {};
   const hasAnswer = fetchCustomer === EventState.success || fetchCustomer === EventState.failure;
   if (!profile && hasAnswer) return null;

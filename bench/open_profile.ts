@@ -1,0 +1,87 @@
+import type { Locator, Page } from '@playwright/test';
+import { compareOpening, rounds, timeToOpen } from './opening.ts';
+import { withPrograms } from './programs.ts';
+import type { Program } from './programs.ts';
+import { compare, lowerQuartile } from './timing.ts';
+
+const steps = 20;
+const repeats = 12;
+
+const link = (page: Page, name: string): Locator =>
+  page.getByRole('link', { name, exact: true }).first();
+
+/** With their taste, which comes after everything else. */
+const open = (page: Page, name: string, text: string): Promise<number> =>
+  timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
+
+/** The thread on Margaret's wall that Priya has begun, from the page of either. */
+async function openThread(page: Page): Promise<void> {
+  const replies = page.getByRole('button', { name: '1 reply', exact: true }).last();
+  // The wall is read once somebody comes near it.
+  while (!(await replies.isVisible())) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(200);
+  }
+  await replies.tap();
+  await page.getByPlaceholder('Write your reply...').last().waitFor();
+  await page.waitForTimeout(700);
+}
+
+async function timeFromThread(page: Page): Promise<number> {
+  const times: number[] = [];
+  for (let round = 0; round < repeats; round++) {
+    times.push(await open(page, 'Priya Nair', "Priya's top wines"));
+  }
+  return lowerQuartile(times.slice(2));
+}
+
+/** From person to post to person, and all the way back. */
+async function walk({ page }: Program): Promise<void> {
+  await page.mouse.move(195, 600);
+  await link(page, 'Margaret Pell').tap();
+  await page.waitForTimeout(1000);
+  await openThread(page);
+  const first = await timeFromThread(page);
+  for (let step = 0; step < steps; step++) {
+    const name = step % 2 === 0 ? 'Priya Nair' : 'Margaret Pell';
+    await link(page, name).tap();
+    await page.waitForTimeout(1000);
+    await openThread(page);
+  }
+  const last = await timeFromThread(page);
+
+  let lost = 0;
+  for (let step = 0; step <= steps; step++) {
+    const back = () => page.getByRole('button', { name: 'Back', exact: true }).last().tap();
+    await back();
+    await page.waitForTimeout(700);
+    // The thread was opened from here.
+    const replies = page.getByRole('button', { name: '1 reply', exact: true }).last();
+    const box = await replies.boundingBox();
+    if (!box || box.y < 0 || box.y > 844) lost += 1;
+    await back();
+    await page.waitForTimeout(700);
+  }
+  compare(
+    `From a thread to a painted profile; ${lost} of ${steps + 1} steps back led elsewhere`,
+    ['the first', first],
+    [`after ${steps}`, last],
+  );
+}
+
+/** Compares the way to somebody's profile with a bare screen of the same data, and with one at the end of a long way. */
+export async function benchOpenProfile(): Promise<void> {
+  await withPrograms({}, async (programs) => {
+    const [control, app] = programs;
+    await control!.page.getByRole('tab', { name: 'Five' }).tap();
+    await app!.page.getByRole('tab', { name: 'Emma' }).tap();
+    await app!.page.getByRole('tab', { name: 'Community' }).tap();
+    await compareOpening(
+      'From the tap on a name to the painted profile',
+      programs,
+      Array.from({ length: rounds }, () => 'Margaret Pell'),
+      (page, name) => open(page, name, '1,204'),
+    );
+    await walk(app!);
+  });
+}
