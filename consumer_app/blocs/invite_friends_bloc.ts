@@ -14,10 +14,15 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
   private readonly values: Partial<InviteFriendsState> = {};
   private contacts: readonly ContactToInvite[] | undefined;
   private query = '';
+  private found: { query: string; contacts: readonly ContactToInvite[] | undefined } = {
+    query: '',
+    contacts: undefined,
+  };
 
   /** For those that have been read. */
   show(contacts: readonly ContactToInvite[]): InviteFriendsState {
     this.contacts = contacts;
+    this.found = { query: '', contacts };
     return this.with({ loading: false, contacts: this.search() });
   }
 
@@ -59,7 +64,10 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
 
   private search(): readonly ContactToInvite[] | undefined {
     const { contacts, query } = this;
-    return query === '' ? contacts : contacts?.filter((contact) => contact.matches(query));
+    // Another letter finds nobody whom the search had left out.
+    const known = query.startsWith(this.found.query) ? this.found.contacts : contacts;
+    this.found = { query, contacts: known?.filter((contact) => contact.matches(query)) };
+    return this.found.contacts;
   }
 
   private with(changes: Partial<InviteFriendsState>): InviteFriendsState {
