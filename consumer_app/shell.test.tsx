@@ -5,6 +5,7 @@ import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
 import { AuthenticationEventNetworkError } from './blocs/events/bloc_auth_event';
 import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
 import { biometrics } from './platform/biometrics.fake';
+import { chatChannel } from './platform/chat_channel.fake';
 import { pushMessages } from './platform/push_messages.fake';
 import { secureStore } from './platform/secure_store.fake';
 import { systemBack } from './platform/system_back.fake';
@@ -30,10 +31,11 @@ const wall = {
   }),
 };
 
-async function startShell(answers: Record<string, Answer> = {}) {
+async function startShell(answers: Record<string, Answer> = {}, deviceToken?: string) {
   secureStore.reset();
   biometrics.reset();
   pushMessages.reset();
+  pushMessages.deviceToken = deviceToken;
   wall.emitEvent.mockClear();
   const backEnd = scriptedBackEnd({ ...emptyShop, ...answers });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
@@ -198,6 +200,12 @@ test('one navigation can select several tabs, and the last one stays', async () 
   await act(() => BottomNavigationBloc.instance().emitEvent(event));
   await settle();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Home');
+});
+
+test('the shop and its live chat learn where messages reach this phone', async () => {
+  const { calls } = await startShell({ 'POST push/register/FIRE': {} }, 'this-phone');
+  expect(calls).toContain('POST push/register/FIRE?pushTokenString=this-phone');
+  expect(chatChannel.calls).toEqual([['registerPushToken', 'this-phone']]);
 });
 
 test('a push message shows its text, and leads on only when it has a target', async () => {

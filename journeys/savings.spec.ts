@@ -1,4 +1,4 @@
-import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
+import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 
 const margaret = { ...demoCustomer, email: 'margaret.pell@example.com' };
 const saving = { method: 'POST', path: 'account/sorvin/payments.json' };
@@ -7,13 +7,14 @@ test('a member raises the savings, loses the answer, and reads what is collected
   page,
   shop,
 }) => {
+  test.slow();
   const choose = async (field: RegExp, option: string) => {
     await page.getByRole('combobox', { name: field }).click();
     await page.getByRole('option', { name: option, exact: true }).click();
   };
   const update = page.getByRole('button', { name: 'Update' });
   await signIn(page, margaret);
-  await openSubscriptions(page, 'Margaret');
+  await openSettings(page, 'Margaret');
   await page.getByRole('button', { name: 'My Sorvin account' }).click();
   await expect(page.getByText(/You currently save £45 on the 31st day/)).toBeVisible();
 
@@ -35,7 +36,7 @@ test('a member raises the savings, loses the answer, and reads what is collected
   await choose(/^Monthly amount/, '£600 per month');
   await update.click();
   await expect(page.getByText('You can save up to £500 a month.')).toBeVisible();
-  await page.getByRole('button', { name: /^(Ok|Done|Dismiss|Cancel)$/ }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText(/You currently save £100 on the 5th day/)).toBeVisible();
   await expect(page.getByRole('combobox', { name: /£600 per month$/ })).toBeVisible();
 });

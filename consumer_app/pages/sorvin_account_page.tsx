@@ -50,9 +50,9 @@ export function SorvinAccountPage() {
             <NoMember />
           ) : (
             <>
-              <Separator />
+              <Separator spacingMultiplier={2} />
               <AppText>{texts.introduction}</AppText>
-              <Separator />
+              <Separator spacingMultiplier={2} />
               <PaymentInstructions
                 details={details}
                 options={bloc.monthlyPaymentOptions ?? []}

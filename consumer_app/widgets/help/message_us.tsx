@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     minHeight: 80,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingHorizontal: 8,
     backgroundColor: argb(0x260f70e8),
   },
   words: { flex: 1, textAlign: 'center' },

@@ -3,9 +3,10 @@ import type { TextStyle } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { brandBlue } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
+import { useTextRoom } from '../text/text_room';
 
 /** The number of a point, which grows with the text size. */
-export const NumberDisc = ({
+export function NumberDisc({
   number,
   size,
   role,
@@ -15,19 +16,21 @@ export const NumberDisc = ({
   size: number;
   role: TextRole;
   style?: TextStyle;
-}) => (
-  <View style={[styles.disc, { minWidth: size, minHeight: size }]}>
-    <AppText role={role} style={[styles.number, style]}>
-      {number}
-    </AppText>
-  </View>
-);
+}) {
+  const diameter = size * useTextRoom().textScale;
+  return (
+    <View style={[styles.disc, { width: diameter, height: diameter }]}>
+      <AppText role={role} style={[styles.number, style]}>
+        {number}
+      </AppText>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
-    aspectRatio: 1,
     borderRadius: 100,
     backgroundColor: brandBlue,
   },
