@@ -12,6 +12,7 @@ import { systemBack } from './platform/system_back.fake';
 import { coreRoutes } from './routes/core_routes';
 import { HttpService } from './services/http_service';
 import { AppNavigation } from './widgets/navigation/app_navigation';
+import { rootNavigator } from './shared/navigation/page_navigator';
 import { endLifetime } from './shared/singletons';
 import { emptyShop, noAnswer, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';
@@ -219,9 +220,9 @@ test('a push message shows its text, and leads on only when it has a target', as
   await userEvent.press(screen.getByText('Dismiss'));
   await settle();
 
-  await act(() => pushMessages.open({ payload: payload('6') }));
+  await act(() => pushMessages.open({ payload: payload('3') }));
   await settle();
   await userEvent.press(screen.getByText('View'));
   await settle();
-  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+  expect(rootNavigator.topPage()?.name).toBe('basket');
 });
