@@ -87,12 +87,8 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     yield new BasketState();
     const caller = { event, bloc: this };
     const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
-    if (outcome !== 'done') expiredCartItem.isUpdating = false;
-    else if (this.cart) {
-      this.cart.expiredCartItems = this.cart.expiredCartItems?.filter(
-        (item) => item?.id !== expiredCartItem.id,
-      );
-    }
+    if (outcome === 'done') this.loader.dropMessage(expiredCartItem);
+    else expiredCartItem.isUpdating = false;
     if (event.reloadBasket) this.emitEvent(silentFetch());
     yield new BasketState({ isLoaded: true });
   }

@@ -1,4 +1,5 @@
 import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
@@ -46,4 +47,50 @@ test.each([
   expect(message(url)?.isUpdating ?? false).toBe(false);
   const isRefused = url === 'wine-one-left';
   expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
+});
+
+test('a line that is being replaced takes no second tap, though the basket loads anew meanwhile', async () => {
+  const { basket, bottlesOf, hold, message } = await openBasket();
+  const load = () =>
+    statesAfter(basket, new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+  const add = () =>
+    ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
+  const answerAddition = hold('POST cart/add');
+  add();
+  await settled();
+  await load();
+  expect(message(replaced)!.isUpdating).toBe(true);
+  add();
+  await answerAddition(0);
+  for (let step = 0; step < 5; step++) await settled();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
+});
+
+test('a line that was replaced stays away, also when an earlier load still lists it', async () => {
+  const { basket, hold, message } = await openBasket();
+  const release = hold('GET cart/details');
+  basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
+  await settled();
+  ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
+  for (let step = 0; step < 5; step++) await settled();
+  for (const load of [0, 1]) {
+    await release(load);
+    expect(message(replaced)).toBeUndefined();
+  }
+});
+
+test('an addition of which nobody knows whether it arrived is looked for before it is sent again', async () => {
+  const { answers, bottlesOf, calls, control, message } = await openBasket();
+  const add = async () => {
+    ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
+    for (let step = 0; step < 5; step++) await settled();
+  };
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
+  answers['GET cart/details'] = noAnswer;
+  await add();
+  await add();
+  delete answers['GET cart/details'];
+  await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
+  expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
 });

@@ -22,6 +22,9 @@ export const expiredCartItemProperties = (item: ExpiredCartItem) => ({
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
+  /** How much the basket held before an addition that may have arrived, by the line it was for. */
+  private readonly unclear = new Map<number | undefined, number>();
+
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
     // Two quick taps want it once.
@@ -60,6 +63,20 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const caller = { event, bloc: this };
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
+    const { unclear } = this;
+    /** Whether the basket has more of it than before. Nothing when it cannot be had. */
+    const hasArrived = async (before: number) => {
+      const reply = await BasketService.instance().fetchCart(caller, quietly);
+      return reply?.cart && reply.cart.quantityOf(productId) > before;
+    };
+
+    const formerly = unclear.get(item.id);
+    if (formerly !== undefined) {
+      const isThere = await hasArrived(formerly);
+      if (isThere === undefined) return new UpdateCartState({ isUncertain: true });
+      unclear.delete(item.id);
+      if (isThere) return new UpdateCartState({ itemUpdated: true });
+    }
     const before = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     const outcome = await BasketService.instance().increaseQuantity(
       productId,
@@ -68,8 +85,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       caller,
     );
     if (!outcome.isUncertain) return outcome;
-    const reply = await BasketService.instance().fetchCart(caller, quietly);
-    const hasArrived = (reply?.cart?.quantityOf(productId) ?? 0) > before;
-    return hasArrived ? new UpdateCartState({ itemUpdated: true }) : outcome;
+    const isThere = await hasArrived(before);
+    if (isThere) return new UpdateCartState({ itemUpdated: true });
+    if (isThere === undefined) unclear.set(item.id, before);
+    return outcome;
   }
 }

@@ -1,5 +1,6 @@
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
+import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
@@ -11,6 +12,8 @@ import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoads } from './basket_loads';
 
 const isRecent = (time: number | undefined) => time !== undefined && Date.now() - time < 5_000;
+
+const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -104,9 +107,20 @@ export class BasketLoader {
     this.loads.endRemoval(lineId);
   }
 
+  /** The customer has dismissed it, or put something in the place of what it tells of. */
+  dropMessage(message: ExpiredCartItem): void {
+    this.loads.endRemoval(nameOf(message));
+    this.showLines();
+  }
+
   private showCart(cart: Cart, load: number): void {
     const { bloc, loads } = this;
+    const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
+    // One that is being replaced stays the same record, or it would take a second tap.
+    cart.expiredCartItems = cart.expiredCartItems?.map(
+      (message) => busy?.find((each) => each?.id === message?.id) ?? message,
+    );
     bloc.hasFailed = false;
     this.loadedItems = cart.cartItems;
     loads.showCart(load);
@@ -121,6 +135,9 @@ export class BasketLoader {
     const { cart } = this.bloc;
     if (!cart) return;
     cart.cartItems = this.loadedItems?.filter((item) => !this.loads.isTakenOut(item?.id));
+    cart.expiredCartItems = cart.expiredCartItems?.filter(
+      (message) => !this.loads.isTakenOut(nameOf(message)),
+    );
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
 

@@ -1,4 +1,5 @@
-type LineId = number | undefined;
+/** Of a line, or the name of a message about one that is no longer there. */
+type LineId = number | string | undefined;
 
 /**
  * Loads of the basket overlap with each other and with the customer's changes. They are numbered as
