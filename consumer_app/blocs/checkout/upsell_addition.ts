@@ -40,8 +40,9 @@ export class UpsellAddition {
         { event, bloc },
       );
     const state = await loader.load(new CheckoutEventFetch());
-    // Without an answer only the basket tells whether it was added.
-    bloc.hasAddedUpsell = itemUpdated || (isUncertain && quantity() > before);
+    // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
+    const isKnownToLack = state?.isLoaded && quantity() <= before;
+    bloc.hasAddedUpsell = itemUpdated || (isUncertain && !isKnownToLack);
     return new CheckoutState({ ...(state ?? loader.progress), isUpsellRefused: itemRejected });
   }
 }

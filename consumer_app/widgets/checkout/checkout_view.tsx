@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import type { CheckoutUpsellBloc } from '../../blocs/checkout_upsell_bloc';
@@ -23,15 +24,17 @@ export function CheckoutView({
   const { upsell } = upsellBloc;
   const cart = bloc.checkout?.cart;
   const { messages } = bloc;
+  const [isInTime] = useState(upsell !== undefined);
   if (!cart) return null;
+  const proposal = upsell && !bloc.hasAddedUpsell && (
+    <UpsellBanner
+      upsell={upsell}
+      onAdd={() => bloc.emitEvent(new CheckoutEventAddUpsell(upsell.product))}
+    />
+  );
   return (
     <>
-      {upsell && !bloc.hasAddedUpsell && (
-        <UpsellBanner
-          upsell={upsell}
-          onAdd={() => bloc.emitEvent(new CheckoutEventAddUpsell(upsell.product))}
-        />
-      )}
+      {isInTime && proposal}
       {messages.length > 0 && (
         <View style={{ marginVertical: 24 }}>
           <TextContainer texts={messages} />
@@ -42,6 +45,13 @@ export function CheckoutView({
       <BillingSection bloc={bloc} />
       <Separator spacingMultiplier={2} />
       <PriceBreakdown cart={cart} />
+      {/* One that comes late moves nothing that somebody reads or taps. */}
+      {!isInTime && proposal && (
+        <>
+          <Separator spacingMultiplier={2} />
+          {proposal}
+        </>
+      )}
     </>
   );
 }

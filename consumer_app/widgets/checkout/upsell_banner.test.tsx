@@ -5,6 +5,7 @@ import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { openCheckout } from '../../testing/open_checkout';
 import { settle } from '../../testing/settle';
+import { wordsOnScreen } from '../../testing/words_on_screen';
 
 const content = 'GET content/assortment';
 
@@ -42,6 +43,44 @@ test.each<[string, Answer]>([
   const { reports } = await openWith('wine-film', { [content]: answer });
   expect(button(/^Buy now/)).toBeOnTheScreen();
   expect([button(/^Add to basket/), reports]).toEqual([null, []]);
+});
+
+test('a proposal that comes late moves nothing that somebody reads', async () => {
+  let answer!: () => void;
+  const { ownAnswer } = await openWith('wine-film', {
+    [content]: async (request) => {
+      const isProposal = request.address.includes('upsell-content');
+      if (isProposal) await new Promise<void>((resolve) => void (answer = resolve));
+      return ownAnswer(request);
+    },
+  });
+  const before = wordsOnScreen();
+  await act(async () => answer());
+  await settle();
+  const after = wordsOnScreen();
+  expect(after.slice(0, after.indexOf('One more for the cook?'))).toEqual(
+    before.slice(
+      0,
+      before.findIndex((text) => text.startsWith('Buy now')),
+    ),
+  );
+});
+
+test('what may be in the basket already is not proposed again', async () => {
+  const { answers, control } = await openWith('wine-film');
+  const checkout = 'GET cart/checkoutdetails';
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
+  answers[checkout] = noAnswer;
+  await userEvent.press(button(/^Add to basket/)!);
+  await settle();
+  delete answers[checkout];
+  while (button(/^Ok$/)) {
+    await userEvent.press(button(/^Ok$/)!);
+    await settle();
+  }
+  await userEvent.press(button(/^Tap to refresh/)!);
+  await settle();
+  expect([words(/^Buy now/), button(/^Add to basket/)]).toEqual(['Buy now - £25.43', null]);
 });
 
 test.each([
