@@ -9,6 +9,7 @@ import { SubscriptionErrorText } from '../subscription_signup/subscription_error
 import type { Signup } from '../subscription_signup/use_signup';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
 import { useBackToDecline } from './use_way_on';
@@ -49,18 +50,17 @@ export function SignupLetterPage({
   return (
     <LetterPage isBusy={isBusy} onDecline={onDecline}>
       {status === 'lost' ? (
-        <Progress title={signupDetailsTexts.checking} text={`${texts.orderIsSafe} ${checking}`} />
+        <>
+          <Progress title={signupDetailsTexts.checking} text={`${texts.orderIsSafe} ${checking}`} />
+          <SecondTapGuard>
+            <ConfirmationButton onPressed={onDecline} />
+          </SecondTapGuard>
+        </>
       ) : status === 'unclear' ? (
         <>
           <SubscriptionErrorText subscription={subscription} isUnclear onRetry={checkAgain} />
           <AppText>{texts.orderIsSafe}</AppText>
-          <CustomButton
-            type={ButtonType.primary}
-            eventName="leave_unclear_signup"
-            onPressed={onDecline}
-          >
-            {texts.toConfirmation}
-          </CustomButton>
+          <ConfirmationButton onPressed={onDecline} />
         </>
       ) : (
         children
@@ -68,6 +68,13 @@ export function SignupLetterPage({
     </LetterPage>
   );
 }
+
+/** Whoever has paid need not wait until it is known whether they have joined, too. */
+const ConfirmationButton = ({ onPressed }: { onPressed: () => void }) => (
+  <CustomButton type={ButtonType.primary} eventName="leave_unclear_signup" onPressed={onPressed}>
+    {texts.toConfirmation}
+  </CustomButton>
+);
 
 export const LetterPicture = ({ address }: { address: string }) => (
   <View style={styles.picture}>

@@ -11,7 +11,7 @@ import {
 } from '../../model/subscription/reservable';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
-import { ratingReservationTexts as texts } from '../../strings/uk/rating_texts';
+import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
 import { reservationSheetTexts } from '../../strings/uk/reservation_sheet_texts';
 import { fill } from '../../strings_config';
 import { beginReservation } from '../reservation/begin_reservation';
@@ -66,7 +66,14 @@ export function RatePageSvoSignup({
 
   if (status === 'lost') {
     return (
-      <SheetPage title={texts.title}>
+      <SheetPage
+        title={texts.title}
+        buttons={
+          <CustomButton {...decline} eventName="leave_unclear_signup">
+            {ratingTexts.gotIt}
+          </CustomButton>
+        }
+      >
         <AppText>{reservationSheetTexts.lost}</AppText>
         <FetchingIndicator />
       </SheetPage>

@@ -5,6 +5,7 @@ import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { Product } from '../../model/product/product';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { strings } from '../../services/string_service';
 import { useIsTablet } from '../../shared/theme_context';
 import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
 import { useSheetFrame } from '../sheet/sheet_frame';
@@ -45,6 +46,8 @@ export function ReservationStep({
   const frame = useSheetFrame();
   const isBusy = isJoining || (state?.isFetching ?? true);
   const isUnclear = status === 'unclear';
+  // Nobody need wait until it is known what became of a lost one.
+  const canLeave = status === 'lost';
   const eventProperties = propertiesOf(product, path);
   return (
     <ReservationPage
@@ -55,12 +58,12 @@ export function ReservationStep({
           <ButtonPair
             buttons={[
               {
-                label: texts.noThanks,
+                label: canLeave ? strings.kit.close : texts.noThanks,
                 type: ButtonType.secondary,
                 color: brandBlue,
                 eventName: 'dismiss_svo_signup_sheet',
                 eventProperties,
-                disabled: isBusy,
+                disabled: isBusy && !canLeave,
                 onPressed: () => frame?.close(),
               },
               {
