@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   tile: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
   stacked: { flexDirection: 'column', alignItems: 'stretch', paddingBottom: 12 },
   // In line with the name.
-  below: { alignItems: 'flex-start', paddingLeft: portraitSize + 8 },
+  below: { flexDirection: 'row', paddingLeft: portraitSize + 8 },
   person: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1, paddingVertical: 4 },
   subtitle: { color: textGrey },

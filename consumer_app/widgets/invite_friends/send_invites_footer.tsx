@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     backgroundColor: argb(0x80eaeaea),
   },
-  link: { flex: 1 },
+  link: { flex: 1, minWidth: 0 },
 });
