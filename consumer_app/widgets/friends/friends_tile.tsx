@@ -57,6 +57,7 @@ function FollowFriendButton({
     <CustomButton
       type={ButtonType.secondary}
       size={ButtonSize.small}
+      isSwitch
       eventName="change_follow_friend_status"
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
       accessibilityLabel={`${label} ${buddy.formattedName}`}

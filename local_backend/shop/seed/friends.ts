@@ -12,8 +12,7 @@ interface SeedFriends {
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [
-      // Writes nothing: her wall has one page.
-      'daniel-okafor',
+      'emma-harding',
       'customer-66002',
       'hannah-birch',
       'cerys-blackwood-fitzgerald',

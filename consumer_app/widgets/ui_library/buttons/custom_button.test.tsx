@@ -39,6 +39,17 @@ test.each([
   expect(log).toEqual(expected);
 });
 
+test('a switch takes one of two quick taps, and the next one after a while', async () => {
+  await showButton({ isSwitch: true });
+  const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
+  await press();
+  await press();
+  expect(log).toEqual(['tracked', 'pressed']);
+  await settle(tappingTime);
+  await press();
+  expect(log).toHaveLength(4);
+});
+
 test('one that spends money keeps off the second of two quick taps', async () => {
   await showButton({ spendsMoney: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -8,7 +8,7 @@ import { argb, disabledGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { ButtonSize, ButtonType } from './button_enums';
 import { PressableSurface } from './pressable_surface';
-import { SecondTapGuard } from './second_tap_guard';
+import { SecondTapGuard, tappingTime } from './second_tap_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
 import { NarrowTextRoom } from '../text/text_room';
 import { trackedTap } from './tracked_tap';
@@ -24,6 +24,8 @@ export interface CustomButtonProps {
   type: ButtonType;
   /** The second of two quick taps never presses it, be the first one on the button or on a sheet above it. */
   spendsMoney?: boolean;
+  /** The next press takes the last one back, so the second of two quick taps counts for nothing. */
+  isSwitch?: boolean;
   /** Shows that what the button opens is in effect: filled, whatever its type. */
   applied?: boolean;
   borderColor?: string | undefined;
@@ -81,6 +83,7 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
 
 /** The app's button. A press is an analytics event first and an action second. */
 export function CustomButton(props: CustomButtonProps) {
+  if (props.isSwitch) return <SwitchButton {...props} />;
   if (!props.spendsMoney) return <BareButton {...props} />;
   const press = (wait: () => void) => () => {
     wait();
@@ -89,6 +92,22 @@ export function CustomButton(props: CustomButtonProps) {
   return (
     <SecondTapGuard>{(wait) => <BareButton {...props} onPressed={press(wait)} />}</SecondTapGuard>
   );
+}
+
+function SwitchButton(props: CustomButtonProps) {
+  const [isTapped, setIsTapped] = useState(false);
+  useEffect(() => {
+    if (!isTapped) return undefined;
+    const timer = setTimeout(() => setIsTapped(false), tappingTime);
+    return () => clearTimeout(timer);
+  }, [isTapped]);
+  const press = () => {
+    setIsTapped(true);
+    props.onPressed?.();
+  };
+  // It takes the tap all the same, or a card around it would open.
+  const rest = isTapped && { disabled: true, showDisabled: false, onDisablePressed: () => {} };
+  return <BareButton {...props} onPressed={press} {...rest} />;
 }
 
 function BareButton(props: CustomButtonProps) {

@@ -6,19 +6,24 @@ import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
 
-/** Follows somebody, or leaves them. It turns until the back end has answered. */
+/** Follows somebody or joins a group, or leaves them. It turns until the back end has answered. */
 export const FollowButton = ({
   choice: { isSaving, shown: isFollowed },
   label,
+  accessibilityLabel = label,
   ...button
 }: {
   choice: Pick<SavedChoice, 'isSaving' | 'shown'>;
   label: string;
-} & Pick<CustomButtonProps, 'eventName' | 'eventProperties' | 'onPressed' | 'style'>) => (
+} & Pick<
+  CustomButtonProps,
+  'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
+>) => (
   <CustomButton
     {...button}
     type={isFollowed ? ButtonType.secondary : ButtonType.primary}
-    accessibilityLabel={label}
+    accessibilityLabel={accessibilityLabel}
+    isSwitch
   >
     {isSaving ? (
       <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
