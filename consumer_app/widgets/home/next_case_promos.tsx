@@ -10,13 +10,12 @@ import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_promo_texts';
 import { fill } from '../../strings_config';
 import { CoverImage } from '../pictures/cover_image';
-import { PromoCtaRow } from '../promos/promo_cta_row';
+import { PromoButton, PromoCtaRow } from '../promos/promo_cta_row';
 import { signupPictures } from '../subscription_signup/signup_pictures';
 import { openVellaraHub } from '../subscriptions/open_vellara_hub';
-import { ButtonPair } from '../ui_library/buttons/button_pair';
-import { ButtonType } from '../ui_library/buttons/button_enums';
 import { Tag } from '../ui_library/tags/tag';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 
 interface CaseProps {
   nextCase: NextCase;
@@ -71,23 +70,19 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
           {due === undefined ? peek : `${due}\n${peek}`}
         </AutoSizeText>
       </View>
-      <ButtonPair
-        buttons={[
-          {
-            label: texts.viewCase,
-            type: ButtonType.primary,
-            eventName: 'view_next_vellara_case',
-            onPressed: () => view(nextCase),
-          },
-          {
-            label: texts.visitHub,
-            type: ButtonType.primary,
-            eventName: 'view_vellara_hub',
-            eventProperties: () => ({ path: 'vellara_next_case_promo' }),
-            onPressed: openVellaraHub,
-          },
-        ]}
-      />
+      <View style={styles.buttons}>
+        <PromoButton
+          text={texts.viewCase}
+          eventName="view_next_vellara_case"
+          onPressed={() => view(nextCase)}
+        />
+        <PromoButton
+          text={texts.visitHub}
+          eventName="view_vellara_hub"
+          eventProperties={() => ({ path: 'vellara_next_case_promo' })}
+          onPressed={openVellaraHub}
+        />
+      </View>
     </ReadyCase>
   );
 }
@@ -127,9 +122,10 @@ function ReadyCase({
 }) {
   const { top } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();
+  const hasLargeText = useHasLargeText();
   return (
     <View style={styles.card}>
-      <View style={styles.half}>
+      <View style={hasLargeText ? styles.third : styles.half}>
         <CoverImage address={picture} />
         {veil !== undefined && (
           <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />
@@ -154,9 +150,12 @@ function ReadyCase({
 const styles = StyleSheet.create({
   card: { flex: 1 },
   half: { flex: 1 },
+  // Leaves the rest to large words.
+  third: { flex: 0.5 },
   tag: { position: 'absolute' },
   panel: { paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
   words: { flexShrink: 1 },
+  buttons: { flexDirection: 'row', gap: 16 },
   // Large letters leave room for the buttons below them.
   heading: { flexShrink: 1, minHeight: 0 },
 });

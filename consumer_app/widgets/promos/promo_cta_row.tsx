@@ -36,25 +36,36 @@ export function PromoCtaRow({
         </AppText>
       )}
       {buttonVisible && (
-        <View style={styles.half}>
-          <CustomButton
-            type={ButtonType.primary}
-            size={ButtonSize.smallMedium}
-            eventName={eventName}
-            eventProperties={eventProperties}
-            onPressed={onPressed}
-          >
-            {buttonText ? (
-              <AutoSizeText minFontSize={10} allowFontScaling={false}>
-                {buttonText}
-              </AutoSizeText>
-            ) : null}
-          </CustomButton>
-        </View>
+        <PromoButton
+          text={buttonText}
+          onPressed={onPressed}
+          eventName={eventName}
+          eventProperties={eventProperties}
+        />
       )}
     </View>
   );
 }
+
+interface PromoButtonProps {
+  text?: string | undefined;
+  onPressed: () => void;
+  eventName: string;
+  eventProperties?: (() => EventProperties) | undefined;
+}
+
+/** Takes half of a promotion's width. The height of promotions is fixed, so its words keep their size. */
+export const PromoButton = ({ text, ...button }: PromoButtonProps) => (
+  <View style={styles.half}>
+    <CustomButton type={ButtonType.primary} size={ButtonSize.smallMedium} {...button}>
+      {text ? (
+        <AutoSizeText minFontSize={10} allowFontScaling={false}>
+          {text}
+        </AutoSizeText>
+      ) : null}
+    </CustomButton>
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
