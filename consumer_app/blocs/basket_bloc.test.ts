@@ -6,6 +6,7 @@ import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
+import { AuthenticationEventRequestReauth } from './events/bloc_auth_event';
 import {
   BasketEventAcknowledgeMessage,
   BasketEventCheckoutAfterStashing,
@@ -425,3 +426,15 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
     expect([shown(bloc.cart), bloc.cart?.totalQuantity]).toEqual([lines, quantity]);
   },
 );
+
+test('a change that meets an ended session asks for the password, and signs nobody out', async () => {
+  const { bloc, control, reports } = await openBasket();
+  await control('expire');
+  jest.useFakeTimers();
+  const event = removal(lineOf(bloc, red));
+  bloc.emitEvent(event);
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect(reports).toMatchObject([{ bloc, event }]);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+});

@@ -32,7 +32,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     item.isUpdating = true;
     yield new UpdateCartState({ isFetching: true });
     const outcome = await this.add(event);
-    const { isUncertain, itemRejected, itemUpdated } = outcome;
+    const { isUncertain, itemRejected, itemUpdated, waitsForSignIn } = outcome;
     const basket = BasketBloc.instance();
     if (itemUpdated) {
       basket.emitEvent(new BasketEventAcknowledgeMessage(item, true));
@@ -44,6 +44,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
         showFetching: false,
         skipIfRecent: false,
         withSummary: isUncertain,
+        isQuiet: waitsForSignIn,
         // It has gone again since the basket was loaded.
         additionRefused: itemRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),

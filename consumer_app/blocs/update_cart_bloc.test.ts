@@ -31,6 +31,7 @@ test.each([
   ['refused', { status: 299 }, ['itemRejected'], []],
   ['lost', noAnswer, ['hasNetworkFailure', 'isUncertain'], basketLoads],
   ['unreadable', { body: 'Done' }, ['hasNetworkFailure', 'isUncertain'], basketLoads],
+  ['an ended session', { status: 401 }, ['hasNetworkFailure', 'waitsForSignIn'], []],
 ])('a change whose answer is %s', async (_, answer, outcome, loads) => {
   const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
   const states = await statesAfter(new UpdateCartBloc(), remove);

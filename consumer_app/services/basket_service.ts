@@ -13,11 +13,11 @@ import { path } from '../shared/web_address';
 import type { Path } from '../shared/web_address';
 import { fill } from '../strings_config';
 import { HeapService } from './heap_service';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, callForOutcome, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import { readReply } from './http/read_reply';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions, Failure } from './http/reply_checks';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
@@ -166,7 +166,7 @@ function cartOf({ body }: HttpReply): Cart {
 
 /**
  * The code of the answer. Without an answer the change may have been made all the same, so nobody may
- * offer to do it again.
+ * offer to do it again. Whoever's session has ended stays where they are, and it is done after their new sign-in.
  */
 const changeBasket = (
   caller: Caller,
@@ -174,14 +174,21 @@ const changeBasket = (
   address: Path,
   options: { query: Record<string, number | undefined>; timeLimit?: number },
 ) =>
-  callBackEnd(caller, method, address, {
+  callForOutcome(caller, method, address, {
     ...options,
     allowRetry: false,
+    allowReauthCancel: true,
     read: (_, json) => int(object(json.metaData).responseCode),
   });
 
-function outcomeOf(code: number | undefined, redirectToCheckout?: boolean): UpdateCartState {
-  if (code === undefined) {
+function outcomeOf(
+  code: number | Failure | undefined,
+  redirectToCheckout?: boolean,
+): UpdateCartState {
+  if (code === 'sessionExpired') {
+    return new UpdateCartState({ hasNetworkFailure: true, waitsForSignIn: true });
+  }
+  if (typeof code !== 'number') {
     return new UpdateCartState({ hasNetworkFailure: true, isUncertain: true });
   }
   return code === accepted

@@ -55,7 +55,7 @@ export class BasketChanges {
   /** Only the back end knows the basket now. */
   private loadAfter(
     event: UpdateCartEventDecrease | UpdateCartEventIncrease,
-    { isUncertain, itemRejected, itemUpdated }: UpdateCartState,
+    { isUncertain, itemRejected, itemUpdated, waitsForSignIn }: UpdateCartState,
   ): void {
     const { cartItem } = event;
     const isDecrease = event instanceof UpdateCartEventDecrease;
@@ -70,6 +70,8 @@ export class BasketChanges {
         ...(takesLineOut && { removal: itemUpdated ? 'done' : 'failed' }),
         additionRefused: !isDecrease && itemRejected,
         withSummary: isUncertain,
+        // It would meet the ended session, too, and sign out whoever has not given the password yet.
+        isQuiet: waitsForSignIn,
       }),
     );
   }

@@ -32,13 +32,14 @@ export class UpsellAddition {
     const { id } = event.product;
     const quantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
     const before = quantity();
-    const { isUncertain, itemRejected, itemUpdated } =
+    const { isUncertain, itemRejected, itemUpdated, waitsForSignIn } =
       await BasketService.instance().increaseQuantity(
         id,
         'checkout/upsell_banner',
         {},
         { event, bloc },
       );
+    if (waitsForSignIn) return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
     // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
     const isKnownToLack = state?.isLoaded && quantity() <= before;
