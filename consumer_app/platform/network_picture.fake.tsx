@@ -7,7 +7,7 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
     testID={source.uri}
     source={{ uri: source.uri, headers: { ...source.headers } }}
     onLoad={(event) => onLoad(event.nativeEvent.source)}
-    onError={onError}
+    onError={(event) => onError((event as unknown) === 'refused')}
   />
 );
 

@@ -28,8 +28,12 @@ export interface NetworkPictureProps {
   fit: PictureFit;
   alignment: PictureAlignment;
   onLoad: (size: PictureSize) => void;
-  onError: () => void;
+  /** `isRefused` when there was an answer: asking again would bring the same one. */
+  onError: (isRefused: boolean) => void;
 }
+
+/** Both systems put the code of the answer into their words. */
+const isRefusal = ({ error }: { error: string }) => /status code:? [45]\d\d/.test(error);
 
 /** Fills its box with one picture from the network, decoded at the size that is shown. */
 export const NetworkPicture = ({
@@ -45,7 +49,7 @@ export const NetworkPicture = ({
     contentPosition={alignment}
     cachePolicy="memory-disk"
     onLoad={(event) => onLoad(event.source)}
-    onError={onError}
+    onError={(event) => onError(isRefusal(event))}
     style={StyleSheet.absoluteFill}
   />
 );

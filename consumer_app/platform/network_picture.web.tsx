@@ -21,11 +21,13 @@ async function calmMoment(): Promise<void> {
   if (performance.now() - lastScroll < 1_000) await idleMoment();
 }
 
+class Refusal extends Error {}
+
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   // Texts, prices and the code of a page come before it.
   const priority = 'low';
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
-  if (!response.ok) throw new Error(`The picture was answered with ${response.status}`);
+  if (!response.ok) throw new Refusal(`The picture was answered with ${response.status}`);
   const picture = await response.blob();
   await calmMoment();
   return picture;
@@ -59,7 +61,7 @@ function FetchedPicture(props: NetworkPictureProps) {
       const loaded = await pictureCache().load(source);
       if (isShown) setUrl(loaded);
     };
-    load().catch(() => isShown && fail());
+    load().catch((error: unknown) => isShown && fail(error instanceof Refusal));
     return () => {
       isShown = false;
     };
@@ -87,7 +89,7 @@ const Picture = ({
     onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) =>
       onLoad({ width: naturalWidth, height: naturalHeight })
     }
-    onError={onError}
+    onError={() => onError(false)}
     style={{
       position: 'absolute',
       inset: 0,

@@ -8,6 +8,7 @@ import { leavesItsPath } from '../shared/web_address';
 import type { Path, Query } from '../shared/web_address';
 import { secureAddress } from './auth/environments';
 import type { AuthService } from './auth_service';
+import { Connection } from './http/connection';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
 
@@ -45,6 +46,7 @@ const pause = (milliseconds: number) =>
  */
 export class HttpService {
   private static shared: HttpService | undefined;
+  readonly connection = new Connection();
   private readonly checks: ReplyChecks;
   private versions: { version: string; userAgent: string } | undefined;
   /** Each of them shows that the session was still good. */
@@ -159,9 +161,11 @@ export class HttpService {
     try {
       reply = await this.send(method, address, token, options);
     } catch (error) {
+      this.connection.noteLoss();
       if (!isForgotten()) this.checks.emitNetworkError(address, error, caller, options);
       return undefined;
     }
+    this.connection.noteReply();
     if (isForgotten()) return undefined;
     if (!this.checks.isGood(reply, caller, token, options)) return undefined;
     this.acceptedReplies += 1;

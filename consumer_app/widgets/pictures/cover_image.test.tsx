@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { appLifecycle } from '../../platform/app_lifecycle.fake';
 import { ImageService } from '../../services/image_service';
-import { scriptedBackEnd } from '../../testing/back_end';
+import { HttpService } from '../../services/http_service';
+import { noAnswer, scriptedBackEnd, someCaller } from '../../testing/back_end';
 import { startSession } from '../../testing/session';
 import { settle } from '../../testing/settle';
 import { CoverImage } from './cover_image';
@@ -68,4 +70,29 @@ test('a picture that failed with the session comes with the next sign-in', async
 test('an item that can have no picture shows the fallback at once', async () => {
   await render(<CoverImage address="" failedToLoadImage="images/find_friends.png" />);
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
+});
+
+test('a picture that got no answer is fetched again once there may be a connection, a missing one is not', async () => {
+  const { answers } = scriptedBackEnd({ 'GET a': noAnswer });
+  const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
+  await render(
+    <>
+      <CoverImage address={lost} />
+      <CoverImage address={missing} />
+    </>,
+  );
+  const request = () => HttpService.instance().get('https://shop.test/a', someCaller);
+  const fail = () => fireEvent(screen.getByTestId(lost, hidden), 'error');
+  await fireEvent(screen.getByTestId(missing, hidden), 'error', 'refused');
+  await fail();
+  await act(request);
+  expect(screen.queryByTestId(lost, hidden)).toBeNull();
+  answers['GET a'] = {};
+  await act(request);
+  await fail();
+  await act(request);
+  expect(screen.queryByTestId(lost, hidden)).toBeNull();
+  await act(() => appLifecycle.resume());
+  expect(screen.getByTestId(lost, hidden)).toBeTruthy();
+  expect(screen.queryByTestId(missing, hidden)).toBeNull();
 });

@@ -8,7 +8,7 @@ import { usePictureUnderway } from '../../shared/picture_arrivals';
 import { useProvider } from '../../shared/provider_container';
 import { imageProviderProvider } from '../../top_level_providers';
 import { evenly, glideTo } from '../ui_library/motion/motion';
-import { usePictureEdition, useSignIn } from './fresh_pictures';
+import { usePictureEdition, useReturn, useSignIn } from './fresh_pictures';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
@@ -67,21 +67,25 @@ function ArrivingPicture({
   const readSource = () => pictureSource(HttpService.instance().convertToSecureUrl(address));
   const [source, setSource] = useState(readSource);
   const [startTime] = useState(() => Date.now());
-  const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>(() =>
+  const [phase, setPhase] = useState<'loading' | 'loaded' | 'refused' | 'lost'>(() =>
     isPictureKept(source) ? 'loaded' : 'loading',
   );
   const [opacity] = useState(() => new Animated.Value(phase === 'loaded' ? 1 : 0));
   const [box, setBox] = useState<PictureSize>();
   const [picture, setPicture] = useState<PictureSize>();
   usePictureUnderway(phase === 'loading');
-  useSignIn(phase === 'failed', () => {
-    const next = readSource();
-    if (next.headers?.Authorization === source.headers?.Authorization) return;
+  const hasFailed = phase === 'refused' || phase === 'lost';
+  const load = (next: typeof source) => {
     setSource(next);
     setPhase('loading');
+  };
+  useReturn(phase === 'lost', () => load(readSource()));
+  useSignIn(hasFailed, () => {
+    const next = readSource();
+    if (next.headers?.Authorization !== source.headers?.Authorization) load(next);
   });
 
-  if (phase === 'failed') return <LoadingGraphic path={failedToLoadImage} />;
+  if (hasFailed) return <LoadingGraphic path={failedToLoadImage} />;
 
   const show = (size: PictureSize) => {
     if (needsBox(fit)) setPicture(size);
@@ -93,9 +97,9 @@ function ArrivingPicture({
       setPhase('loaded');
     }
   };
-  const fail = () => {
+  const fail = (isRefused: boolean) => {
     console.log(`failed to load: ${source.uri}`);
-    setPhase('failed');
+    setPhase(isRefused ? 'refused' : 'lost');
   };
 
   return (

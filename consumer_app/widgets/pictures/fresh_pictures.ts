@@ -1,6 +1,9 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { appLifecycle } from '../../platform/app_lifecycle';
 import { forgetPictures } from '../../platform/network_picture';
 import { AuthService } from '../../services/auth_service';
+import { HttpService } from '../../services/http_service';
 import { afterFrame } from '../../shared/after_frame';
 
 let edition = 0;
@@ -31,4 +34,23 @@ export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
     // The token follows the customer.
     return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
   }, [hasFailed]);
+}
+
+/**
+ * For a picture that got no answer: the connection may be there again when a request gets through, or when the
+ * customer comes back to the page or to the app.
+ */
+export function useReturn(isLost: boolean, onReturn: () => void): void {
+  const page = useContext(NavigationContext);
+  const tell = useEffectEvent(onReturn);
+  useEffect(() => {
+    if (!isLost) return;
+    const retry = () => tell();
+    const stops = [
+      HttpService.instance().connection.onReturn(retry),
+      appLifecycle.listen({ onResume: retry, onSuspend: () => {} }),
+      page?.addListener('focus', retry),
+    ];
+    return () => stops.forEach((stop) => stop?.());
+  }, [isLost, page]);
 }
