@@ -1,16 +1,24 @@
-import { Suspense, lazy } from 'react';
+import { createElement } from 'react';
+import type { ComponentProps } from 'react';
 import { View, useWindowDimensions } from 'react-native';
 import { deploymentSettings } from '../../deployment_settings';
 import type { HoldLocation } from '../../model/checkout/hold_location';
 import type { Position } from '../../platform/geocoder';
 import { operatingSystem } from '../../platform/operating_system';
 import type { StorePin } from '../../platform/store_map';
+import { lateCode } from '../../shared/late_code';
 import { clickAndCollectTexts as texts } from '../../strings/uk/click_and_collect_texts';
+import { useLateCode } from '../navigation/use_late_code';
+import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-const StoreMap = lazy(async () => ({
-  default: (await import('../../platform/store_map')).StoreMap,
-}));
+const map = lateCode(async () => (await import('../../platform/store_map')).StoreMap);
+
+function StoreMap(props: ComponentProps<NonNullable<typeof map.view>>) {
+  const { view, hasFailed, retry } = useLateCode(map);
+  if (view) return createElement(view, props);
+  return hasFailed ? <ErrorText onTap={retry} /> : <FetchingIndicator />;
+}
 
 const mostPins = 20;
 
@@ -37,17 +45,15 @@ export function ClickAndCollectMap({
   });
   return (
     <View style={{ height: height / 2 }}>
-      <Suspense fallback={<FetchingIndicator />}>
-        <StoreMap
-          centre={origin}
-          pins={pins}
-          label={texts.mapView}
-          onSelected={(id) => {
-            const store = stores[Number(id)];
-            if (store) onSelected(store);
-          }}
-        />
-      </Suspense>
+      <StoreMap
+        centre={origin}
+        pins={pins}
+        label={texts.mapView}
+        onSelected={(id) => {
+          const store = stores[Number(id)];
+          if (store) onSelected(store);
+        }}
+      />
     </View>
   );
 }

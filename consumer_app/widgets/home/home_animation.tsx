@@ -1,21 +1,32 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Suspense, lazy } from 'react';
+import { createElement } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeAnimation } from '../../model/home/home_rules';
 import type { BoxFit } from '../../model/promos/promo_values';
+import { lateCode } from '../../shared/late_code';
 import { pageIsPainted } from '../../shared/picture_arrivals';
+import { useLateCode } from '../navigation/use_late_code';
 import { CoverImage } from '../pictures/cover_image';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** Its player is large, so it waits until the rest of the tab is there. */
-const VectorAnimation = lazy(async () => {
+const player = lateCode(async () => {
   // The carousel's pictures come first, and then those of the first shelf.
   await pageIsPainted();
   await pageIsPainted();
-  const player = await import('../../platform/vector_animation');
-  return { default: player.VectorAnimation };
+  const { VectorAnimation } = await import('../../platform/vector_animation');
+  return VectorAnimation;
 });
+
+type PlayerProps = ComponentProps<NonNullable<typeof player.view>>;
+
+/** It only decorates, so its place stays empty where it cannot be loaded. */
+function VectorAnimation(props: PlayerProps) {
+  const { view } = useLateCode(player);
+  return view ? createElement(view, props) : null;
+}
 
 const usualHeight = 100;
 
@@ -40,13 +51,7 @@ export function HomeAnimationView({
         {path.includes('.gif') ? (
           <CoverImage address={path} fit={fit} />
         ) : (
-          <Suspense>
-            <VectorAnimation
-              address={path}
-              fit={vectorFit(fit)}
-              isMoving={isInFront && !isReduced}
-            />
-          </Suspense>
+          <VectorAnimation address={path} fit={vectorFit(fit)} isMoving={isInFront && !isReduced} />
         )}
       </FadeInWidget>
     </View>

@@ -1,10 +1,11 @@
-import { createElement, useCallback, useEffect, useState } from 'react';
+import { createElement, useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Close } from '../../shared/navigation/live_pages';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { FailedPage } from './failed_page';
+import { useLateCode } from './use_late_code';
 
 /** Most pages are there sooner, and an indicator would only flicker. */
 const patience = 400;
@@ -19,26 +20,7 @@ export function PageLoader({
   props: object;
   close: Close;
 }) {
-  const [Page, setPage] = useState(() => route.view);
-  const [hasFailed, setHasFailed] = useState(false);
-
-  const load = useCallback(
-    () =>
-      route.load().then(
-        (view) => setPage(() => view),
-        () => setHasFailed(true),
-      ),
-    [route],
-  );
-  const retry = () => {
-    setHasFailed(false);
-    void load();
-  };
-
-  useEffect(() => {
-    if (!Page) void load();
-  }, [Page, load]);
-
+  const { view: Page, hasFailed, retry } = useLateCode(route);
   if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
   return hasFailed ? <FailedPage onRetry={retry} /> : <Waiting />;
 }
