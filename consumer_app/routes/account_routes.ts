@@ -5,6 +5,10 @@ export const accountRoutes = {
     'account_settings',
     async () => (await import('../pages/account_settings_page')).AccountSettingsPage,
   ),
+  communicationPreferences: pageRoute(
+    'communication_preferences',
+    async () => (await import('../pages/comms_pref_page')).CommsPrefPage,
+  ),
   appSettings: pageRoute(
     'app_settings',
     async () => (await import('../pages/app_settings_page')).AppSettingsPage,

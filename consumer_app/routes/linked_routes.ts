@@ -34,7 +34,7 @@ export const linkedRoutes: LinkedPages = {
     'sorvin_account',
     async () => (await import('../pages/sorvin_account_page')).SorvinAccountPage,
   ),
-  communicationPreferences: notYet('communication_preferences'),
+  communicationPreferences: accountRoutes.communicationPreferences,
   addresses: addressRoutes.myAddresses,
   cards: cardRoutes.myCards,
   orderHistory: orderRoutes.orderHistory,

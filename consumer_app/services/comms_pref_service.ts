@@ -40,6 +40,26 @@ export class CommsPrefService {
     });
   }
 
+  /** One kind of message, sent in one way. */
+  toggle(
+    { active, cpMethod, cpTypeName }: CommsPrefPost,
+    caller: Caller,
+    options?: ChangeOptions,
+  ): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggle`, {
+      ...options,
+      query: { cpTypeName, cpMethod, active: String(active) },
+    });
+  }
+
+  /** All kinds of messages, in every way. */
+  toggleAll(active: boolean, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
+    return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
+      ...options,
+      query: { active: String(active) },
+    });
+  }
+
   toggleGroup(
     preferences: readonly CommsPrefPost[],
     caller: Caller,

@@ -1,6 +1,6 @@
 import { ok, refused } from '../server/reply.ts';
 import { jsonOf, route } from '../server/route.ts';
-import { messageGroups, preferenceGrid } from '../shop/messages.ts';
+import { everyMessage, messageGroups, preferenceGrid } from '../shop/messages.ts';
 
 const preferences = 'settings/communicationpreference';
 
@@ -24,6 +24,21 @@ export const preferenceRoutes = [
       },
     }),
   ),
+
+  route('POST', `${preferences}/toggle`, ({ query, customer }) => {
+    const message = `${query.get('cpTypeName')} ${query.get('cpMethod')}`;
+    if (!everyMessage.includes(message)) return refused(400, 'We do not send such messages.');
+    if (query.get('active') === 'true') customer.wantedMessages.add(message);
+    else customer.wantedMessages.delete(message);
+    return ok();
+  }),
+
+  route('POST', `${preferences}/toggleall`, ({ query, customer }) => {
+    customer.wantedMessages.clear();
+    if (query.get('active') === 'true')
+      for (const message of everyMessage) customer.wantedMessages.add(message);
+    return ok();
+  }),
 
   route('POST', `${preferences}/togglegroup`, ({ call, customer }) => {
     const changes = jsonOf(call);

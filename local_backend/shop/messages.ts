@@ -23,12 +23,15 @@ export const messageGroups = {
 
 export const inEveryWay = (type: string): string[] => methods.map(({ name }) => `${type} ${name}`);
 
+export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
+
 /** Whether the customer could still be won for one of these. */
 export const lacksSome = ({ wantedMessages }: CustomerState, group: readonly string[]): boolean =>
   group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
 
-export const preferenceGrid = ({ wantedMessages }: CustomerState) =>
-  types.map((type) =>
+/** The shop's own people get none of these messages. */
+export const preferenceGrid = ({ details, wantedMessages }: CustomerState) =>
+  (details.staffType ? [] : types).map((type) =>
     methods.map((method) => ({
       id: type.id * 10 + method.sortOrder,
       active: wantedMessages.has(`${type.name} ${method.name}`),

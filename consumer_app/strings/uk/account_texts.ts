@@ -3,12 +3,19 @@ export const accountSettingsTexts = {
   publicProfile: 'My public profile',
   sorvinAccount: 'My Sorvin account',
   subscriptions: 'My subscriptions',
+  communicationPreferences: 'Communication preferences',
   usefulInformation: 'Useful information',
   notYou: 'Not #firstName?',
   signedInAs: 'You are signed in as #user',
 };
 
 export const appSettingsTexts = { title: 'App settings' };
+
+export const preferencesTexts = {
+  title: 'Preferences',
+  optIn: 'Opt in to all direct marketing',
+  optOut: 'Opt out of all direct marketing',
+};
 
 export const linkedAccountTexts = {
   link: 'Link Facebook account',

@@ -42,6 +42,10 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       open: () => rootNavigator.push(coreRoutes.changePassword, {}),
     },
     {
+      title: texts.communicationPreferences,
+      open: () => rootNavigator.push(accountRoutes.communicationPreferences, {}),
+    },
+    {
       title: appSettingsTexts.title,
       open: () => rootNavigator.push(accountRoutes.appSettings, {}),
     },

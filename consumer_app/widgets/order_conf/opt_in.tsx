@@ -1,14 +1,13 @@
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OrderConfEventToggleCommPref } from '../../blocs/events/bloc_order_conf_event';
 import type { CommsPrefGroup } from '../../blocs/order_conf/comms_pref_group';
 import type { OrderConfBloc } from '../../blocs/order_conf_bloc';
 import { HeapService } from '../../services/heap_service';
-import { disabledGrey, successGreen } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { orderConfTexts as texts } from '../../strings/uk/order_conf_texts';
 import { fill } from '../../strings_config';
-import { CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
+import { SwitchTile } from '../ui_library/rows/switch_tile';
 import { AppText } from '../ui_library/text/app_text';
 
 /** Which groups the customer can still be asked about. */
@@ -57,25 +56,7 @@ function PreferenceRow({ bloc, group }: { bloc: OrderConfBloc; group: CommsPrefG
     });
     bloc.emitEvent(new OrderConfEventToggleCommPref(group, value));
   };
-  return (
-    <CustomListTile
-      eventName="toggle_comm_pref_group"
-      title={friendlyName}
-      trailing={
-        <Switch
-          accessibilityLabel={friendlyName}
-          value={shown}
-          onValueChange={toggle}
-          trackColor={{ false: disabledGrey, true: successGreen }}
-          style={styles.toggle}
-        />
-      }
-    />
-  );
+  return <SwitchTile title={friendlyName} value={shown} onChanged={toggle} />;
 }
 
-const styles = StyleSheet.create({
-  explanation: { marginVertical: 16 },
-  /** The height iOS gives its switches: a browser's are too small to touch without it. */
-  toggle: { height: 31 },
-});
+const styles = StyleSheet.create({ explanation: { marginVertical: 16 } });

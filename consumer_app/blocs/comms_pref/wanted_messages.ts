@@ -1,0 +1,78 @@
+import type { CommunicationPreference } from '../../model/communication_preferences/communication_preference';
+import type { CommunicationPreferencesResponse } from '../../model/communication_preferences/communication_preferences_response';
+import { CommsPrefService } from '../../services/comms_pref_service';
+import { quietly } from '../../services/http/back_end_call';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { singletonProvider } from '../../shared/provider_container';
+import { singleton } from '../../shared/singletons';
+import type { Caller } from '../bloc_event_state_base';
+import { SharedChoices } from '../pieces/shared_choices';
+import { Turns } from '../pieces/turns';
+
+/** A kind of message and a way to send it, such as offers by e-mail. */
+export const keyOf = ({
+  communicationMethod,
+  communicationPreferenceType,
+}: CommunicationPreference): string =>
+  JSON.stringify([communicationPreferenceType?.name, communicationMethod?.name]);
+
+export const preferencesOf = (
+  response: CommunicationPreferencesResponse,
+): CommunicationPreference[][] =>
+  (response.communicationPreferences ?? [])
+    .map((row = []) => row.filter((preference) => preference !== undefined))
+    .filter((row) => row.length > 0);
+
+async function readAll(caller: Caller): Promise<CommunicationPreference[] | undefined> {
+  const service = CommsPrefService.instance();
+  const response = await service.fetchCommunicationPreferences(caller, quietly);
+  return response && preferencesOf(response).flat();
+}
+
+/**
+ * Which messages the customer wants. Whoever leaves the page with a change on its way finds it there when they
+ * return. All changes go out one after another, since the one of all messages concerns each of them.
+ */
+export class WantedMessages extends SharedChoices {
+  static readonly instance = singleton('customer', () => new WantedMessages());
+
+  constructor(private readonly turns = new Turns()) {
+    super({
+      save(key, active, caller, check) {
+        const [cpTypeName, cpMethod] = JSON.parse(key);
+        const change = { cpTypeName, cpMethod, active };
+        return turns.take(() => CommsPrefService.instance().toggle(change, caller, check));
+      },
+      read: async (key, caller) =>
+        (await readAll(caller))?.find((preference) => keyOf(preference) === key)?.active,
+    });
+  }
+
+  keep(preferences: readonly CommunicationPreference[], begun: number): void {
+    for (const preference of preferences) {
+      this.hold(keyOf(preference), preference.active ?? false, begun);
+    }
+  }
+
+  /** All messages in every way. What the customer chooses meanwhile comes after it. */
+  chooseAll(
+    active: boolean,
+    shown: readonly CommunicationPreference[],
+    caller: Caller,
+  ): Promise<ChangeOutcome> {
+    return this.turns.take(async () => {
+      const outcome = await CommsPrefService.instance().toggleAll(active, caller, {
+        holds: async () => (await readAll(caller))?.every((each) => each.active === active),
+      });
+      if (outcome === 'refused') return outcome;
+      const begun = this.begin();
+      // The retailer need not count all of them as marketing.
+      const found = await readAll(caller);
+      if (found) this.keep(found, begun);
+      else if (outcome === 'done') for (const each of shown) this.hold(keyOf(each), active, begun);
+      return outcome;
+    });
+  }
+}
+
+export const wantedMessagesProvider = singletonProvider(WantedMessages.instance);

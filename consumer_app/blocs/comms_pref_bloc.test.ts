@@ -1,0 +1,116 @@
+import { noAnswer } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { CommsPrefBloc } from './comms_pref_bloc';
+import {
+  CommsPrefEventFetch,
+  CommsPrefEventToggle,
+  CommsPrefEventToggleAll,
+} from './events/bloc_comms_pref_event';
+
+const get = 'GET settings/communicationpreference/get';
+const toggle = 'POST settings/communicationpreference/toggle';
+const toggleAll = 'POST settings/communicationpreference/toggleall';
+
+/** Ravi wants free samples, events and news from winemakers. */
+async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
+  const shop = await localShop({}, { emailAddress });
+  const bloc = new CommsPrefBloc();
+  const states = await statesAfter(bloc, new CommsPrefEventFetch());
+  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
+
+  const shown = () =>
+    bloc.preferences!.map((row) => row.filter((each) => bloc.isWanted(each)).length);
+  const choose = (row: number, active: boolean) =>
+    bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences![row]![0]!, active));
+  const chooseAll = (active: boolean) => bloc.emitEvent(new CommsPrefEventToggleAll(active));
+  /** What a new visit shows. */
+  const stored = async () => {
+    await statesAfter(bloc, new CommsPrefEventFetch());
+    return shown();
+  };
+  return { ...shop, bloc, choose, chooseAll, shown, stored };
+}
+
+type Page = Awaited<ReturnType<typeof open>>;
+
+test.each<[string, (page: Page) => void, Record<string, Answer>, number[], number]>([
+  ['a switch', ({ choose }) => choose(1, true), {}, [3, 1, 0, 3, 3], 0],
+  [
+    'a switch that is refused',
+    ({ choose }) => choose(1, true),
+    { [toggle]: { status: 400 } },
+    [3, 0, 0, 3, 3],
+    1,
+  ],
+  [
+    'on, off and on again, and another one off',
+    ({ choose }) => [true, false, true].map((active) => choose(1, active)) && choose(0, false),
+    {},
+    [2, 1, 0, 3, 3],
+    0,
+  ],
+  ['all off', ({ chooseAll }) => chooseAll(false), {}, [0, 0, 0, 0, 0], 0],
+  [
+    'all off, which fails',
+    ({ chooseAll }) => chooseAll(false),
+    { [toggleAll]: noAnswer },
+    [3, 0, 0, 3, 3],
+    1,
+  ],
+  [
+    'one on, all off, and another one on',
+    ({ choose, chooseAll }) => void (choose(1, true), chooseAll(false), choose(2, true)),
+    {},
+    [0, 0, 1, 0, 0],
+    0,
+  ],
+  [
+    'all on, and then all off',
+    ({ chooseAll }) => void (chooseAll(true), chooseAll(false)),
+    {},
+    [0, 0, 0, 0, 0],
+    0,
+  ],
+])('%s: the page and the shop agree', async (_, act, answers, expected, failures) => {
+  const page = await open();
+  Object.assign(page.answers, answers);
+  let onTheirWay = 0;
+  let most = 0;
+  for (const call of [toggle, toggleAll]) {
+    const answer = page.answers[call] ?? page.ownAnswer;
+    page.answers[call] = async (request) => {
+      most = Math.max(most, ++onTheirWay);
+      await settled();
+      onTheirWay--;
+      return typeof answer === 'function' ? answer(request) : answer;
+    };
+  }
+  act(page);
+  for (let turn = 0; turn < 20; turn++) await settled();
+  expect([page.shown(), most]).toEqual([expected, 1]);
+  expect(await page.stored()).toEqual(expected);
+  expect(page.reports).toHaveLength(failures);
+});
+
+test('a switch shows each tap at once, and what was read before does not undo it', async () => {
+  const { bloc, choose, hold, shown } = await open();
+  const answer = hold(get);
+  bloc.emitEvent(new CommsPrefEventFetch());
+  await settled();
+  choose(1, true);
+  await settled();
+  expect(shown()).toEqual([3, 1, 0, 3, 3]);
+  await answer(0);
+  expect(shown()).toEqual([3, 1, 0, 3, 3]);
+});
+
+test('some have nothing to choose from, and what was there stays when it cannot be read again', async () => {
+  const { answers, bloc } = await open('oliver.brandt@example.com');
+  expect(bloc.preferences).toEqual([]);
+  answers[get] = noAnswer;
+  const states = await statesAfter(bloc, new CommsPrefEventFetch());
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(bloc.preferences).toEqual([]);
+});

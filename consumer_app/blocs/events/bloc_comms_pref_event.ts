@@ -1,0 +1,28 @@
+import type { CommunicationPreference } from '../../model/communication_preferences/communication_preference';
+import { BlocEvent } from '../bloc_event_state_base';
+
+export class CommsPrefEventFetch extends BlocEvent {
+  protected readonly _kind = 'fetch';
+}
+
+export class CommsPrefEventToggle extends BlocEvent {
+  protected readonly _kind = 'toggle';
+
+  constructor(
+    readonly preference: CommunicationPreference,
+    readonly active: boolean,
+  ) {
+    super();
+  }
+}
+
+/** All kinds of messages, in every way. */
+export class CommsPrefEventToggleAll extends BlocEvent {
+  protected readonly _kind = 'toggleAll';
+
+  constructor(readonly active: boolean) {
+    super();
+  }
+}
+
+export type CommsPrefEvent = CommsPrefEventFetch | CommsPrefEventToggle | CommsPrefEventToggleAll;

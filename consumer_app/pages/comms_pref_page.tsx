@@ -1,0 +1,113 @@
+import { Fragment, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommsPrefBloc } from '../blocs/comms_pref_bloc';
+import { keyOf, wantedMessagesProvider } from '../blocs/comms_pref/wanted_messages';
+import {
+  CommsPrefEventFetch,
+  CommsPrefEventToggle,
+  CommsPrefEventToggleAll,
+} from '../blocs/events/bloc_comms_pref_event';
+import type { CommunicationPreference } from '../model/communication_preferences/communication_preference';
+import { HeapService } from '../services/heap_service';
+import { brandBlue } from '../shared/app_colors';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useHorizontalPagePadding } from '../shared/page_padding';
+import { useProvider } from '../shared/provider_container';
+import { preferencesTexts as texts } from '../strings/uk/account_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import {
+  ButtonFetchingIndicator,
+  FetchingIndicator,
+} from '../widgets/ui_library/progress/fetching_indicator';
+import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
+import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
+
+/** Which messages the customer wants from the retailer, and how. */
+export function CommsPrefPage() {
+  usePage({ pageName: 'comms_pref' });
+  useEffect(() => HeapService.instance().track('view_comms_pref_page'), []);
+  const bloc = useOwnedBloc(
+    () => new CommsPrefBloc(),
+    () => new CommsPrefEventFetch(),
+  );
+  const { state } = useBlocState(bloc);
+  // A change can still be on its way from the last visit.
+  useBlocState(useProvider(wantedMessagesProvider));
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <ScrollPage title={texts.title} isPadded={false}>
+      <LoadedView
+        data={bloc.preferences}
+        hasFailed={state?.hasNetworkFailure}
+        outline={<FetchingIndicator />}
+        onRetry={() => bloc.emitEvent(new CommsPrefEventFetch())}
+      >
+        {(preferences) => (
+          <>
+            {preferences.map((row, index) => (
+              <Fragment key={index}>
+                <PreferenceRows bloc={bloc} row={row} />
+              </Fragment>
+            ))}
+            <View style={[styles.buttons, { paddingHorizontal }]}>
+              <ButtonForAll bloc={bloc} active />
+              <ButtonForAll bloc={bloc} active={false} />
+            </View>
+          </>
+        )}
+      </LoadedView>
+    </ScrollPage>
+  );
+}
+
+/** One kind of message: each way to send it is turned on and off by itself. */
+function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: CommunicationPreference[] }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const kind = row[0]?.communicationPreferenceType?.description;
+  return (
+    <>
+      {kind !== undefined && <CustomListHeader title={kind} />}
+      <View style={{ paddingHorizontal }}>
+        {row.map((preference) => {
+          const { friendlyName: way = '' } = preference.communicationMethod ?? {};
+          const toggle = (active: boolean) => {
+            HeapService.instance().track('toggle_comm_pref', {
+              properties: () => ({ commPref: way, active: String(active) }),
+            });
+            bloc.emitEvent(new CommsPrefEventToggle(preference, active));
+          };
+          return (
+            <SwitchTile
+              key={keyOf(preference)}
+              title={way}
+              label={[kind, way].filter(Boolean).join(': ')}
+              value={bloc.isWanted(preference)}
+              onChanged={toggle}
+            />
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+function ButtonForAll({ bloc, active }: { bloc: CommsPrefBloc; active: boolean }) {
+  const label = active ? texts.optIn : texts.optOut;
+  return (
+    <CustomButton
+      type={ButtonType.secondary}
+      color={brandBlue}
+      eventName={active ? 'opt_in_to_all_marketing' : 'opt_out_of_all_marketing'}
+      accessibilityLabel={label}
+      onPressed={() => bloc.emitEvent(new CommsPrefEventToggleAll(active))}
+    >
+      {bloc.isChoosingAll(active) ? <ButtonFetchingIndicator strokeWidth={2} /> : label}
+    </CustomButton>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 16, marginVertical: 16 } });
