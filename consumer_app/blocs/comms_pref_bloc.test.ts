@@ -24,7 +24,7 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
     bloc.preferences!.map((row) => row.filter((each) => bloc.isWanted(each)).length);
   const choose = (row: number, active: boolean) =>
     bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences![row]![0]!, active));
-  const chooseAll = (active: boolean) => bloc.emitEvent(new CommsPrefEventToggleAll(active));
+  const chooseAll = (active: boolean): void => bloc.emitEvent(new CommsPrefEventToggleAll(active));
   /** What a new visit shows. */
   const stored = async () => {
     await statesAfter(bloc, new CommsPrefEventFetch());
@@ -61,14 +61,18 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
   ],
   [
     'one on, all off, and another one on',
-    ({ choose, chooseAll }) => void (choose(1, true), chooseAll(false), choose(2, true)),
+    ({ choose, chooseAll }) => {
+      choose(1, true);
+      chooseAll(false);
+      choose(2, true);
+    },
     {},
     [0, 0, 1, 0, 0],
     0,
   ],
   [
     'all on, and then all off',
-    ({ chooseAll }) => void (chooseAll(true), chooseAll(false)),
+    ({ chooseAll }) => [true, false].forEach(chooseAll),
     {},
     [0, 0, 0, 0, 0],
     0,

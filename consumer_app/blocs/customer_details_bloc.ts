@@ -1,27 +1,43 @@
+import { photoPicker } from '../platform/photo_picker';
 import { AuthService } from '../services/auth_service';
+import { saveCustomerDetails, uploadProfilePhoto } from '../services/customer_details';
 import { CustomerService } from '../services/customer_service';
 import { parseDateText } from '../shared/date_text';
+import { reportError } from '../shared/error_reporter';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   CustomerDetailsEventFetch,
   CustomerDetailsEventUpdate,
+  CustomerDetailsEventUpdateProfilePicture,
 } from './events/bloc_customer_details_event';
 import type { CustomerDetailsEvent } from './events/bloc_customer_details_event';
 import { CustomerDetailsState } from './states/bloc_customer_details_state';
 
-/** Loads the customer's own record and saves changes to it. */
+/** Loads the customer's own record, saves changes to it, and sends their new photo. */
 export class CustomerDetailsBloc extends BlocEventStateBase<
   CustomerDetailsEvent,
   CustomerDetailsState
 > {
+  isSaving = false;
+  isUploading = false;
+  private saves = 0;
+
+  /** `onPhotoSent` hears whether a new photo was taken, also after the customer has left the page. */
+  constructor(private readonly onPhotoSent?: (isUpdated: boolean) => void) {
+    super();
+  }
+
+  /** "Retry" has to reach this bloc also after the customer has left the page. */
+  override dispose(): void {}
+
   protected async *eventHandler(event: CustomerDetailsEvent): AsyncGenerator<CustomerDetailsState> {
-    yield new CustomerDetailsState({ isFetching: true });
     if (event instanceof CustomerDetailsEventFetch) {
+      yield new CustomerDetailsState({ isFetching: true });
       await this.fetch(event);
       yield new CustomerDetailsState();
-    } else if (event instanceof CustomerDetailsEventUpdate) {
-      yield new CustomerDetailsState({ detailsUpdated: await this.update(event) });
-    } else event satisfies never;
+    } else if (event instanceof CustomerDetailsEventUpdate) yield* this.update(event);
+    else if (event instanceof CustomerDetailsEventUpdateProfilePicture) yield* this.upload(event);
+    else event satisfies never;
   }
 
   protected override failureState(): CustomerDetailsState {
@@ -31,24 +47,44 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   private async fetch(event: CustomerDetailsEventFetch): Promise<void> {
     const service = CustomerService.instance();
     const caller = { event, bloc: this };
+    const { saves } = this;
     const id = AuthService.instance().customer?.id;
     const defaultState = await service.getCustomerDefaultState(caller);
     const customer = await service.getCustomer(caller);
-    // Somebody else may have signed in since.
-    if (!customer || id !== AuthService.instance().customer?.id) return;
+    // Somebody else may have signed in since, and what was read before a change is old.
+    if (!customer || saves !== this.saves || id !== AuthService.instance().customer?.id) return;
     if (defaultState) customer.defaultStateCode = defaultState.stateCode;
     await service.updateLocalCustomer(customer);
   }
 
-  private async update(event: CustomerDetailsEventUpdate): Promise<boolean> {
-    const { birthday, ...values } = event.form;
-    const date = parseDateText(birthday) ?? AuthService.instance().customer?.birthday;
-    const caller = { event, bloc: this };
-    const outcome = await CustomerService.instance().postCustomerDetails(date, values, caller);
-    if (outcome !== 'done') return false;
-    // The new e-mail address is the back end's to confirm; the next fetch brings it.
-    const { newEmailAddress: _, ...localValues } = values;
-    await AuthService.instance().updateLocalValues(date, localValues);
-    return true;
+  private async *update(event: CustomerDetailsEventUpdate): AsyncGenerator<CustomerDetailsState> {
+    if (this.isSaving) return;
+    this.isSaving = true;
+    this.saves += 1;
+    let detailsUpdated = false;
+    try {
+      yield new CustomerDetailsState({ isFetching: true });
+      const { birthday, ...values } = event.form;
+      const caller = { event, bloc: this };
+      const outcome = await saveCustomerDetails(parseDateText(birthday), values, caller);
+      detailsUpdated = outcome === 'done';
+    } finally {
+      this.isSaving = false;
+    }
+    yield new CustomerDetailsState({ detailsUpdated });
+  }
+
+  private async *upload({ photo }: CustomerDetailsEventUpdateProfilePicture) {
+    if (this.isUploading) return;
+    this.isUploading = true;
+    yield new CustomerDetailsState({ isFetching: true });
+    const isUpdated = await uploadProfilePhoto(photo).catch((error: unknown) => {
+      reportError(error);
+      return false;
+    });
+    this.isUploading = false;
+    this.onPhotoSent?.(isUpdated);
+    yield new CustomerDetailsState();
+    photoPicker.discard(photo);
   }
 }

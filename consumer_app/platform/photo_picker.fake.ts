@@ -7,7 +7,9 @@ interface PhotoPickerFake extends PhotoPicker {
   readonly copies: Set<string>;
   /** The system ends the app while the next file is being chosen: its answer never comes. */
   endsApp: boolean;
-  readonly asked: MediaKind[];
+  readonly asked: (MediaKind | 'camera')[];
+  /** Whether the app may use the camera. */
+  hasCamera: boolean;
   reset(): void;
 }
 
@@ -20,19 +22,28 @@ function copy(name: string): PickedFile {
   return { uri, name };
 }
 
+async function chosen(): Promise<PickedFile | undefined> {
+  const choice = photoPicker.choices.shift();
+  if (choice instanceof Error) throw choice;
+  if (choice === undefined) return undefined;
+  if (!photoPicker.endsApp) return copy(choice);
+  lost = copy(choice);
+  return new Promise(() => {});
+}
+
 export const photoPicker: PhotoPickerFake = {
   choices: [],
   copies: new Set(),
   endsApp: false,
   asked: [],
+  hasCamera: true,
   async pick(kind) {
     photoPicker.asked.push(kind);
-    const choice = photoPicker.choices.shift();
-    if (choice instanceof Error) throw choice;
-    if (choice === undefined) return undefined;
-    if (!photoPicker.endsApp) return copy(choice);
-    lost = copy(choice);
-    return new Promise(() => {});
+    return chosen();
+  },
+  async take() {
+    photoPicker.asked.push('camera');
+    return photoPicker.hasCamera && chosen();
   },
   async findLost() {
     const found = lost;
@@ -46,6 +57,7 @@ export const photoPicker: PhotoPickerFake = {
     photoPicker.choices.length = photoPicker.asked.length = 0;
     photoPicker.copies.clear();
     photoPicker.endsApp = false;
+    photoPicker.hasCamera = true;
     lost = undefined;
   },
 };

@@ -2,9 +2,11 @@ import { File } from 'expo-file-system';
 import {
   UIImagePickerPreferredAssetRepresentationMode,
   getPendingResultAsync,
+  launchCameraAsync,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
 import type { ImagePickerResult } from 'expo-image-picker';
+import { cameraAccess } from './camera';
 
 export type MediaKind = 'photo' | 'film';
 
@@ -21,6 +23,8 @@ export interface PhotoPicker {
    * connection.
    */
   pick(kind: MediaKind): Promise<PickedFile | undefined>;
+  /** Opens the device's camera for one photo. False comes back when the app may not use it. */
+  take(): Promise<PickedFile | false | undefined>;
   /** Android can end the app behind its picker. What was chosen there waits for the next start, once. */
   findLost(): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */
@@ -40,6 +44,11 @@ export const photoPicker: PhotoPicker = {
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
     });
     return copyOf(result);
+  },
+  async take() {
+    // Android asks by itself, iPhones fail without an answer.
+    if (!(await cameraAccess.isGranted({ mayAsk: true }))) return false;
+    return copyOf(await launchCameraAsync({ mediaTypes: ['images'] }));
   },
   async findLost() {
     const result = await getPendingResultAsync();

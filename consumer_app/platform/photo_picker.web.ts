@@ -1,14 +1,18 @@
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import type { PhotoPicker } from './photo_picker';
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import type { ImagePickerResult } from 'expo-image-picker';
+import type { PhotoPicker, PickedFile } from './photo_picker';
+
+function fileOf({ assets }: ImagePickerResult): PickedFile | undefined {
+  const [file] = assets ?? [];
+  return file && { uri: file.uri, name: file.fileName ?? undefined };
+}
 
 export const photoPicker: PhotoPicker = {
-  async pick(kind) {
-    const { assets } = await launchImageLibraryAsync({
-      mediaTypes: kind === 'film' ? ['videos'] : ['images'],
-    });
-    const [file] = assets ?? [];
-    return file && { uri: file.uri, name: file.fileName ?? undefined };
-  },
+  pick: async (kind) =>
+    fileOf(
+      await launchImageLibraryAsync({ mediaTypes: kind === 'film' ? ['videos'] : ['images'] }),
+    ),
+  take: async () => fileOf(await launchCameraAsync({ mediaTypes: ['images'] })),
   findLost: async () => undefined,
   discard: ({ uri }) => URL.revokeObjectURL(uri),
 };

@@ -5,6 +5,10 @@ export const accountRoutes = {
     'account_settings',
     async () => (await import('../pages/account_settings_page')).AccountSettingsPage,
   ),
+  myDetails: pageRoute(
+    'my_details',
+    async () => (await import('../pages/my_details_page')).MyDetailsPage,
+  ),
   communicationPreferences: pageRoute(
     'communication_preferences',
     async () => (await import('../pages/comms_pref_page')).CommsPrefPage,

@@ -14,10 +14,7 @@ import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
 import { wallRoutes } from './wall_routes';
 
-const notYet = <P extends object>(name: string) =>
-  pageRoute<P>(name, async () => (await import('../pages/not_available_page')).NotAvailablePage);
-
-/** What links lead to. A page takes the place of its `notYet` here once the app has it. */
+/** What links lead to. */
 export const linkedRoutes: LinkedPages = {
   web: pageRoute('web', async () => (await import('../pages/web_page')).WebPage),
   promo: pageRoute('promo', async () => (await import('../pages/promo_page')).PromoPage),

@@ -7,16 +7,8 @@ import { Customer } from '../model/customer';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import type { LocalValues } from './auth/stored_session';
-import { FormatService } from './format_service';
 import { callBackEnd } from './http/back_end_call';
-import { changeAtBackEnd } from './http/changes';
-import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
-
-interface CustomerDetailsForm extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
-  newEmailAddress?: string;
-}
 
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
 export class CustomerService {
@@ -59,34 +51,10 @@ export class CustomerService {
     });
   }
 
-  async postCustomerDetails(
-    birthday: Date | undefined,
-    values: CustomerDetailsForm,
-    caller: Caller,
-  ): Promise<ChangeOutcome> {
-    const { customer } = AuthService.instance();
-    const date = birthday ?? customer?.birthday;
-    if (!date) throw new Error('There is no birthday to send');
-    const body = {
-      title: values.title ?? customer?.title ?? ' ',
-      firstName: values.firstName ?? customer?.firstName,
-      lastName: values.lastName ?? customer?.lastName,
-      emailAddress: values.emailAddress ?? customer?.emailAddress,
-      newEmailAddress: values.newEmailAddress ?? customer?.emailAddress,
-      contactNumber: values.contactNumber ?? customer?.contactNumber ?? '0',
-      contactMobile: values.contactMobile ?? customer?.contactMobile,
-      birthday: FormatService.instance().shortDateSubmission.format(date),
-    };
-    return changeAtBackEnd(caller, 'post', path`customer/details`, {
-      body,
-      needsConfirmation: false,
-      serverMessageCodes: [405],
-    });
-  }
-
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      title: customer.title,
+      // Somebody who has given theirs up has a blank one.
+      title: customer.title ?? ' ',
       firstName: customer.firstName,
       lastName: customer.lastName,
       emailAddress: customer.emailAddress,

@@ -12,8 +12,9 @@ export class ValidationService {
     return emailPattern.test(value);
   }
 
+  /** With or without blanks between its digits. */
   isPhoneNumber(value: string): boolean {
-    return /^\+?[0-9]{1,15}$/.test(value);
+    return /^\+?[0-9]{1,15}$/.test(value.replace(/\s/g, ''));
   }
 
   isPassword(value: string): boolean {

@@ -1,5 +1,4 @@
-import { AuthService } from '../../services/auth_service';
-import { CustomerService } from '../../services/customer_service';
+import { saveCustomerDetails } from '../../services/customer_details';
 import { HoldLocationService } from '../../services/hold_location_service';
 import { Answers } from '../pieces/answers';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
@@ -84,11 +83,9 @@ export class CheckoutChanges {
     yield new CheckoutState({ isFetching: true });
     const caller = { event, bloc: this.bloc };
     const { birthday } = event;
-    const outcome = await CustomerService.instance().postCustomerDetails(birthday, {}, caller);
-    if (outcome === 'done') {
-      await AuthService.instance().updateLocalValues(birthday);
-      yield* this.loader.fetch(new CheckoutEventFetch());
-    } else yield new CheckoutState({ hasNetworkFailure: true });
+    const outcome = await saveCustomerDetails(birthday, {}, caller);
+    if (outcome === 'done') yield* this.loader.fetch(new CheckoutEventFetch());
+    else yield new CheckoutState({ hasNetworkFailure: true });
   }
 
   /** The checkout itself stays on the screen whatever comes of this. */

@@ -1,17 +1,14 @@
 import type { Address } from '../../model/checkout/address';
 import type { Cart } from '../../model/checkout/cart';
 import type { Checkout } from '../../model/checkout/checkout';
-import { AuthService } from '../../services/auth_service';
 import { fetchCheckoutContent } from '../../services/checkout_content_service';
 import { CheckoutService } from '../../services/checkout_service';
+import { knownBirthday } from '../../services/customer_details';
 import { HeapService } from '../../services/heap_service';
 import { Answers } from '../pieces/answers';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
-
-/** Dates of birth that nobody gave stand in this year. */
-const unknownYear = 1900;
 
 /** Loads the checkout, and puts the customer's choices back into it. */
 export class CheckoutLoader {
@@ -83,9 +80,7 @@ export class CheckoutLoader {
     // Dates and prices that came for another address than the customer sees would be wrong.
     const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
     if (!isForIt && !isCorrection) return this.load(event, true);
-    if ((AuthService.instance().customer?.birthday?.getFullYear() ?? unknownYear) === unknownYear) {
-      return new CheckoutState({ isFetching: true, needsBirthday: true });
-    }
+    if (!knownBirthday()) return new CheckoutState({ isFetching: true, needsBirthday: true });
     this.applyInstructions(checkout);
     return new CheckoutState({ isLoaded: true });
   }

@@ -1,3 +1,4 @@
+import type { MediaFile } from '../../services/uploads/media_file';
 import { BlocEvent } from '../bloc_event_state_base';
 
 export class CustomerDetailsEventFetch extends BlocEvent {
@@ -25,4 +26,15 @@ export class CustomerDetailsEventUpdate extends BlocEvent {
   }
 }
 
-export type CustomerDetailsEvent = CustomerDetailsEventFetch | CustomerDetailsEventUpdate;
+export class CustomerDetailsEventUpdateProfilePicture extends BlocEvent {
+  protected readonly _kind = 'updateProfilePicture';
+
+  constructor(readonly photo: MediaFile) {
+    super();
+  }
+}
+
+export type CustomerDetailsEvent =
+  | CustomerDetailsEventFetch
+  | CustomerDetailsEventUpdate
+  | CustomerDetailsEventUpdateProfilePicture;

@@ -7,4 +7,5 @@ export const customerPreferences = {
   recentSearches: 'recentSearches',
   recentScans: 'recentScans',
   begunPost: 'begunPost',
+  begunDetails: 'begunDetails',
 } as const;

@@ -11,6 +11,39 @@ export const accountSettingsTexts = {
 
 export const appSettingsTexts = { title: 'App settings' };
 
+export const detailsTexts = {
+  title: 'My details',
+  personTitle: 'Title',
+  noTitle: 'No title',
+  firstName: 'First name',
+  lastName: 'Last name',
+  currentEmail: 'Your current email address is:',
+  newEmail: 'Enter new email',
+  confirmNewEmail: 'Confirm new email',
+  confirmEmail: 'Confirm email address',
+  enterValidEmail: 'Enter a valid email address',
+  emailsDoNotMatch: 'Email addresses do not match',
+  dateOfBirth: 'Date of birth: ',
+  enterDateOfBirth: 'Please enter your date of birth.',
+  contactNumber: 'Contact number',
+  enterValidNumber: 'Enter a valid telephone number',
+  mobileNumber: 'Mobile number',
+  enterValidMobile: 'Enter a valid mobile number',
+  updated: 'Your details have been updated.',
+};
+
+export const profilePhotoTexts = {
+  takeOrAdd: 'Take a new photo or add from your library',
+  add: 'Add',
+  source: 'Where is your photo?',
+  camera: 'Camera',
+  photos: 'Photos',
+  select: 'Select',
+  updated: 'Profile picture updated',
+  failed: 'Profile picture update failed',
+  noCamera: 'The app may not use your camera. You can allow it in the settings of your device.',
+};
+
 export const preferencesTexts = {
   title: 'Preferences',
   optIn: 'Opt in to all direct marketing',

@@ -7,7 +7,11 @@ import { helpRoutes } from '../../routes/help_routes';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { peopleRoutes } from '../../routes/people_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { accountSettingsTexts as texts, appSettingsTexts } from '../../strings/uk/account_texts';
+import {
+  accountSettingsTexts as texts,
+  appSettingsTexts,
+  detailsTexts,
+} from '../../strings/uk/account_texts';
 import { addressTexts } from '../../strings/uk/address_texts';
 import { changePasswordTexts } from '../../strings/uk/password_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
@@ -32,6 +36,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       title: texts.publicProfile,
       open: () => rootNavigator.push(peopleRoutes.publicProfile, { urlString }),
     },
+    { title: detailsTexts.title, open: () => rootNavigator.push(accountRoutes.myDetails, {}) },
     // Where it is not known whether somebody is a member, the page tells.
     ...(sorvin === false ? [] : [savings]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },

@@ -8,9 +8,9 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
+import { PickedField } from '../ui_library/fields/picked_field';
 import { endOfTyping, required, useForm } from '../ui_library/fields/use_form';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { PickedField } from './picked_field';
 
 /** A new address. Whether its postcode is right, only the back end can tell. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import type { Component } from 'react';
 import { AccessibilityInfo, Platform, Text, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
-import { PickedField } from '../../addresses/picked_field';
+import { PickedField } from './picked_field';
 import { Form } from './form';
 import { FormInputField } from './form_input_field';
 import { HideableTextField } from './hideable_text_field';

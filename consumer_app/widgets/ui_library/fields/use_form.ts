@@ -64,6 +64,8 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
   return {
     values,
     submit,
+    /** Puts back what was typed before. */
+    fill: (former: Partial<All>) => setValues((latest) => ({ ...latest, ...former })),
 
     text<K extends keyof T & string>(name: K) {
       const isLast = name === order.at(-1);

@@ -24,11 +24,16 @@ export const SwitchTile = ({
         value={value}
         onValueChange={onChanged}
         trackColor={{ false: disabledGrey, true: successGreen }}
+        thumbColor="white"
+        {...whiteThumb}
         style={styles.toggle}
       />
     }
   />
 );
+
+// Browsers have another colour for a switch that is on. The types know only the props of phones.
+const whiteThumb = { activeThumbColor: 'white' } as object;
 
 const styles = StyleSheet.create({
   /** The height iOS gives its switches: a browser's are too small to touch without it. */

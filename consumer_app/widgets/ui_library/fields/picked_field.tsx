@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { disabledGrey } from '../../shared/app_colors';
-import { useTheme } from '../../shared/theme_context';
-import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
-import type { DropdownMenuItem } from '../ui_library/fields/custom_dropdown_button';
-import { FieldError } from '../ui_library/fields/field_error';
-import { AppText } from '../ui_library/text/app_text';
+import { disabledGrey } from '../../../shared/app_colors';
+import { useTheme } from '../../../shared/theme_context';
+import { CustomDropdownButton } from './custom_dropdown_button';
+import type { DropdownMenuItem } from './custom_dropdown_button';
+import { FieldError } from './field_error';
+import { AppText } from '../text/app_text';
 
 /** A titled choice within a form. */
 export function PickedField<T extends string | number | undefined>({

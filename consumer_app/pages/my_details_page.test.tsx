@@ -1,0 +1,44 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { photoPicker } from '../platform/photo_picker.fake';
+import { pictureReducer } from '../platform/picture_reducer.fake';
+import { accountRoutes } from '../routes/account_routes';
+import { settle } from '../testing/settle';
+import { jpeg, shopWithUploads } from '../testing/uploads';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+const press = async (name: string) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+async function open() {
+  await render(<AppNavigation first={accountRoutes.settings} />);
+  await settle();
+  await press('My details');
+}
+
+test('what was typed, and the new photo, outlast an app that Android ends behind the camera', async () => {
+  const arrival = shopWithUploads();
+  await settle();
+  const { calls, session } = await arrival;
+  await open();
+  await userEvent.type(screen.getByLabelText('First name'), 'Emily');
+  photoPicker.choices.push('me.jpg');
+  photoPicker.endsApp = true;
+  await press('Add');
+  await press('Select');
+  expect(photoPicker.asked).toEqual(['camera']);
+  for (const copy of photoPicker.copies) pictureReducer.files.set(copy, jpeg);
+  await screen.unmount();
+
+  calls.length = 0;
+  await open();
+  expect(screen.getByLabelText('First name')).toHaveDisplayValue('Emily');
+  expect(calls).toContain('POST customer/upload_image');
+  expect(photoPicker.copies.size).toBe(0);
+
+  await act(() => session.updateLocalValues(new Date(1900, 0, 1)));
+  await press('Save changes');
+  expect(screen.getByText('Please enter your date of birth.')).toBeOnTheScreen();
+  expect(calls).not.toContain('POST customer/details');
+});

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent } from 'react';
+import { CustomerDetailsBloc } from '../blocs/customer_details_bloc';
+import {
+  CustomerDetailsEventFetch,
+  CustomerDetailsEventUpdateProfilePicture,
+} from '../blocs/events/bloc_customer_details_event';
+import { recoverDetails } from '../services/begun_details';
+import { strings } from '../services/string_service';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { reportError } from '../shared/error_reporter';
+import type { Closable } from '../shared/navigation/page_route';
+import { useProvider } from '../shared/provider_container';
+import { detailsTexts as texts } from '../strings/uk/account_texts';
+import { customerProvider } from '../top_level_providers';
+import { Details } from '../widgets/edit_details/details';
+import { EditPhoto, showSentPhoto } from '../widgets/edit_details/edit_photo';
+import { useDetailsForm } from '../widgets/edit_details/use_details_form';
+import type { DetailsForm } from '../widgets/edit_details/use_details_form';
+import { usePage } from '../widgets/navigation/page_state';
+import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
+import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
+import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
+import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
+import { Separator } from '../widgets/ui_library/rows/separator';
+
+/** Closes with a text for whoever opened it once the details have been saved. */
+export function MyDetailsPage({ close }: Closable<string>) {
+  usePage({ pageName: 'my_details' });
+  const bloc = useOwnedBloc(
+    () => new CustomerDetailsBloc(showSentPhoto),
+    () => new CustomerDetailsEventFetch(),
+  );
+  useBlocState(bloc);
+  useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && close(texts.updated), {
+    replay: false,
+  });
+  const customer = useProvider(customerProvider);
+  const form = useDetailsForm(bloc);
+  useRecoveredDetails(bloc, form);
+
+  return (
+    <KeyboardRoom>
+      <ScrollPage
+        title={texts.title}
+        footer={
+          <BottomBar>
+            <CustomButton
+              type={ButtonType.primary}
+              eventName="my_details_save_changes"
+              accessibilityLabel={strings.shared.saveChanges}
+              disabled={bloc.isSaving}
+              showDisabled={false}
+              onPressed={form.submit}
+            >
+              {bloc.isSaving ? (
+                <ButtonFetchingIndicator color="white" />
+              ) : (
+                strings.shared.saveChanges
+              )}
+            </CustomButton>
+          </BottomBar>
+        }
+      >
+        <Separator />
+        <EditPhoto bloc={bloc} typed={form.values} />
+        {customer && <Details form={form} customer={customer} />}
+      </ScrollPage>
+    </KeyboardRoom>
+  );
+}
+
+/** Android may have ended the app behind its camera: then the customer finds here what they had begun. */
+function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
+  const recover = useEffectEvent(async () => {
+    const begun = await recoverDetails();
+    if (!begun) return;
+    form.fill(begun.typed);
+    if (begun.photo) bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(begun.photo));
+  });
+  useEffect(() => void recover().catch(reportError), []);
+}

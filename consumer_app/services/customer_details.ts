@@ -1,0 +1,99 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
+import type { Customer } from '../model/customer';
+import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
+import type { LocalValues } from './auth/stored_session';
+import { CustomerService } from './customer_service';
+import { DioService } from './dio_service';
+import { FormatService } from './format_service';
+import { quietly } from './http/back_end_call';
+import { changeAtBackEnd } from './http/changes';
+import type { ChangeOutcome } from './http/changes';
+import { HttpService } from './http_service';
+import type { MediaFile } from './uploads/media_file';
+
+/** Dates of birth that nobody gave stand in this year. */
+const unknownYear = 1900;
+
+export function knownBirthday(): Date | undefined {
+  const birthday = AuthService.instance().customer?.birthday;
+  return birthday?.getFullYear() === unknownYear ? undefined : birthday;
+}
+
+interface ChangedDetails extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
+  newEmailAddress?: string;
+}
+
+const dayText = (date: Date | undefined) =>
+  date && FormatService.instance().shortDateSubmission.format(date);
+
+/** What the back end is sent. Whatever was not changed goes along as it is. */
+function bodyOf(birthday: Date | undefined, values: ChangedDetails) {
+  const { customer } = AuthService.instance();
+  const date = birthday ?? customer?.birthday;
+  if (!date) throw new Error('There is no birthday to send');
+  return {
+    title: values.title ?? customer?.title ?? ' ',
+    firstName: values.firstName ?? customer?.firstName,
+    lastName: values.lastName ?? customer?.lastName,
+    emailAddress: values.emailAddress ?? customer?.emailAddress,
+    newEmailAddress: values.newEmailAddress ?? customer?.emailAddress,
+    contactNumber: values.contactNumber ?? customer?.contactNumber ?? '0',
+    contactMobile: values.contactMobile ?? customer?.contactMobile,
+    birthday: dayText(date),
+  };
+}
+
+/** Whether the back end has what it was sent. It may write some of it differently. */
+function holds(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
+  const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
+    [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
+      .map((text = '') => text.trim())
+      .concat(emailAddress.toLowerCase())
+      .join('\n');
+  return (
+    textsOf(customer, customer.emailAddress) === textsOf(sent, sent.newEmailAddress) &&
+    dayText(customer.birthday) === sent.birthday
+  );
+}
+
+/**
+ * Saves what the customer has changed of their own record. Then it reads the record again: the next password
+ * prompt signs in with the address that holds now, also when the answer was lost.
+ */
+export async function saveCustomerDetails(
+  birthday: Date | undefined,
+  values: ChangedDetails,
+  caller: Caller,
+): Promise<ChangeOutcome> {
+  const auth = AuthService.instance();
+  const service = CustomerService.instance();
+  const { sessionNumber } = auth;
+  const body = bodyOf(birthday, values);
+  let found: Customer | undefined;
+  const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
+    body,
+    needsConfirmation: false,
+    refusalCodes: [405],
+    async holds() {
+      found = await service.getCustomer(caller, quietly);
+      return found && holds(found, body);
+    },
+  });
+  if (outcome === 'refused') return outcome;
+  if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
+  // Somebody else may have signed in since.
+  if (sessionNumber !== auth.sessionNumber) return outcome;
+  if (found) await service.updateLocalCustomer(found);
+  else if (outcome === 'done') {
+    const { birthday: _, newEmailAddress, ...texts } = body;
+    await auth.updateLocalValues(birthday, { ...texts, emailAddress: newEmailAddress });
+  }
+  return outcome;
+}
+
+/** Whether the back end has taken the customer's new photo. */
+export function uploadProfilePhoto(photo: MediaFile): Promise<boolean> {
+  const address = HttpService.instance().buildAddress(path`customer/upload_image`);
+  return DioService.instance().uploadProfileImage(photo, address);
+}

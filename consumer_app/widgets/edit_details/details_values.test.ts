@@ -1,0 +1,89 @@
+import { CustomerDetailsBloc } from '../../blocs/customer_details_bloc';
+import { CustomerDetailsEventUpdate } from '../../blocs/events/bloc_customer_details_event';
+import { statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { detailsRules, detailsToSave, nothingTyped, titlesFor } from './details_values';
+import type { DetailsValues } from './details_values';
+
+const nothing: DetailsValues = { ...nothingTyped, title: '', birthday: '' };
+
+const emma = {
+  title: 'Ms',
+  firstName: 'Emma',
+  lastName: 'Harding',
+  emailAddress: 'emma.harding@example.com',
+  newEmailAddress: 'emma.harding@example.com',
+  contactNumber: '01632 960217',
+  contactMobile: '07700 900142',
+  birthday: '17/05/1984',
+};
+
+test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
+  ['nothing', {}, {}],
+  [
+    'names with blanks around them',
+    { firstName: ' Emily ', lastName: '  ' },
+    { firstName: 'Emily' },
+  ],
+  ['no title', { title: ' ' }, { title: ' ' }],
+  [
+    'another title and day',
+    { title: 'Dr', birthday: '1970-03-14' },
+    { title: 'Dr', birthday: '14/03/1970' },
+  ],
+  [
+    'an address, as keyboards complete it',
+    { newEmail: 'em@example.com ', confirmation: 'em@example.com' },
+    { newEmailAddress: 'em@example.com' },
+  ],
+  [
+    'numbers, as one writes them',
+    { contactNumber: '01632 960 999', contactMobile: '+44 7700 900143' },
+    { contactNumber: '01632960999', contactMobile: '+447700900143' },
+  ],
+  [
+    'a name by somebody who has given little',
+    { firstName: 'Dan', birthday: '1990-01-01' },
+    {
+      title: 'Mr',
+      firstName: 'Dan',
+      lastName: 'Okafor',
+      emailAddress: 'daniel.okafor@example.com',
+      newEmailAddress: 'daniel.okafor@example.com',
+      contactNumber: '01632 960903',
+      contactMobile: undefined as never,
+      birthday: '01/01/1990',
+    },
+  ],
+])('whoever types %s sends what they mean', async (_, typed, changes) => {
+  const { emailAddress = emma.emailAddress } = changes;
+  const { answers, ownAnswer, session } = await localShop({}, { emailAddress });
+  let sent: unknown;
+  answers['POST customer/details'] = (request) => {
+    sent = JSON.parse(String(request.body));
+    return ownAnswer(request);
+  };
+  const form = detailsToSave({ ...nothing, ...typed }, session.customer!);
+  const states = await statesAfter(new CustomerDetailsBloc(), new CustomerDetailsEventUpdate(form));
+  expect(states.at(-1)).toMatchObject({ detailsUpdated: true });
+  expect(sent).toEqual({ ...emma, ...changes });
+});
+
+const { confirmation, contactMobile, contactNumber, newEmail } = detailsRules;
+
+test.each([
+  [newEmail('em@example'), 'Enter a valid email address'],
+  [newEmail('em@example.com '), undefined],
+  [confirmation('Em@example.com', { newEmail: 'em@example.com' }), 'Email addresses do not match'],
+  [confirmation('em', { newEmail: 'em@example.com' }), 'Enter a valid email address'],
+  [confirmation('em', { newEmail: '' }), undefined],
+  [confirmation('', { newEmail: 'em@example.com' }), undefined],
+  [contactNumber('01632 960217'), undefined],
+  [contactNumber('01632-960217'), 'Enter a valid telephone number'],
+  [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
+])('what is wrong with a field: %#', (error, expected) => expect(error).toBe(expected));
+
+test('a title that is no longer on offer comes last', () => {
+  expect(titlesFor('Captain').at(-1)).toBe('Captain');
+  expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
+});

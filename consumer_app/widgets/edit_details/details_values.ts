@@ -1,0 +1,67 @@
+import type { CustomerDetailsForm } from '../../blocs/events/bloc_customer_details_event';
+import type { Customer } from '../../model/customer';
+import { ValidationService } from '../../services/validation_service';
+import { detailsTexts as texts } from '../../strings/uk/account_texts';
+
+/** What the customer has typed and chosen. Whatever is empty stays as it is. */
+export interface DetailsValues {
+  readonly firstName: string;
+  readonly lastName: string;
+  readonly newEmail: string;
+  readonly confirmation: string;
+  readonly contactNumber: string;
+  readonly contactMobile: string;
+  readonly title: string;
+  /** As in 1990-01-01. */
+  readonly birthday: string;
+}
+
+export const nothingTyped = {
+  firstName: '',
+  lastName: '',
+  newEmail: '',
+  confirmation: '',
+  contactNumber: '',
+  contactMobile: '',
+};
+
+const titles = ' ,Mr,Mrs,Ms,Miss,Dr,Prof,Rev,Lord,Lady,Other'.split(',');
+
+/** An old one that is no longer on offer comes last. */
+export const titlesFor = (current: string): string[] =>
+  titles.includes(current) ? titles : [...titles, current];
+
+const validator = ValidationService.instance();
+
+const checkEmail = (value: string) =>
+  value.trim() === '' || validator.isEmail(value.trim()) ? undefined : texts.enterValidEmail;
+
+const checkNumber = (message: string) => (value: string) =>
+  value.trim() === '' || validator.isPhoneNumber(value) ? undefined : message;
+
+export const detailsRules = {
+  newEmail: checkEmail,
+  confirmation: (value: string, { newEmail }: { newEmail: string }) => {
+    if (newEmail.trim() === '' || value.trim() === '') return undefined;
+    const isSame = validator.confirmValue(value.trim(), newEmail.trim());
+    return checkEmail(value) ?? (isSame ? undefined : texts.emailsDoNotMatch);
+  },
+  contactNumber: checkNumber(texts.enterValidNumber),
+  contactMobile: checkNumber(texts.enterValidMobile),
+};
+
+/** What is sent to be saved. */
+export function detailsToSave(typed: DetailsValues, current: Customer): CustomerDetailsForm {
+  const orCurrent = (text: string, former: string | undefined) => text.trim() || former;
+  const number = (text: string, former: string | undefined) => text.replace(/\s/g, '') || former;
+  return {
+    title: typed.title || current.title,
+    firstName: orCurrent(typed.firstName, current.firstName),
+    lastName: orCurrent(typed.lastName, current.lastName),
+    emailAddress: current.emailAddress,
+    newEmailAddress: orCurrent(typed.newEmail, current.emailAddress),
+    birthday: typed.birthday,
+    contactNumber: number(typed.contactNumber, current.contactNumber),
+    contactMobile: number(typed.contactMobile, current.contactMobile),
+  };
+}

@@ -1,0 +1,41 @@
+import { fonts } from '../../app_theme_data';
+import { knownBirthday } from '../../services/customer_details';
+import { FormatService } from '../../services/format_service';
+import { brandBlue } from '../../shared/app_colors';
+import { localDayText, parseDateText } from '../../shared/date_text';
+import { detailsTexts as texts } from '../../strings/uk/account_texts';
+import { showBirthdayPicker } from '../birthday_picker';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
+import { AppText } from '../ui_library/text/app_text';
+
+const usualBirthday = new Date(1990, 0, 1);
+
+/** The customer's date of birth, and the way to another one. */
+export function DateOfBirthPicker({
+  chosen,
+  onChosen,
+}: {
+  /** As in 1990-01-01, or empty. */
+  chosen: string;
+  onChosen: (day: string) => void;
+}) {
+  const date = parseDateText(chosen) ?? knownBirthday() ?? usualBirthday;
+  const choose = async () => {
+    const picked = await showBirthdayPicker(date);
+    if (picked) onChosen(localDayText(picked));
+  };
+  return (
+    <ActionListTile
+      eventName="change_date_of_birth"
+      onTap={() => void choose()}
+      richText={
+        <AppText style={{ fontFamily: fonts.robotoBold }}>
+          {texts.dateOfBirth}
+          <AppText style={{ color: brandBlue }}>
+            {FormatService.instance().longDate.format(date)}
+          </AppText>
+        </AppText>
+      }
+    />
+  );
+}

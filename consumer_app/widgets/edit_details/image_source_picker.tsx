@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PhotoSource } from '../../services/begun_details';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { profilePhotoTexts as texts } from '../../strings/uk/account_texts';
+import { ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { RadioGroup } from '../ui_library/fields/radio_group';
+import { RadioRow } from '../ui_library/fields/radio_row';
+
+const sources = { camera: 'camera', library: 'photo_library' } as const;
+
+/** For a sheet: whether the new photo is to be taken, or is there already. */
+export function ImageSourcePicker({ onSelected }: { onSelected: (source: PhotoSource) => void }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  const [source, setSource] = useState<PhotoSource>('camera');
+  const row = { groupValue: source, onChanged: setSource };
+  return (
+    <View style={[styles.sheet, { paddingHorizontal }]}>
+      <RadioGroup label={texts.source}>
+        <RadioRow<PhotoSource> {...row} value="camera" label={texts.camera} />
+        <RadioRow<PhotoSource> {...row} value="library" label={texts.photos} />
+      </RadioGroup>
+      <CustomButton
+        type={ButtonType.primary}
+        eventName="select_profile_photo_source"
+        eventProperties={() => ({ source: sources[source] })}
+        onPressed={() => onSelected(source)}
+      >
+        {texts.select}
+      </CustomButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 8, paddingVertical: 8 } });
