@@ -2,8 +2,10 @@ import { useEffect } from 'react';
 import type { CaseSvoOffer } from '../blocs/order_conf/order_offer';
 import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
 import { orderRoutes } from '../routes/order_routes';
+import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
+import { fill } from '../strings_config';
 import { usePage } from '../widgets/navigation/page_state';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
@@ -31,6 +33,7 @@ export function CaseSvoUpsellPage({
   const { productName, upsellTemplate } = upsellProduct;
   usePage({ pageName: 'case_svo_upsell', pageUrl: productName });
   const content = caseClubLetters[upsellTemplate];
+  const website = AuthService.instance().defaultWebsiteHost;
   const eventProperties = () => propertiesOf(upsellProduct);
   useEffect(() => {
     HeapService.instance().track('view_case_svo_upsell_page', {
@@ -57,6 +60,10 @@ export function CaseSvoUpsellPage({
           eventProperties={eventProperties}
           signup={signup}
           isForMembers={isForMembers}
+          agreement={{
+            text: content.agreementText && fill(content.agreementText, { website }),
+            label: content.agreementLabel,
+          }}
           onPressed={accept}
         >
           {content.buttonText}

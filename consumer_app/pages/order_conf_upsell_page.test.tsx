@@ -1,6 +1,8 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { AppRegion, productionConfig } from '../app_config';
 import { preferences } from '../platform/preferences.fake';
 import { systemBack } from '../platform/system_back.fake';
+import { RegionService } from '../services/region_service';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
@@ -151,3 +153,18 @@ test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
     expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);
   },
 );
+
+test('in the USA nobody joins a club before they have agreed to its terms', async () => {
+  const { shop } = await openCheckout(nora, {}, { 'case-reds': 1 });
+  RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
+  await press(/^Buy now/);
+  await settle();
+  const subscriptions = () => shop.shop.customerByEmail(nora)!.subscriptions.length;
+  const former = subscriptions();
+  expect(screen.getByText(/\$115-\$125 .* at www\.\S+\w\.$/)).toBeOnTheScreen();
+  await press('Count me in');
+  expect(subscriptions()).toBe(former);
+  await userEvent.press(screen.getByRole('checkbox', { name: /^I agree to sign up/ }));
+  await press('Count me in');
+  expect(subscriptions()).toBe(former + 1);
+});

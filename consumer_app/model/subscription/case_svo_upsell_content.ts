@@ -2,7 +2,7 @@ import type { SubscriptionCode } from './subscription_code';
 
 /**
  * The letter that proposes a case club. It speaks of "#firstName", the customer, "#productName", what they have
- * bought, and "#buyerFullName", whose wines the club sends.
+ * bought, "#buyerFullName", whose wines the club sends, and "#website", the retailer's.
  */
 export interface CaseSvoUpsellContent {
   readonly title: string;
@@ -18,6 +18,9 @@ export interface CaseSvoUpsellContent {
   readonly subscriptionCode?: SubscriptionCode;
   /** What members read after they have joined. */
   readonly confirmationPoints?: readonly string[];
+  /** What customers in the USA agree to, and the words beside the box that they tick. */
+  readonly agreementText?: string;
+  readonly agreementLabel?: string;
   /** For whoever is not Orlo. */
   readonly signature?: string;
 }

@@ -15,6 +15,11 @@ const sixPackPoints = [
   'Every bottle is covered by our Kestrane if you don’t like it.',
 ];
 
+const agreementTo = (charge: string) => ({
+  agreementLabel: 'I agree to sign up to a regular delivery of this case.',
+  agreementText: `By checking this box, you agree to purchase a continuous subscription that authorizes Tavir Wines to charge your card no more than ${charge} each year until you cancel. You may pause your subscription, skip an order, change the terms of your subscription, or cancel your subscription at any time at #website.`,
+});
+
 /** The letters to those who have just bought a club’s case. */
 export const caseClubLetters: Readonly<Record<CaseSvoUpsellTemplate, CaseSvoUpsellContent>> = {
   [CaseSvoUpsellTemplate.Vantrel]: {
@@ -86,6 +91,9 @@ export const caseClubLetters: Readonly<Record<CaseSvoUpsellTemplate, CaseSvoUpse
     buttonText: 'Count me in',
     subscriptionCode: SubscriptionCode.Orvane,
     confirmationPoints: shippedPoints,
+    ...agreementTo(
+      '$115-$125 (plus applicable taxes and fees) every October, November and December',
+    ),
   },
   [CaseSvoUpsellTemplate.Telmira]: {
     title:
@@ -100,6 +108,7 @@ export const caseClubLetters: Readonly<Record<CaseSvoUpsellTemplate, CaseSvoUpse
     buttonText: 'Join the VIP list',
     subscriptionCode: SubscriptionCode.Telmira,
     confirmationPoints: shippedPoints,
+    ...agreementTo('$125-$175 (plus applicable taxes and fees) every 3 months'),
     signature: '#buyerFullName, Telmira\nTavir Wines',
   },
   [CaseSvoUpsellTemplate.Brasko]: {

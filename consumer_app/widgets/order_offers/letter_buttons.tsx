@@ -8,6 +8,7 @@ import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { customerProvider } from '../../top_level_providers';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
+import type { Agreement } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
@@ -60,15 +61,22 @@ export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
 export function JoinButton({
   signup,
   isForMembers = false,
+  agreement,
   children,
   ...button
-}: ChoiceProps & { signup: Signup; isForMembers?: boolean | undefined; children: string }) {
+}: ChoiceProps & {
+  signup: Signup;
+  isForMembers?: boolean | undefined;
+  agreement?: Agreement;
+  children: string;
+}) {
   const customer = useProvider(customerProvider);
   const isOpen = isForCustomer({ sorvinOnly: isForMembers }, customer);
   return (
     <>
       <SignupFailure signup={signup} />
       <ConfirmationCheck
+        {...agreement}
         builder={({ checked }) => (
           <AcceptButton {...button} isBusy={signup.isBusy} disabled={!checked || !isOpen}>
             {isOpen ? children : strings.product.sorvinExclusive}

@@ -1,8 +1,30 @@
+import { useState } from 'react';
 import type { ReactNode } from 'react';
+import { AppRegion } from '../../../app_config';
+import { RegionService } from '../../../services/region_service';
+import { CheckBoxRow } from '../fields/check_box';
+import { AppText } from '../text/app_text';
 
-/** Some regions ask for a confirmation before a sign-up. Here all forms count as confirmed. */
-export const ConfirmationCheck = ({
+export interface Agreement {
+  text?: string | undefined;
+  /** Beside the box. */
+  label?: string | undefined;
+}
+
+/** In the USA customers tick that they agree to the terms of a sign-up, where it has any. */
+export function ConfirmationCheck({
+  text,
+  label,
   builder,
-}: {
-  builder: (confirmation: { checked: boolean }) => ReactNode;
-}) => builder({ checked: true });
+}: Agreement & { builder: (confirmation: { checked: boolean }) => ReactNode }) {
+  const [isTicked, setTicked] = useState(false);
+  const asks = label !== undefined && RegionService.instance().region === AppRegion.usa;
+  if (!asks) return builder({ checked: true });
+  return (
+    <>
+      {text !== undefined && <AppText>{text}</AppText>}
+      <CheckBoxRow label={label} isChecked={isTicked} onChanged={setTicked} />
+      {builder({ checked: isTicked })}
+    </>
+  );
+}
