@@ -161,6 +161,24 @@ test.each([
   },
 );
 
+test('"Retry" still deletes a post once its page has been left, on every other page too', async () => {
+  const { answers, bloc, find, reports, shop } = await ownWall();
+  const post = find('We drove down');
+  const other = new WallPostBloc();
+  await statesAfter(other, new WallPostEventFetch(emma));
+  answers['DELETE wall/remove_wall_post'] = noAnswer;
+  const event = new WallPostEventDeletePost(post);
+  await statesAfter(bloc, event);
+  expect(reports).toHaveLength(1);
+  bloc.dispose();
+  jest.spyOn(console, 'log').mockImplementation();
+  delete answers['DELETE wall/remove_wall_post'];
+  bloc.emitEvent(event);
+  await settled();
+  expect(shop.shop.walls.find(post.id!)).toBeUndefined();
+  expect(idsOf(other.wall.posts.items)).not.toContain(post.id);
+});
+
 test('a pinned post moves to the top, and its wall is loaded anew once', async () => {
   const { bloc, calls, find, posts } = await ownWall();
   const post = find('cellar clear-out');

@@ -37,13 +37,15 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /**
-   * What was written also goes out when its page has been left: "Retry" and a new sign-in can come that late. It
-   * never does in another customer's name.
+   * What the customer has written or done also goes out when its page has been left: "Retry" and a new sign-in can
+   * come that late. It never does in another customer's name.
    */
   override emitEvent(event: WallPostEvent): void {
-    const isText =
-      event instanceof WallPostEventPostToWall || event instanceof WallPostEventEditPost;
-    if (isText && this.newPosts === NewPosts.instance()) this.begin(event);
+    const isQuestion =
+      event instanceof WallPostEventFetch ||
+      event instanceof WallPostEventFetchReplies ||
+      event instanceof WallPostEventGetLikes;
+    if (!isQuestion && this.newPosts === NewPosts.instance()) this.begin(event);
     else super.emitEvent(event);
   }
 
