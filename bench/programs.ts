@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import type { BrowserContextOptions, Page } from '@playwright/test';
+import { passTour } from '../journeys/passed_tour.ts';
 import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
@@ -66,7 +67,9 @@ export async function withPrograms<T>(
           body: JSON.stringify(rule),
         });
       }
-      const page = await (await browser.newContext(phone)).newPage();
+      const context = await browser.newContext(phone);
+      await passTour(context);
+      const page = await context.newPage();
       await page.goto(origin);
       if (!entry) {
         await signIn(page);

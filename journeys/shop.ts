@@ -4,6 +4,7 @@ import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
 import type { ScanName } from '../local_backend/shop/scans.ts';
 import type { DealName } from '../local_backend/shop/seed/deals.ts';
+import { passTour } from './passed_tour.ts';
 import { appOrigin, webRoot } from './web_build.ts';
 
 interface Fault {
@@ -111,7 +112,10 @@ export async function logOut(page: Page, firstName: string): Promise<void> {
  * Every worker has a back end of its own, so that journeys can break it without disturbing each other.
  * The browser finds it under the one address that the build knows.
  */
-export const test = base.extend<{ shop: Shop }, { backEnd: { port: number } }>({
+export const test = base.extend<
+  { shop: Shop; hasSeenTour: boolean },
+  { backEnd: { port: number } }
+>({
   backEnd: [
     async ({}, provide) => {
       const server = await serve({ port: 0, webRoot });
@@ -136,7 +140,9 @@ export const test = base.extend<{ shop: Shop }, { backEnd: { port: number } }>({
     },
     { auto: true },
   ],
-  page: async ({ page }, provide) => {
+  hasSeenTour: [true, { option: true }],
+  page: async ({ context, hasSeenTour, page }, provide) => {
+    if (hasSeenTour) await passTour(context);
     await page.goto(appOrigin);
     await provide(page);
   },

@@ -4,6 +4,7 @@ import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { deploymentSettings } from '../deployment_settings';
 import { biometrics } from '../platform/biometrics.fake';
 import { operatingSystem } from '../platform/operating_system.fake';
+import { preferences } from '../platform/preferences.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { coreRoutes } from '../routes/core_routes';
 import { RuleService } from '../services/rule_service';
@@ -15,6 +16,7 @@ import { settle } from '../testing/settle';
 
 async function openLoginPage(kinds: string[]) {
   secureStore.reset();
+  preferences.entries.set('showOnboarding', 'false');
   biometrics.reset();
   biometrics.kinds = kinds;
   const backEnd = scriptedBackEnd({

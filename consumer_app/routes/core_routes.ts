@@ -15,6 +15,10 @@ export const coreRoutes = {
     async () => (await import('../pages/change_password_page')).ChangePasswordPage,
   ),
   shell: pageRoute('shell', async () => (await import('../shell')).Shell, { holdsPages: true }),
+  onboarding: pageRoute(
+    'onboarding',
+    async () => (await import('../pages/onboarding_page')).OnboardingPage,
+  ),
   notAvailable: pageRoute(
     'not_available',
     async () => (await import('../pages/not_available_page')).NotAvailablePage,
@@ -28,6 +32,7 @@ const namedRoutes: {
   '/splash': { route: coreRoutes.login, transition: 'none' },
   '/animated_splash': { route: coreRoutes.login, transition: 'fade' },
   '/shell': { route: coreRoutes.shell, transition: 'none' },
+  '/onboarding': { route: coreRoutes.onboarding, transition: 'none' },
 };
 
 /** What blocs and services may open. */
@@ -39,6 +44,11 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
     rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
   },
+  loadTour: () =>
+    coreRoutes.onboarding.load().then(
+      () => true,
+      () => false,
+    ),
   loadLinked: async () => (await import('./linked_routes')).linkedRoutes,
   showLinkError: async (address) =>
     (await import('../widgets/linkify/link_error')).showLinkError(address),

@@ -10,6 +10,7 @@ import { productScene } from '../shop/pictures/shelf_scene.ts';
 import { fullNameOf } from '../shop/records/wall_post_record.ts';
 import { toast } from '../shop/pictures/toast.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
+import { tourScenes } from '../shop/pictures/tour_scenes.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
@@ -48,7 +49,7 @@ export const imageRoutes = [
 
   openRoute('GET', 'images/content-images/{path*}', ({ params, shop }) => {
     if (params.path === 'app/home/animation') return bareJson(homeAnimation);
-    const scene = signupScenes[params.path];
+    const scene = signupScenes[params.path] ?? tourScenes[params.path];
     if (scene) return picture(scene(shop.catalogue));
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
     if (card) return picture(paymentCard(card.replaceAll('_', ' ')));

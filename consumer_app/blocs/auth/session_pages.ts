@@ -1,4 +1,5 @@
 import { AuthService } from '../../services/auth_service';
+import { isTourDue } from '../../services/tour_mark';
 import { afterFrame } from '../../shared/after_frame';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { EventReceiver } from '../bloc_event_state_base';
@@ -66,9 +67,13 @@ export class SessionPages {
   ): Promise<void> {
     const { animate = false, usedBiometrics = false } = options;
     const event = new AuthenticationEventRefreshAccessToken(usedBiometrics);
-    const state = await AuthService.instance().refreshAccessToken(event, this.bloc);
+    const [state, isNew] = await Promise.all([
+      AuthService.instance().refreshAccessToken(event, this.bloc),
+      isTourDue(),
+    ]);
+    const hasTour = state.isAuthenticated && isNew && (await appPages().loadTour());
     this.areClosed = !state.isAuthenticated;
-    if (state.isAuthenticated) appPages().openAlone('/shell', { animate });
-    else appPages().openAlone('/login');
+    if (!state.isAuthenticated) appPages().openAlone('/login');
+    else appPages().openAlone(hasTour ? '/onboarding' : '/shell', { animate });
   }
 }

@@ -14,6 +14,7 @@ export interface NamedRoutes {
   '/splash': undefined;
   '/animated_splash': undefined;
   '/shell': ShellArguments;
+  '/onboarding': { animate?: boolean };
 }
 
 /** What blocs and services open. Pages stand above them, so the start hands these in. */
@@ -23,6 +24,8 @@ interface AppPages {
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
+  /** Loads the tour before it opens, so that nothing blank comes first. False when that failed. */
+  loadTour(): Promise<boolean>;
   /** All areas have a page among them, so that the start does without. */
   loadLinked(): Promise<LinkedPages>;
   showLinkError(address: string): Promise<unknown>;

@@ -3,7 +3,8 @@ import type { ReactElement } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
-import { ShelfController } from '../../shared/shelf_controller';
+import { ShelfController, useWholePage } from '../../shared/shelf_controller';
+import { outOfReach } from '../ui_library/out_of_reach';
 import { AppText } from '../ui_library/text/app_text';
 import { PageRow } from './page_row';
 import { ShelfDots } from './shelf_dots';
@@ -19,10 +20,12 @@ export function ShelfOnboarding({
   items: readonly ReactElement[];
   /** For an owner that turns the pages itself. */
   controller?: ShelfController;
+  /** They keep their place, so that the hints stay where they are. */
   hideDots?: boolean;
 }) {
   const [own] = useState(() => new ShelfController());
   const controller = given ?? own;
+  const current = useWholePage(controller, items.length);
   if (items.length === 0) {
     return (
       <View style={styles.empty}>
@@ -36,12 +39,15 @@ export function ShelfOnboarding({
         controller={controller}
         count={items.length}
         renderPage={(index) => (
-          <Animated.View style={[styles.page, { opacity: visibility(controller, index) }]}>
+          <Animated.View
+            {...outOfReach(index !== current)}
+            style={[styles.page, { opacity: visibility(controller, index) }]}
+          >
             {items[index]}
           </Animated.View>
         )}
       />
-      {!hideDots && (
+      <View style={hideDots && styles.unseen}>
         <ShelfDots
           controller={controller}
           count={items.length}
@@ -49,7 +55,7 @@ export function ShelfOnboarding({
           dotSize={6}
           slotWidth={22}
         />
-      )}
+      </View>
     </View>
   );
 }
@@ -66,4 +72,5 @@ const styles = StyleSheet.create({
   empty: { height: 250, alignItems: 'center', justifyContent: 'center' },
   hints: { flex: 1, gap: 24 },
   page: { flex: 1 },
+  unseen: { opacity: 0 },
 });

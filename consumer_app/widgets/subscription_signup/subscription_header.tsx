@@ -7,7 +7,7 @@ import { vellaraTexts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { signupPictures } from './signup_pictures';
-import { veil } from './veil';
+import { veil } from '../pictures/veil';
 
 export const vellaraNavy = 0x294361;
 

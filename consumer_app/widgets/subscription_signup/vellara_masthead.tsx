@@ -6,7 +6,7 @@ import { vellaraTexts as texts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { vellaraNavy } from './subscription_header';
-import { veil } from './veil';
+import { veil } from '../pictures/veil';
 
 /** The invitation at the top of Vellara's first page, above the lower part of a picture. */
 export function VellaraMasthead({ picture }: { picture: string }) {

@@ -62,8 +62,11 @@ ${placed.join('')}
 const cask = (x: number) =>
   `<g transform="translate(${x} 500)"><circle r="128" fill="#8a5a34"/><circle r="128" fill="none" stroke="#4a4f55" stroke-width="13"/><circle r="104" fill="#a87244"/><path d="M-60-84V84M-20-102V102M20-102V102M60-84V84" stroke="#7b4d2b" stroke-width="4"/><circle cy="54" r="10" fill="#3d2518"/></g>`;
 
-/** The styles of wine around a glass. It is high, as it stands beside texts. */
-function tasteWheel(): string {
+export const wineGlass =
+  '<path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="#fff"/><path d="M-41-34H41Q44 16 0 20Q-44 16-41-34Z" fill="#9b2242"/><path d="M0 20V72M-28 74H28" stroke="#23314e" stroke-width="7" stroke-linecap="round"/><path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="none" stroke="#23314e" stroke-width="6"/>';
+
+/** The styles of wine around a glass. */
+export function wineWheel(): string {
   const segments = styles.map((wineStyle, index) => {
     const point = (turn: number, radius: number) => {
       const angle = (turn / styles.length) * 2 * Math.PI;
@@ -72,10 +75,14 @@ function tasteWheel(): string {
     const [from, to] = [index + 0.04, index + 0.96];
     return `<path d="M${point(from, 175)}A175 175 0 0 1 ${point(to, 175)}L${point(to, 112)}A112 112 0 0 0 ${point(from, 112)}Z" fill="${colourOf({ wineStyle })}"/>`;
   });
+  return `${segments.join('')}${wineGlass}`;
+}
+
+/** It is high, as it stands beside texts. */
+function tasteWheel(): string {
   return svg(
     400,
     600,
-    `<rect width="400" height="600" fill="#ebe1d6"/><g transform="translate(200 300)">${segments.join('')}
-<path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="#fff"/><path d="M-41-34H41Q44 16 0 20Q-44 16-41-34Z" fill="#9b2242"/><path d="M0 20V72M-28 74H28" stroke="#23314e" stroke-width="7" stroke-linecap="round"/><path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="none" stroke="#23314e" stroke-width="6"/></g>`,
+    `<rect width="400" height="600" fill="#ebe1d6"/><g transform="translate(200 300)">${wineWheel()}</g>`,
   );
 }

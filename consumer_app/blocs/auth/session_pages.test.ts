@@ -1,0 +1,38 @@
+import { preferences } from '../../platform/preferences.fake';
+import { pagesForServices } from '../../routes/core_routes';
+import { installAppPages } from '../../shared/navigation/app_pages';
+import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
+import { scriptedBackEnd } from '../../testing/back_end';
+import { AuthenticationState } from '../states/bloc_auth_state';
+import { SessionPages } from './session_pages';
+
+interface Start {
+  isAuthenticated?: boolean;
+  /** What the device has kept of the tour. */
+  showOnboarding?: string | Error;
+  hasTourCode?: boolean;
+}
+
+test.each<[string, string, Start]>([
+  ['on a new device', 'onboarding', {}],
+  ['once the tour was left unread', 'onboarding', { showOnboarding: 'true' }],
+  ['once the tour was closed', 'shell', { showOnboarding: 'false' }],
+  ['where the device keeps nothing', 'shell', { showOnboarding: new Error('disk') }],
+  ['where the tour cannot be loaded', 'shell', { hasTourCode: false }],
+  ['after a refused session', 'login', { isAuthenticated: false }],
+])('the first page %s is "%s"', async (_, name, start) => {
+  const { hasTourCode = true, isAuthenticated = true, showOnboarding } = start;
+  const { session } = scriptedBackEnd({});
+  jest
+    .spyOn(session, 'refreshAccessToken')
+    .mockResolvedValue(new AuthenticationState({ isAuthenticated }));
+  installAppPages({ ...pagesForServices, loadTour: async () => hasTourCode });
+  preferences.reset();
+  rootNavigator.reset();
+  if (typeof showOnboarding === 'string') preferences.entries.set('showOnboarding', showOnboarding);
+  else if (showOnboarding) {
+    jest.spyOn(preferences, 'readFlag').mockRejectedValueOnce(showOnboarding);
+  }
+  await new SessionPages({ emitEvent: () => {} }).navigateToInitialAuthenticatedPage();
+  expect(rootNavigator.opened).toMatchObject([{ how: 'removeAll', name }]);
+});

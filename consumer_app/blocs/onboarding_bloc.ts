@@ -1,0 +1,26 @@
+import { onboardingTexts } from '../strings/uk/onboarding_texts';
+import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
+import { absent, blocState } from './bloc_state';
+
+/** One of the features that the tour tells of. */
+export interface OnboardingItem {
+  readonly title: string;
+  readonly description: string;
+}
+
+export class OnboardingInitialise extends BlocEvent {
+  protected readonly _kind = 'initialise';
+}
+
+export class OnboardingState extends blocState({
+  isFetching: false,
+  items: absent<readonly OnboardingItem[]>(),
+}) {}
+
+/** Says what the tour of the app is about. */
+export class OnboardingBloc extends BlocEventStateBase<OnboardingInitialise, OnboardingState> {
+  protected async *eventHandler() {
+    yield new OnboardingState({ isFetching: true });
+    yield new OnboardingState({ items: onboardingTexts.features });
+  }
+}

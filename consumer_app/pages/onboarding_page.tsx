@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OnboardingBloc, OnboardingInitialise } from '../blocs/onboarding_bloc';
+import { HeapService } from '../services/heap_service';
+import { strings } from '../services/string_service';
+import { markTourSeen } from '../services/tour_mark';
+import { titleGrey } from '../shared/app_colors';
+import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { reportError } from '../shared/error_reporter';
+import { appPages } from '../shared/navigation/app_pages';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { onboardingTexts as texts } from '../strings/uk/onboarding_texts';
+import { usePage } from '../widgets/navigation/page_state';
+import { FeatureTour } from '../widgets/onboarding/feature_tour';
+import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
+import { tappingTime } from '../widgets/ui_library/buttons/second_tap_guard';
+import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
+
+/** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */
+export function OnboardingPage() {
+  usePage({ pageName: 'onboarding' });
+  useEffect(() => HeapService.instance().track('view_onboarding_page'), []);
+  const bloc = useOwnedBloc(
+    () => new OnboardingBloc(),
+    () => new OnboardingInitialise(),
+  );
+  const { items } = useBlocState(bloc).state ?? {};
+
+  const hasEnded = useRef(false);
+  const end = () => {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    markTourSeen().catch(reportError);
+    appPages().openAlone('/shell', {});
+    void rootNavigator.show('end_of_tour', (close) => <LastTap onEnd={close} />);
+  };
+  return (
+    <View style={styles.page}>
+      {items && (
+        <FeatureTour
+          pages={[
+            { title: texts.welcome, view: <OnboardingIntro /> },
+            ...items.map((item) => ({ title: item.title, view: <FeatureInfo {...item} /> })),
+          ]}
+          startText={texts.start}
+          skipText={texts.skip}
+          endText={strings.shared.gotItLetsGo}
+          onFinish={end}
+        />
+      )}
+      <View style={styles.bar}>
+        <CustomAppBar
+          backgroundColour="transparent"
+          elevated={false}
+          height={30}
+          actionIcon="cross"
+          iconColour={titleGrey}
+          actionLabel={strings.kit.close}
+          eventActionName="close_onboarding_page"
+          action={end}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Takes the second of two quick taps, which would open something in the shop. */
+function LastTap({ onEnd }: { onEnd: () => void }) {
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const timer = setTimeout(() => end(), tappingTime);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={styles.tap} />;
+}
+
+const styles = StyleSheet.create({
+  tap: { flex: 1 },
+  page: { flex: 1, backgroundColor: 'white' },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { strings } from '../../services/string_service';
+import { successGreen } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { ShelfController, useWholePage } from '../../shared/shelf_controller';
+import { ShelfOnboarding } from '../shelves/shelf_onboarding';
+import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard, tappingTime } from '../ui_library/buttons/second_tap_guard';
+import { Announcement } from '../ui_library/messages/announcement';
+import { useHasLargeText } from '../ui_library/text/text_room';
+import { TourBackground, paper } from './tour_background';
+import { tourBlue } from './tour_pages';
+
+interface FeatureTourProps {
+  pages: readonly { title: string; view: ReactElement }[];
+  /** On the main button of the first page. */
+  startText: string;
+  skipText: string;
+  /** On the main button of the last page. */
+  endText: string;
+  onFinish: () => void;
+}
+
+/** Pages to turn over, each with its own picture behind it. They can be left from the first one and the last. */
+export function FeatureTour({ pages, startText, skipText, endText, onFinish }: FeatureTourProps) {
+  const [controller] = useState(() => new ShelfController());
+  const page = useWholePage(controller, pages.length);
+  const turnedAt = useRef(0);
+  const paddingHorizontal = useHorizontalPagePadding();
+  const isStacked = useHasLargeText();
+  const window = useWindowDimensions();
+  const isWide = window.width > window.height;
+  const { bottom, top } = useSafeAreaInsets();
+  const isFirst = page === 0;
+  const isLast = page === pages.length - 1;
+
+  const goOn = () => {
+    const now = Date.now();
+    if (!isLast) {
+      turnedAt.current = now;
+      controller.animateToPage(page + 1);
+      // The second of two quick taps has meant the page before.
+    } else if (now - turnedAt.current > tappingTime) onFinish();
+  };
+  const mainText = isFirst ? startText : strings.shared.next;
+  return (
+    <View style={styles.tour}>
+      <View style={[styles.pictures, isWide && styles.leftHalf]}>
+        <TourBackground page={page} isBehindTexts={!isWide} />
+      </View>
+      <View style={[styles.pages, isWide && styles.rightHalf, { paddingTop: top + barHeight }]}>
+        <ShelfOnboarding
+          items={pages.map(({ view }) => view)}
+          controller={controller}
+          hideDots={isFirst}
+        />
+      </View>
+      {/* Whoever hears the pages stays on the button that turns them. */}
+      <Announcement text={isFirst ? '' : pages[page]!.title} />
+      <SecondTapGuard
+        style={[
+          styles.buttons,
+          isStacked && styles.stack,
+          isWide && styles.rightHalf,
+          { paddingHorizontal, marginBottom: bottom },
+        ]}
+      >
+        {isFirst && (
+          <View style={!isStacked && styles.skip}>
+            <CustomButton
+              type={ButtonType.secondary}
+              size={ButtonSize.smallMedium}
+              color={tourBlue}
+              eventName="skip_welcome_screen"
+              onPressed={onFinish}
+            >
+              {skipText}
+            </CustomButton>
+          </View>
+        )}
+        <View style={!isStacked && styles.main}>
+          <CustomButton
+            type={ButtonType.primary}
+            size={ButtonSize.smallMedium}
+            color={successGreen}
+            eventName="next_welcome_screen"
+            eventProperties={() => ({ currentPage: String(page) })}
+            onPressed={goOn}
+          >
+            {isLast ? endText : mainText}
+          </CustomButton>
+        </View>
+      </SecondTapGuard>
+    </View>
+  );
+}
+
+const barHeight = 56;
+
+const styles = StyleSheet.create({
+  tour: { flex: 1, backgroundColor: paper },
+  pictures: { ...StyleSheet.absoluteFill },
+  pages: { flex: 1 },
+  leftHalf: { right: '50%' },
+  rightHalf: { marginLeft: '50%' },
+  buttons: { minHeight: 112, flexDirection: 'row', alignItems: 'center', gap: 24 },
+  stack: {
+    flexDirection: 'column',
+    alignItems: 'stretch',
+    justifyContent: 'center',
+    gap: 8,
+    paddingVertical: 16,
+  },
+  skip: { flex: 18 },
+  main: { flex: 20 },
+});

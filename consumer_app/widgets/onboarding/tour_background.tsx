@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { NetworkPicture } from '../../platform/network_picture';
+import { HttpService } from '../../services/http_service';
+import { ImageService } from '../../services/image_service';
+import { pictureSource } from '../../services/picture_source';
+import { argb } from '../../shared/app_colors';
+import { veil } from '../pictures/veil';
+import { glideTo } from '../ui_library/motion/motion';
+import { useHasLargeText } from '../ui_library/text/text_room';
+
+const names = ['basket', 'scan', 'search', 'profile', 'winemaker', 'feedback'];
+
+/** The lower end of the app's own picture, which is not as high as every screen. */
+export const paper = argb(0xfff8f3e9);
+
+/** A picture for each page of the tour. The last one stays for all that follow. */
+export function TourBackground({
+  page,
+  isBehindTexts,
+}: {
+  page: number;
+  /** They stay readable, whatever the picture shows there. */
+  isBehindTexts: boolean;
+}) {
+  const inFront = Math.min(page, names.length - 1);
+  const height = useHasLargeText() ? 760 : 560;
+  return (
+    <View aria-hidden style={styles.ground}>
+      <OwnPicture />
+      {/* The next one is on its way while this one is looked at. */}
+      {names.slice(0, inFront + 2).map((name, index) => (
+        <TourPicture key={name} name={name} isShown={index <= inFront} />
+      ))}
+      <View style={styles.top} />
+      {isBehindTexts && <View style={[styles.bottom, { height }]} />}
+    </View>
+  );
+}
+
+/** It comes with the app, so there is always one. */
+const OwnPicture = () => (
+  <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.own} />
+);
+
+/** Fades in above the one before it. */
+function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
+  const [source] = useState(() => {
+    const address = ImageService.instance().contentImage(
+      `images/content-images/app/onboarding/app_${name}.jpg`,
+    );
+    return pictureSource(HttpService.instance().convertToSecureUrl(address));
+  });
+  const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [opacity] = useState(() => new Animated.Value(0));
+  const isVisible = isShown && phase !== 'loading';
+  useEffect(() => glideTo(opacity, isVisible ? 1 : 0, 300).start(), [opacity, isVisible]);
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+      {phase === 'failed' ? (
+        <OwnPicture />
+      ) : (
+        <NetworkPicture
+          source={source}
+          fit="cover"
+          alignment="top"
+          onLoad={() => setPhase('loaded')}
+          onError={() => setPhase('failed')}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, overflow: 'hidden' },
+  own: { position: 'absolute', width: '100%', height: 'auto', aspectRatio: 900 / 1950 },
+  top: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 120,
+    ...veil('top', 0xffffff, [0.7, 0]),
+  },
+  bottom: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    ...veil('top', 0xffffff, [0, 0.8, 0.9, 0.9, 0.9]),
+  },
+});

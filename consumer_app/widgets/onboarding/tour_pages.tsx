@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { OnboardingItem } from '../../blocs/onboarding_bloc';
+import { argb, iconGrey } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { onboardingTexts as texts } from '../../strings/uk/onboarding_texts';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+
+export const tourBlue = argb(0xff2e4f77);
+
+/** A space at the beginning of a line would move it aside. */
+const centred = (title: string) => title.replaceAll(' \n ', '\n');
+
+/** What the tour says first. */
+export const OnboardingIntro = () => (
+  <TourPage>
+    <AutoSizeText role="displayLarge" isTitle maxLines={3} style={[styles.title, styles.welcome]}>
+      {centred(texts.welcome)}
+    </AutoSizeText>
+    <AutoSizeText role="titleMedium" maxLines={3} style={styles.text}>
+      {texts.introduction}
+    </AutoSizeText>
+  </TourPage>
+);
+
+export const FeatureInfo = ({ title, description }: OnboardingItem) => (
+  <TourPage>
+    <AutoSizeText role="displayLarge" isTitle maxLines={4} style={styles.title}>
+      {centred(title)}
+    </AutoSizeText>
+    <AutoSizeText role="titleMedium" maxLines={5} style={[styles.text, styles.description]}>
+      {description}
+    </AutoSizeText>
+  </TourPage>
+);
+
+/** Stands at the lower edge, and scrolls where large text needs more than the screen. */
+function TourPage({ children }: { children: ReactNode }) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <ScrollView
+      alwaysBounceVertical={false}
+      contentContainerStyle={[styles.page, { paddingHorizontal }]}
+    >
+      <View style={styles.texts}>{children}</View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'flex-end' },
+  texts: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: 8 },
+  // The lines stand closer than the letters are high, so the last one needs room for what hangs below it.
+  title: {
+    paddingBottom: 8,
+    fontSize: 40,
+    lineHeight: 40 * 0.95,
+    color: tourBlue,
+    textAlign: 'center',
+  },
+  welcome: { fontSize: 42, lineHeight: 42 * 0.95 },
+  text: { fontSize: 18, lineHeight: 18 * 1.13, color: iconGrey, textAlign: 'center' },
+  description: { fontSize: 16, lineHeight: 16 * 1.13 },
+});

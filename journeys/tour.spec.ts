@@ -1,0 +1,40 @@
+import { appOrigin } from './web_build.ts';
+import { expect, signIn, test } from './shop.ts';
+
+test.use({ hasSeenTour: false });
+
+test('somebody new reads the tour, arrives in the shop, and is not shown it again', async ({
+  page,
+}) => {
+  await signIn(page);
+  const titles = [
+    'Welcome to your new improved app!',
+    'Scan a label for wine enlightenment',
+    'Search for wine you love by style',
+    'Create your personal wine profile',
+    'Talk to your talented winemakers',
+    'Feedback so we can hit the sweet spot',
+  ];
+  for (const [index, name] of titles.entries()) {
+    // Neither keyboard nor screen reader meets another page.
+    await expect(page.getByRole('heading')).toHaveText(name, { useInnerText: true });
+    const isLast = index === titles.length - 1;
+    await page
+      .getByRole('button', { name: isLast ? "Ok got it, let's go" : /^(Ok, let's go|Next)$/ })
+      .click({ delay: isLast ? 600 : 0 });
+  }
+  const offers = page.getByRole('group', { name: 'Offers', exact: true });
+  await expect(offers).toBeVisible();
+  await page.reload();
+  await expect(offers).toBeVisible();
+});
+
+test('a link is followed after the tour, which two quick taps end once', async ({ page }) => {
+  await page.goto(`${appOrigin}/winemakers/tamsin-gorsehill`);
+  await signIn(page);
+  await page.getByRole('button', { name: 'No thanks' }).dblclick();
+  await expect(page.getByRole('heading', { name: 'Tamsin Gorsehill' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
+});
