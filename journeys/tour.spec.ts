@@ -17,7 +17,7 @@ test('somebody new reads the tour, arrives in the shop, and is not shown it agai
   ];
   for (const [index, name] of titles.entries()) {
     // Neither keyboard nor screen reader meets another page.
-    await expect(page.getByRole('heading')).toHaveText(name, { useInnerText: true });
+    await expect(page.locator('h1:not([inert] *)')).toHaveText(name);
     const isLast = index === titles.length - 1;
     await page
       .getByRole('button', { name: isLast ? "Ok got it, let's go" : /^(Ok, let's go|Next)$/ })

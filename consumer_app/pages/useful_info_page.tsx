@@ -30,7 +30,7 @@ const pages = [
     title: contactTexts.title,
     open: () => rootNavigator.push(helpRoutes.contactUs, { path: 'useful_info_page' }),
   },
-  { title: texts.replayWelcome, open: () => rootNavigator.push(coreRoutes.notAvailable, {}) },
+  { title: texts.replayWelcome, open: () => rootNavigator.push(coreRoutes.onboarding, {}) },
 ];
 
 /** What the app can tell about itself, and the ways to somebody who knows more. */
