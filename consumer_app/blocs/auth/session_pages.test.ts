@@ -1,6 +1,5 @@
 import { preferences } from '../../platform/preferences.fake';
-import { pagesForServices } from '../../routes/core_routes';
-import { installAppPages } from '../../shared/navigation/app_pages';
+import { appPages, installAppPages } from '../../shared/navigation/app_pages';
 import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
 import { scriptedBackEnd } from '../../testing/back_end';
 import { AuthenticationState } from '../states/bloc_auth_state';
@@ -26,7 +25,7 @@ test.each<[string, string, Start]>([
   jest
     .spyOn(session, 'refreshAccessToken')
     .mockResolvedValue(new AuthenticationState({ isAuthenticated }));
-  installAppPages({ ...pagesForServices, loadTour: async () => hasTourCode });
+  installAppPages({ ...appPages(), loadTour: async () => hasTourCode });
   preferences.reset();
   rootNavigator.reset();
   if (typeof showOnboarding === 'string') preferences.entries.set('showOnboarding', showOnboarding);
