@@ -6,9 +6,12 @@ import {
   FriendsEventFetchNextPage,
   FriendsEventFetchType,
   FriendsEventFollow,
+  FriendsEventReturn,
 } from './events/bloc_friends_event';
+import { PublicProfileEventFollow } from './events/bloc_public_profile_event';
 import { FriendsBloc } from './friends_bloc';
 import { FollowedPeople } from './people/followed_people';
+import { PublicProfileBloc } from './public_profile_bloc';
 
 const { CustomersIFollow, CustomersWhoFollowMe, WinemakersIFollow } = FriendsEventFetchType;
 const lists = 'GET buddy/customer/margaret-pell';
@@ -67,6 +70,18 @@ test('two quick taps leave somebody once, by the request of the lists, and the l
   ]);
   expect(bloc.friends.items![0]!.urlString).toBe(second!.urlString);
   expect(bloc.friends.items).toHaveLength(40);
+});
+
+test('whoever was left on their profile has gone from the list once the customer is back', async () => {
+  const { bloc, calls } = await open();
+  const { urlString = '' } = bloc.friends.items![0]!;
+  calls.length = 0;
+  await statesAfter(bloc, new FriendsEventReturn());
+  expect(calls).toEqual([]);
+  await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow(urlString, false));
+  await statesAfter(bloc, new FriendsEventReturn());
+  expect(bloc.friends.items).toHaveLength(20);
+  expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
 });
 
 test('a follow without an answer shows what the back end has, and keeps the rows', async () => {

@@ -4,9 +4,13 @@ import { FriendsService } from '../services/friends_service';
 import { quietly } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
-import { FriendsEventFetch, FriendsEventFollow } from './events/bloc_friends_event';
+import {
+  FriendsEventFetch,
+  FriendsEventFollow,
+  FriendsEventReturn,
+} from './events/bloc_friends_event';
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
-import { beginFollowed, choicesAbout } from './people/followed_friends';
+import { beginFollowed, choicesAbout, countFollowChanges } from './people/followed_friends';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
 import { FriendsState } from './states/bloc_friends_state';
@@ -15,20 +19,29 @@ import { FriendsState } from './states/bloc_friends_state';
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
   readonly friends = new PagedList<Buddy>(0);
   type: FriendsEventFetchType | undefined;
+  /** How many changes the list knows of. */
+  private changesKnown = 0;
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FriendsState> {
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
       return;
     }
+    if (event instanceof FriendsEventReturn) {
+      if (countFollowChanges() !== this.changesKnown) yield* this.readAgain(event);
+      return;
+    }
     if (event instanceof FriendsEventFetch) {
       const { hasFailed, items } = this.friends;
       if (event.type === this.type && items && !hasFailed) return;
-      if (event.type !== this.type) this.friends.startOver({ keepsItems: false });
+      if (event.type !== this.type) this.startOver(false);
       this.type = event.type;
     }
     yield* this.load(event);
   }
+
+  /** Somebody can be followed by the last tap on a page, and "Retry" has to reach this bloc all the same. */
+  override dispose(): void {}
 
   protected override failureState(): FriendsState {
     return this.latestState();
@@ -39,7 +52,20 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     return new FriendsState({ isFetching, hasNetworkFailure });
   }
 
-  private async *load(event: FriendsEvent, least = 0): AsyncGenerator<FriendsState> {
+  private startOver(keepsItems: boolean): void {
+    this.changesKnown = countFollowChanges();
+    this.friends.startOver({ keepsItems });
+  }
+
+  /** Takes up whom the customer has followed or left meanwhile. */
+  private async *readAgain(event: FriendsEvent): AsyncGenerator<FriendsState> {
+    const shown = this.friends.items?.length;
+    this.startOver(true);
+    yield* this.load(event, shown);
+  }
+
+  /** `least` is how many the customer sees already. */
+  private async *load(event: FriendsEvent, least?: number): AsyncGenerator<FriendsState> {
     const { friends, type } = this;
     const { start } = friends;
     if (type === undefined) return;
@@ -50,13 +76,13 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
         place,
         { event, bloc: this },
         // Of a list that is read again, or has given way to another one, nobody need hear.
-        least > 0 ? quietly : { onFailure: () => start === friends.start },
+        least !== undefined ? quietly : { onFailure: () => start === friends.start },
       );
       if (page) hold(page.items);
       return page;
     };
     yield* friends.load(
-      (place) => fetchAsFar(fetch, place, least),
+      (place) => fetchAsFar(fetch, place, least ?? 0),
       () => this.latestState(),
     );
   }
@@ -85,10 +111,6 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
           check,
         ),
     );
-    if (outcome !== 'done') return;
-    const shown = this.friends.items?.length ?? 0;
-    if (shown === 0) return;
-    this.friends.startOver();
-    yield* this.load(event, shown);
+    if (outcome === 'done') yield* this.readAgain(event);
   }
 }

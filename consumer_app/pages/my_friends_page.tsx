@@ -4,6 +4,7 @@ import {
   FriendsEventFetch,
   FriendsEventFetchNextPage,
   FriendsEventFetchType,
+  FriendsEventReturn,
 } from '../blocs/events/bloc_friends_event';
 import { FriendsBloc } from '../blocs/friends_bloc';
 import type { Buddy } from '../model/buddy';
@@ -13,7 +14,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { friendsTexts as texts } from '../strings/uk/friends_texts';
 import { MyFriendsFilter } from '../widgets/friends/friends_filter';
 import { FriendsTile } from '../widgets/friends/friends_tile';
-import { useNavigator } from '../widgets/navigation/page_context';
+import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -29,6 +30,7 @@ export function MyFriendsPage() {
     () => new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),
   );
   const { version } = useBlocState(bloc);
+  useRouteObserver({ didPopNext: () => bloc.emitEvent(new FriendsEventReturn()) });
   const renderFriend = useCallback(
     (buddy: Buddy) => (
       <View>

@@ -21,6 +21,11 @@ export class FriendsEventFetchNextPage extends BlocEvent {
   protected readonly _kind = 'fetchNextPage';
 }
 
+/** The customer is back from other pages, where they may have followed somebody, or left them. */
+export class FriendsEventReturn extends BlocEvent {
+  protected readonly _kind = 'return';
+}
+
 /** Follows a customer or a winemaker, or leaves them. It names what is wanted, also when it is sent again. */
 export class FriendsEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
@@ -33,4 +38,8 @@ export class FriendsEventFollow extends BlocEvent {
   }
 }
 
-export type FriendsEvent = FriendsEventFetch | FriendsEventFetchNextPage | FriendsEventFollow;
+export type FriendsEvent =
+  | FriendsEventFetch
+  | FriendsEventFetchNextPage
+  | FriendsEventReturn
+  | FriendsEventFollow;

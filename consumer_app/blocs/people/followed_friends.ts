@@ -7,6 +7,10 @@ import { FollowedPeople } from './followed_people';
 export const choicesAbout = ({ isWinemaker }: Pick<Buddy, 'isWinemaker'>): SharedChoices =>
   isWinemaker ? FollowedMakers.instance() : FollowedPeople.instance();
 
+/** Grows whenever the customer follows somebody, or leaves them, on any page. */
+export const countFollowChanges = (): number =>
+  FollowedPeople.instance().begin() + FollowedMakers.instance().begin();
+
 /**
  * To be called before friends are asked for. What it gives keeps what their records say about following them,
  * unless the customer has changed it meanwhile.
