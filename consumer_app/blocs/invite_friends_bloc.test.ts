@@ -1,4 +1,5 @@
 import { addressBook } from '../platform/address_book.fake';
+import { installErrorHandler } from '../shared/error_reporter';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -38,6 +39,17 @@ test.each([
   await statesAfter(bloc, new InviteFriendsEventSearchFriends('xyz'));
   const states = await statesAfter(bloc, new InviteFriendsEventSearchFriends(query));
   expect(states.map(({ contacts }) => contacts?.map(({ name }) => name))).toEqual([names]);
+});
+
+test('contacts that could not be read can be read again, and are not taken for none', async () => {
+  await localShop();
+  installErrorHandler(() => {});
+  const bloc = new InviteFriendsBloc();
+  jest.spyOn(addressBook, 'read').mockRejectedValueOnce(new Error('The device is busy'));
+  const failed = await statesAfter(bloc, new InviteFriendsEventGetFriends());
+  expect(failed.at(-1)).toMatchObject({ loading: false, contacts: undefined });
+  const states = await statesAfter(bloc, new InviteFriendsEventGetFriends());
+  expect(states.at(-1)?.contacts).toHaveLength(3);
 });
 
 test.each([true, false])(

@@ -35,10 +35,13 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     }
   }
 
+  /** Contacts that could not be read are no empty address book: there are none in the state. */
   protected override failureState(event: InviteFriendsEvent): InviteFriendsState {
-    return event instanceof InviteFriendsEventActivateInviteUrl
-      ? this.with({ isFetching: false, hasNetworkFailure: true })
-      : this.show(this.contacts ?? []);
+    return this.with(
+      event instanceof InviteFriendsEventActivateInviteUrl
+        ? { isFetching: false, hasNetworkFailure: true }
+        : { loading: false },
+    );
   }
 
   private async *readContacts(): AsyncGenerator<InviteFriendsState> {

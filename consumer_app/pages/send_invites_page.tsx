@@ -50,7 +50,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
   );
   const retry = () => {
     if (couldNotRead) bloc.emitEvent(new InviteFriendsEventGetFriends());
-    bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());
+    if (hasNetworkFailure) bloc.emitEvent(new InviteFriendsEventActivateInviteUrl());
   };
   const search = (text: string) => {
     setQuery(text);
@@ -89,7 +89,8 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
             </View>
           ) : undefined
         }
-        footer={list.items && <SendInvitesFooter message={message} />}
+        // The link needs no contacts.
+        footer={!isFetching && !hasNetworkFailure && <SendInvitesFooter message={message} />}
       />
     </KeyboardRoom>
   );
