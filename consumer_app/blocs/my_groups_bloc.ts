@@ -1,5 +1,6 @@
 import type { Group } from '../model/groups/group';
 import { GroupService } from '../services/group_service';
+import { quietly } from '../services/http/back_end_call';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { blocState } from './bloc_state';
 import { JoinedGroups } from './groups/joined_groups';
@@ -19,8 +20,11 @@ export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, MyGroup
 
   protected async *eventHandler(event: MyGroupsEventFetch) {
     const load = this.loads.begin();
+    const caller = { event, bloc: this };
+    // Whoever comes back sees their groups already.
+    const options = this.groups ? quietly : {};
     const loading = JoinedGroups.instance().read(
-      () => GroupService.instance().fetchOwnGroups({ event, bloc: this }),
+      () => GroupService.instance().fetchOwnGroups(caller, options),
       (groups) => groups,
     );
     yield new MyGroupsState();

@@ -58,8 +58,9 @@ export class GroupService {
     });
   }
 
-  fetchOwnGroups(caller: Caller): Promise<Group[] | undefined> {
+  fetchOwnGroups(caller: Caller, options: ReadOptions = {}): Promise<Group[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/groups/list`, {
+      ...options,
       read: (data) => present(MyGroupsResponse.fromJson(data).groups),
     });
   }
