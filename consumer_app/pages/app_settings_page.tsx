@@ -5,6 +5,8 @@ import { DevelopmentTiles } from '../widgets/development_tiles';
 import { usePage } from '../widgets/navigation/page_state';
 import { SecuritySettings } from '../widgets/security_settings';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
+import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
+import { WallPostOrderSettings } from '../widgets/wall_posts/wall_post_order_settings';
 
 /** What belongs to the app on this device, rather than to the customer's account. */
 export function AppSettingsPage() {
@@ -13,6 +15,8 @@ export function AppSettingsPage() {
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <SecuritySettings />
+      <CustomListHeader title={texts.wallPostOrder} />
+      <WallPostOrderSettings />
       <View style={{ paddingHorizontal }}>
         <DevelopmentTiles />
       </View>

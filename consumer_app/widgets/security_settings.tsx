@@ -4,6 +4,8 @@ import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event'
 import { strings } from '../services/string_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { BiometricToggle } from './biometric_toggle';
+import { CustomShimmer } from './shimmer/custom_shimmer';
+import { ShimmerContainer } from './shimmer/shimmer_shapes';
 import { CustomListHeader } from './ui_library/rows/custom_list_header';
 
 /** Only where the device can check a face or a fingerprint of this customer. */
@@ -11,7 +13,15 @@ export function SecuritySettings() {
   const bloc = useOwnedBloc(() => new BiometricBloc());
   useEffect(() => bloc.emitEvent(new BiometricEventCheckStatus()), [bloc]);
   const { state } = useBlocState(bloc);
-  if (!state?.biometricAuthPossible || !state.biometricMethod) return null;
+  if (!state || state.isFetching) {
+    return (
+      <CustomShimmer
+        isLoaded={false}
+        builder={() => <ShimmerContainer height={56} verticalMargin={8} />}
+      />
+    );
+  }
+  if (!state.biometricAuthPossible || !state.biometricMethod) return null;
   return (
     <>
       <CustomListHeader title={strings.biometrics.security} />

@@ -207,12 +207,12 @@ export abstract class StoredSession extends BackEndAddresses {
       id: isReadable ? Number(id) : undefined,
       didAuthViaFacebook: this.sessionValues.get('didAuthViaFacebook') === 'true',
     };
-    this.setCustomer(customerOfEntries(this.sessionValues, base));
     const orderKey = this.sessionValues.get('wallPostOrder');
     const order = Object.values(WallPostOrder).find(
       (candidate) => this.wallPostOrderKeys[candidate] === orderKey,
     );
     this.wallPostOrder = order ?? WallPostOrder.activity;
+    this.setCustomer(customerOfEntries(this.sessionValues, base));
   }
 
   private setCustomer(customer: Customer | undefined): void {

@@ -9,7 +9,7 @@ export const accountSettingsTexts = {
   signedInAs: 'You are signed in as #user',
 };
 
-export const appSettingsTexts = { title: 'App settings' };
+export const appSettingsTexts = { title: 'App settings', wallPostOrder: 'Wall post order' };
 
 export const detailsTexts = {
   title: 'My details',

@@ -1,7 +1,9 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { WallPostEventFetch } from '../../../blocs/events/bloc_wall_post_event';
+import { wallOrderProvider } from '../../../blocs/wall/wall_order';
 import { WallPostBloc } from '../../../blocs/wall_post_bloc';
 import type { WallPost } from '../../../model/wall_posts/wall_post';
+import type { WallPostOrder } from '../../../model/wall_posts/wall_post_order';
 import { WallPostType } from '../../../model/wall_posts/wall_post_type';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { nextState } from '../../../shared/next_state';
@@ -40,6 +42,9 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
     () => new WallPostEventFetch(wall),
   );
   const { version } = useBlocState(bloc);
+  useChosenOrder((orderBy) =>
+    bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true, orderBy })),
+  );
   const paddingHorizontal = useHorizontalPagePadding();
   const { posts } = bloc.wall;
   const fetch = (page: { restart?: boolean; lastPost?: WallPost | undefined }) =>
@@ -73,4 +78,16 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
       </CustomRefreshIndicator>
     </WallPostEventListener>
   );
+}
+
+/** The wall stays open while the customer chooses another order in the settings. */
+function useChosenOrder(onChange: (order: WallPostOrder) => void): void {
+  const order = useProvider(wallOrderProvider);
+  const known = useRef(order);
+  const change = useEffectEvent(onChange);
+  useEffect(() => {
+    if (!order || order === known.current) return;
+    known.current = order;
+    change(order);
+  }, [order]);
 }

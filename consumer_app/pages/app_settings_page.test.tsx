@@ -1,0 +1,21 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { accountRoutes } from '../routes/account_routes';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+test('one order of posts always holds, also when its own box is unticked', async () => {
+  const { session } = await localShop();
+  await render(<AppNavigation first={accountRoutes.appSettings} />);
+  await settle();
+  const ticked = () => screen.getAllByRole('checkbox', { checked: true });
+  expect(ticked()).toEqual([screen.getByRole('checkbox', { name: 'Order by newest reply' })]);
+  for (const name of ['Order by newest post', 'Order by newest reply']) {
+    await userEvent.press(ticked()[0]!);
+    await settle();
+    expect(ticked()).toEqual([screen.getByRole('checkbox', { name })]);
+  }
+  await userEvent.press(screen.getByText('Order by newest post'));
+  await settle();
+  expect(session.getWallPostOrderKey(session.wallPostOrder!)).toBe('NEWEST');
+});

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { wallOrderProvider } from '../../blocs/wall/wall_order';
+import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { AuthService } from '../../services/auth_service';
+import { reportError } from '../../shared/error_reporter';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
+import { wallControlTexts as texts } from '../../strings/uk/wall_texts';
+import { CheckBoxRow } from '../ui_library/fields/check_box';
+import { Separator } from '../ui_library/rows/separator';
+
+const { activity, newest } = WallPostOrder;
+
+const choose = (order: WallPostOrder) => {
+  AuthService.instance().updateWallPostOrder(order).catch(reportError);
+};
+
+/** One of the two always holds: whoever unticks it has chosen the other one. */
+export function WallPostOrderSettings() {
+  const isByActivity = useProvider(wallOrderProvider) !== newest;
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View style={{ paddingHorizontal }}>
+      <CheckBoxRow
+        label={texts.newestReply}
+        isChecked={isByActivity}
+        onChanged={(isChecked) => choose(isChecked ? activity : newest)}
+      />
+      <Separator spacingMultiplier={0} />
+      <CheckBoxRow
+        label={texts.newestPost}
+        isChecked={!isByActivity}
+        onChanged={(isChecked) => choose(isChecked ? newest : activity)}
+      />
+    </View>
+  );
+}
