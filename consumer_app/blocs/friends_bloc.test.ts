@@ -56,9 +56,13 @@ test('a failed page leaves the rows, and the same event loads it again', async (
 });
 
 test('two quick taps leave somebody once, by the request of the lists, and the list stays as long as it was', async () => {
-  const { bloc, calls } = await open();
+  const { answers, bloc, calls, ownAnswer } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
+  answers[`GET buddy/unfollow/customer/${first!.urlString}`] = async (request) => {
+    await ownAnswer(request);
+    return { body: '{}' };
+  };
   calls.length = 0;
   const leave = new FriendsEventFollow(first!, false);
   bloc.emitEvent(leave);
@@ -70,6 +74,15 @@ test('two quick taps leave somebody once, by the request of the lists, and the l
   ]);
   expect(bloc.friends.items![0]!.urlString).toBe(second!.urlString);
   expect(bloc.friends.items).toHaveLength(40);
+});
+
+test('somebody who follows the customer between two pages lets nobody stand in the list twice', async () => {
+  const { bloc, shop } = await open(CustomersWhoFollowMe);
+  const address = 'customer/margaret-pell';
+  shop.shop.customers.find(({ followed }) => !followed.has(address))!.followed.add(address);
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
+  const shown = bloc.friends.items!.map(({ urlString }) => urlString);
+  expect([shown.length, new Set(shown).size]).toEqual([39, 39]);
 });
 
 test('whoever was left on their profile has gone from the list once the customer is back', async () => {

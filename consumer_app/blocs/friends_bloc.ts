@@ -78,8 +78,12 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
         // Of a list that is read again, or has given way to another one, nobody need hear.
         least !== undefined ? quietly : { onFailure: () => start === friends.start },
       );
-      if (page) hold(page.items);
-      return page;
+      if (!page) return undefined;
+      hold(page.items);
+      // Whoever is new stands before all others, so that a page can begin with the end of the last one.
+      const before = least === undefined && place > 0 ? friends.items : [];
+      const known = new Set(before?.map(({ urlString }) => urlString));
+      return { ...page, items: page.items.filter(({ urlString }) => !known.has(urlString)) };
     };
     yield* friends.load(
       (place) => fetchAsFar(fetch, place, least ?? 0),
