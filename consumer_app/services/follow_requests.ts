@@ -1,6 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { path } from '../shared/web_address';
-import { changeAtBackEnd } from './http/changes';
+import { changeAtBackEnd, readable } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
 type Followed = 'customer' | 'winemaker';
@@ -22,9 +22,12 @@ export const follow: FollowRequest = (followed, urlString, caller, options) =>
 export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`, options);
 
-/** From the lists of friends. */
+/** From the lists of friends. Its answer need not say yes. */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
-  changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, options);
+  changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
+    ...options,
+    ...readable,
+  });
 
 /** After a rating, for the maker of the wine. */
 export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
