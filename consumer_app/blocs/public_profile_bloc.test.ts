@@ -65,6 +65,17 @@ test('two quick taps are one change, also on two pages, and a profile that was l
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
 
+test('whoever is reported right after a follow is left once that has gone through', async () => {
+  const { bloc, calls, choice, emma, hold } = await openProfile();
+  const answerFollow = hold(call);
+  await statesAfter(bloc, follow);
+  await statesAfter(bloc, new PublicProfileEventFollow('priya-nair', false, true));
+  await answerFollow(0);
+  expect(calls.slice(-2)).toEqual([call, 'DELETE buddy/unfollow/customer/priya-nair']);
+  expect(choice).toMatchObject({ isSaving: false, shown: false });
+  expect(emma.followed.has('customer/priya-nair')).toBe(false);
+});
+
 test.each([
   ['hannah-birch', { isPrivate: true, publicProfile: undefined }, false, 0],
   ['nobody-at-all', { isPrivate: false, publicProfile: undefined }, true, 1],

@@ -31,10 +31,10 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
   }
 
   private async *follow(event: PublicProfileEventFollow) {
-    const { isFollowed, urlString } = event;
+    const { isChangeOfMind, isFollowed, urlString } = event;
     const followed = FollowedPeople.instance();
-    // The button shows that it is busy, so another tap is no change of mind.
-    if (followed.choiceFor(urlString, !isFollowed).isSaving) return;
+    // The button shows that it is busy, so another tap on it says nothing new.
+    if (!isChangeOfMind && followed.choiceFor(urlString, !isFollowed).isSaving) return;
     const caller = { event, bloc: this };
     yield* followed.choose(urlString, isFollowed, caller, () => new PublicProfileState());
   }
@@ -58,7 +58,11 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
     if (!load.keep()) return;
     this.isPrivate = found === 'private';
     this.publicProfile = found === 'private' ? undefined : found;
-    if (found !== 'private') followed.hold(urlString, found.iFollowThisCustomer ?? false, begun);
+    if (found !== 'private') {
+      // A link can write the name in other letters.
+      const { iFollowThisCustomer = false, urlString: ownUrl = urlString } = found;
+      followed.hold(ownUrl, iFollowThisCustomer, begun);
+    }
     yield new PublicProfileState();
   }
 }

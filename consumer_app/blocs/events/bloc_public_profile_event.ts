@@ -19,6 +19,8 @@ export class PublicProfileEventFollow extends BlocEvent {
   constructor(
     readonly urlString: string,
     readonly isFollowed: boolean,
+    /** Also counts while an earlier choice is on its way. */
+    readonly isChangeOfMind = false,
   ) {
     super();
   }

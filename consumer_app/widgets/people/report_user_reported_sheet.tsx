@@ -64,7 +64,7 @@ function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: Pu
   const text = isFollowed ? texts.thanks + texts.recommendation : texts.thanks;
   useVoiceOver(text);
   const unfollow = () => {
-    profileBloc.emitEvent(new PublicProfileEventFollow(urlString, false));
+    profileBloc.emitEvent(new PublicProfileEventFollow(urlString, false, true));
     frame?.close();
   };
   return (
