@@ -38,12 +38,14 @@ test('somebody is reported from their profile, which knows already that they are
   expect(callsTo('margaret-pell/profile')).toHaveLength(2);
 });
 
-test('a profile that did not load is asked for again by a tap', async () => {
-  const path = 'GET customer/priya-nair/profile';
-  const { answers } = await openProfile('priya-nair', { [path]: noAnswer });
-  delete answers[path];
+test('a profile that did not load is asked for again by a tap, with its wheel', async () => {
+  const [profile, taste] = ['GET customer/emma-harding/profile', 'GET taster/emma-harding/profile'];
+  const { answers } = await openProfile('emma-harding', { [profile]: noAnswer, [taste]: noAnswer });
+  delete answers[profile];
+  delete answers[taste];
   await tap(/^A network error has occurred/);
-  expect(screen.getByRole('button', { name: 'Follow Priya' })).toBeTruthy();
+  expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
+  expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
 test('customers neither follow nor report themselves', async () => {

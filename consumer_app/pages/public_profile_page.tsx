@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EventState } from '../blocs/event_state';
 import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
 import { WineProfileEventFetchCustomer } from '../blocs/events/bloc_wine_profile_event';
 import { PublicProfileBloc } from '../blocs/public_profile_bloc';
@@ -37,20 +38,28 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
     () => new WineProfileBloc(),
     () => new WineProfileEventFetchCustomer(urlString),
   );
-  const isMe = useProvider(customerProvider)?.urlString === urlString;
   const headerHeight = useProfileHeaderHeight();
 
   const { isPrivate, publicProfile: profile } = bloc;
+  // A link can write it in other letters.
+  const ownUrl = profile?.urlString ?? urlString;
+  const isMe = useProvider(customerProvider)?.urlString === ownUrl;
+  const retry = () => {
+    bloc.emitEvent(load());
+    // What kept the profile away did the same to the wheel.
+    const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
+    if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
+  };
   if (isPrivate) return <FailedPage message={texts.isPrivate} />;
   if (!profile && state?.hasNetworkFailure) {
-    return <FailedPage message={texts.failed} onRetry={() => bloc.emitEvent(load())} />;
+    return <FailedPage message={texts.failed} onRetry={retry} />;
   }
   return (
     <DetailPage
       title={profile?.shownName}
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
-      actions={profile && !isMe && <PublicProfileMenuButton urlString={urlString} bloc={bloc} />}
+      actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
       laziness={{ first: 2, screensAhead: 1.25 }}
       pageItems={
         profile
