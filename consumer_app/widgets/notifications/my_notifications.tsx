@@ -17,6 +17,7 @@ import { useProvider } from '../../shared/provider_container';
 import { notificationTexts as texts } from '../../strings/uk/notification_texts';
 import { SvgDrawing } from '../icons/svg_drawing';
 import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
+import { useSheetFrame } from '../sheet/sheet_frame';
 import { SheetList } from '../sheet/sheet_list';
 import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
 import { ShimmerNotification } from '../shimmer/shimmer_skeletons';
@@ -96,8 +97,9 @@ const caseOfWine = `M5.2 5.5h1.6${bottle}M17.2 5.5h1.6${bottle}M11 1.5h2v3c0 1.3
 
 function Nothing() {
   const marginHorizontal = useHorizontalPagePadding();
+  const marginTop = useSheetFrame()?.isDialog ? 0 : 24;
   return (
-    <View style={[styles.nothing, { marginHorizontal }]}>
+    <View style={[styles.nothing, { marginHorizontal, marginTop }]}>
       <View style={styles.words}>
         <AppText>{texts.nothing}</AppText>
         <AppText style={styles.bold}>{texts.nothingYet}</AppText>
@@ -115,7 +117,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: 48,
-    marginVertical: 24,
+    marginBottom: 24,
     borderBottomWidth: 2,
     borderColor: iconGrey,
   },

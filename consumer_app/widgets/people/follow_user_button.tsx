@@ -33,6 +33,7 @@ export function FollowUserButton({
   return (
     <FollowButton
       choice={choice}
+      words={{ maxLines: 2 }}
       label={fill(isFollowed ? texts.follows : texts.follow, { user })}
       eventName="edit_user_follow"
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow', path })}
@@ -46,6 +47,7 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
   const load = () => new PublicProfileEventFetch(urlString, true);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   const { state } = useBlocState(bloc);
+  if (bloc.isPrivate) return null;
   return (
     <LoadedView
       data={bloc.publicProfile}

@@ -2,6 +2,7 @@ import type { SavedChoice } from '../../../blocs/pieces/saved_choice';
 import { textGrey } from '../../../shared/app_colors';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { AutoSizeText } from '../text/auto_size_text';
+import type { AutoSizeTextProps } from '../text/full_size';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
@@ -11,10 +12,12 @@ export const FollowButton = ({
   choice: { isSaving, shown: isFollowed },
   label,
   accessibilityLabel = label,
+  words = { minFontSize: 8 },
   ...button
 }: {
   choice: Pick<SavedChoice, 'isSaving' | 'shown'>;
   label: string;
+  words?: Pick<AutoSizeTextProps, 'maxLines' | 'minFontSize'>;
 } & Pick<
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
@@ -28,7 +31,7 @@ export const FollowButton = ({
     {isSaving ? (
       <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
     ) : (
-      <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
+      <AutoSizeText {...words}>{label}</AutoSizeText>
     )}
   </CustomButton>
 );
