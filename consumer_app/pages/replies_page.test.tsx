@@ -124,4 +124,8 @@ test('what is deleted in a thread that a link opened has gone from its wall, too
   await deletePost(0);
   expect(screen.queryByRole('header', { name: 'Replies' })).toBeNull();
   expect(shop.shop.walls.find(own.id)).toBeUndefined();
+
+  // As an old notification does.
+  await open(own.id);
+  expect(screen.getByText('No replies to show, tap to reload.')).toBeOnTheScreen();
 });

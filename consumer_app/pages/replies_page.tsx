@@ -55,10 +55,12 @@ function Thread({
   useEffect(fetch, [fetch]);
   // Its first post can also be deleted on another page.
   const isDeleted = KnownPosts.instance().isDeleted(postId);
+  // A notification can still lead to it. Whoever follows that reads why there is nothing.
+  const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
     // Whoever has deleted it here reads of that first.
-    if (isDeleted) afterFrame(close);
-  }, [close, isDeleted]);
+    if (isDeleted && !wasDeleted) afterFrame(close);
+  }, [close, isDeleted, wasDeleted]);
   const [hasDraft] = useState(
     () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
   );
