@@ -86,14 +86,19 @@ test('somebody who follows the customer between two pages lets nobody stand in t
 });
 
 test('whoever was left on their profile has gone from the list once the customer is back', async () => {
-  const { bloc, calls } = await open();
+  const { answers, bloc, calls, reports, shown } = await open();
   const { urlString = '' } = bloc.friends.items![0]!;
   calls.length = 0;
   await statesAfter(bloc, new FriendsEventReturn());
   expect(calls).toEqual([]);
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
   await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow(urlString, false));
+  answers[following] = noAnswer;
   await statesAfter(bloc, new FriendsEventReturn());
-  expect(bloc.friends.items).toHaveLength(20);
+  expect([shown(), reports.length]).toEqual([40, 0]);
+  delete answers[following];
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
+  expect(shown()).toBe(40);
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
 });
 

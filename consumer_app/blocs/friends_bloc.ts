@@ -59,34 +59,36 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
 
   /** Takes up whom the customer has followed or left meanwhile. */
   private async *readAgain(event: FriendsEvent): AsyncGenerator<FriendsState> {
-    const shown = this.friends.items?.length;
     this.startOver(true);
-    yield* this.load(event, shown);
+    yield* this.load(event, quietly);
   }
 
-  /** `least` is how many the customer sees already. */
-  private async *load(event: FriendsEvent, least?: number): AsyncGenerator<FriendsState> {
+  private async *load(event: FriendsEvent, options?: typeof quietly): AsyncGenerator<FriendsState> {
     const { friends, type } = this;
     const { start } = friends;
     if (type === undefined) return;
-    const fetch = async (place: number) => {
+    const fetch = async (place: number, before: readonly Buddy[]) => {
       const hold = beginFollowed();
       const page = await FriendsService.instance().fetch(
         type,
         place,
         { event, bloc: this },
-        // Of a list that is read again, or has given way to another one, nobody need hear.
-        least !== undefined ? quietly : { onFailure: () => start === friends.start },
+        // Nobody need hear of a list that has given way to another one.
+        options ?? { onFailure: () => start === friends.start },
       );
       if (!page) return undefined;
       hold(page.items);
       // Whoever is new stands before all others, so that a page can begin with the end of the last one.
-      const before = least === undefined && place > 0 ? friends.items : [];
-      const known = new Set(before?.map(({ urlString }) => urlString));
+      const known = new Set(before.map(({ urlString }) => urlString));
       return { ...page, items: page.items.filter(({ urlString }) => !known.has(urlString)) };
     };
     yield* friends.load(
-      (place) => fetchAsFar(fetch, place, least ?? 0),
+      (first) => {
+        const shown = friends.items ?? [];
+        return first > 0
+          ? fetch(first, shown)
+          : fetchAsFar((place) => fetch(place, []), first, shown.length);
+      },
       () => this.latestState(),
     );
   }
