@@ -74,6 +74,11 @@ test('whoever is reported right after a follow is left once that has gone throug
   expect(calls.slice(-2)).toEqual([call, 'DELETE buddy/unfollow/customer/priya-nair']);
   expect(choice).toMatchObject({ isSaving: false, shown: false });
   expect(emma.followed.has('customer/priya-nair')).toBe(false);
+
+  endLifetime('customer');
+  await statesAfter(bloc, follow);
+  // The next customer has not asked for it.
+  expect(calls).toHaveLength(3);
 });
 
 test.each([

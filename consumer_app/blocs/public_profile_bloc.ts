@@ -17,6 +17,7 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
   publicProfile: PublicProfile | undefined;
   isPrivate = false;
   private readonly loads = new Answers();
+  private readonly followed = FollowedPeople.instance();
 
   protected async *eventHandler(event: PublicProfileEvent) {
     if (event instanceof PublicProfileEventFetch) yield* this.fetch(event);
@@ -32,7 +33,9 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
 
   private async *follow(event: PublicProfileEventFollow) {
     const { isChangeOfMind, isFollowed, urlString } = event;
-    const followed = FollowedPeople.instance();
+    const { followed } = this;
+    // A new sign-in can send it again, though never in another customer's name.
+    if (followed !== FollowedPeople.instance()) return;
     // The button shows that it is busy, so another tap on it says nothing new.
     if (!isChangeOfMind && followed.choiceFor(urlString, !isFollowed).isSaving) return;
     const caller = { event, bloc: this };
@@ -41,7 +44,7 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
 
   private async *fetch(event: PublicProfileEventFetch) {
     const load = this.loads.begin();
-    const followed = FollowedPeople.instance();
+    const { followed } = this;
     const begun = followed.begin();
     const { isQuiet, urlString } = event;
     const loading = PeopleService.instance().fetchProfile(

@@ -45,7 +45,10 @@ export function ReportUserReportedSheet({
         {hasFailed ? (
           <ErrorText onTap={onRetry} />
         ) : isReported && isKnown ? (
-          <Thanks urlString={urlString} profileBloc={profileBloc} />
+          <Thanks
+            urlString={profileBloc.publicProfile?.urlString ?? urlString}
+            profileBloc={profileBloc}
+          />
         ) : (
           <View style={styles.outline}>
             <ShimmerParagraph />
