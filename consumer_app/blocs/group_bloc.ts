@@ -25,6 +25,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
   sortOptions: readonly GroupSort[] = [];
   selectedSortOption: GroupSort | undefined;
   private readonly loads = new Answers();
+  private readonly joined = JoinedGroups.instance();
 
   protected async *eventHandler(event: GroupEvent): AsyncGenerator<GroupState> {
     if (event instanceof GroupEventFetch) yield* this.fetch(event);
@@ -91,7 +92,9 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
   private async *toggle(event: GroupEventToggleSubscribeStatus) {
     const { group, isMember } = event;
     const { urlString = '' } = group;
-    const joined = JoinedGroups.instance();
+    const { joined } = this;
+    // A new sign-in can send it again, though never in another customer's name.
+    if (joined !== JoinedGroups.instance()) return;
     // The button shows that it is busy, so another tap is no change of mind.
     if (joined.choiceFor(urlString, group.iAmInThisGroup).isSaving) return;
     const caller = { event, bloc: this };
