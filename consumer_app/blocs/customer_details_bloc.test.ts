@@ -19,6 +19,8 @@ const changed = new CustomerDetailsEventUpdate({
   birthday: '1970-03-14',
 });
 
+afterEach(() => void jest.useRealTimers());
+
 test.each<[string, Record<string, Answer>]>([
   ['saved', {}],
   ['saved, but cannot be read again', { [read]: noAnswer }],
@@ -33,18 +35,23 @@ test.each<[string, Record<string, Answer>]>([
   expect(shop.shop.customerByEmail(emailAddress)?.details.firstName).toBe('Emily');
 });
 
-test('a change whose answer was lost is found, and one that never came is not', async () => {
-  const { answers, control, reports, session } = await localShop();
-  await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
-  const states = await statesAfter(new CustomerDetailsBloc(), changed);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['detailsUpdated']]);
-  expect([session.customer?.emailAddress, reports]).toEqual(['emily@example.com', []]);
-
-  answers[save] = noAnswer;
-  const another = new CustomerDetailsEventUpdate({ firstName: 'Emma' });
-  expect((await statesAfter(new CustomerDetailsBloc(), another)).map(flagsSet)[1]).toEqual([]);
-  expect(session.customer?.firstName).toBe('Emily');
-  expect(reports).toMatchObject([{ request: { event: another } }]);
+test.each<[string, object, isSaved: boolean]>([
+  ['whose answer is lost', { fault: 'lost' }, true],
+  ['that arrives after the connection was cut', { fault: 'late', value: 5_000 }, true],
+  ['that never arrives', { fault: 'drop' }, false],
+  ['that a hotel’s network answers', { fault: 'text', value: '<html>Sign in</html>' }, false],
+])('a change %s leaves the address that the shop knows', async (_, fault, isSaved) => {
+  const { control, reports, session, shop } = await localShop();
+  await control('fault', { method: 'POST', path: 'customer/details', ...fault });
+  jest.useFakeTimers();
+  const bloc = new CustomerDetailsBloc();
+  bloc.emitEvent(changed);
+  await jest.advanceTimersByTimeAsync(10_100);
+  expect(flagsSet(bloc.currentState!)).toEqual(isSaved ? ['detailsUpdated'] : []);
+  const { emailAddress } = session.customer!;
+  expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
+  expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
+  expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
 });
 
 test('an address of somebody else is refused, and all stays as it was', async () => {

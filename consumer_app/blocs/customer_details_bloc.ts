@@ -20,7 +20,6 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
 > {
   isSaving = false;
   isUploading = false;
-  private saves = 0;
 
   /** `onPhotoSent` hears whether a new photo was taken, also after the customer has left the page. */
   constructor(private readonly onPhotoSent?: (isUpdated: boolean) => void) {
@@ -47,12 +46,13 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   private async fetch(event: CustomerDetailsEventFetch): Promise<void> {
     const service = CustomerService.instance();
     const caller = { event, bloc: this };
-    const { saves } = this;
+    const { changes } = service;
     const id = AuthService.instance().customer?.id;
     const defaultState = await service.getCustomerDefaultState(caller);
     const customer = await service.getCustomer(caller);
     // Somebody else may have signed in since, and what was read before a change is old.
-    if (!customer || saves !== this.saves || id !== AuthService.instance().customer?.id) return;
+    if (!customer || changes !== service.changes || id !== AuthService.instance().customer?.id)
+      return;
     if (defaultState) customer.defaultStateCode = defaultState.stateCode;
     await service.updateLocalCustomer(customer);
   }
@@ -60,7 +60,6 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   private async *update(event: CustomerDetailsEventUpdate): AsyncGenerator<CustomerDetailsState> {
     if (this.isSaving) return;
     this.isSaving = true;
-    this.saves += 1;
     let detailsUpdated = false;
     try {
       yield new CustomerDetailsState({ isFetching: true });

@@ -108,11 +108,15 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   }
 
   private async refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
+    const service = CustomerService.instance();
+    const { changes } = service;
     const id = AuthService.instance().customer?.id;
-    const customer = await CustomerService.instance().getCustomer({ event, bloc: this }, quietly);
-    // The reply may come after a sign-out, or after somebody else has signed in.
-    const isCurrent = id !== undefined && id === AuthService.instance().customer?.id;
-    if (customer && isCurrent) await CustomerService.instance().updateLocalCustomer(customer);
+    const customer = await service.getCustomer({ event, bloc: this }, quietly);
+    // The reply may come after a sign-out, after somebody else has signed in, or after a change.
+    const isSame = id !== undefined && id === AuthService.instance().customer?.id;
+    if (customer && isSame && changes === service.changes) {
+      await service.updateLocalCustomer(customer);
+    }
   }
 }
 

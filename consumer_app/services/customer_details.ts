@@ -1,4 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
+import { hasArrived } from '../blocs/pieces/ask_until';
 import type { Customer } from '../model/customer';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
@@ -7,7 +8,7 @@ import { CustomerService } from './customer_service';
 import { DioService } from './dio_service';
 import { FormatService } from './format_service';
 import { quietly } from './http/back_end_call';
-import { changeAtBackEnd } from './http/changes';
+import { changeAtBackEnd, readable } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import { HttpService } from './http_service';
 import type { MediaFile } from './uploads/media_file';
@@ -70,20 +71,23 @@ export async function saveCustomerDetails(
   const service = CustomerService.instance();
   const { sessionNumber } = auth;
   const body = bodyOf(birthday, values);
+  const sentAt = Date.now();
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
+    ...readable,
     body,
-    needsConfirmation: false,
     refusalCodes: [405],
-    async holds() {
-      found = await service.getCustomer(caller, quietly);
-      return found && holds(found, body);
-    },
+    holds: () =>
+      hasArrived(sentAt, async () => {
+        found = await service.getCustomer(caller, quietly);
+        return found && holds(found, body);
+      }),
   });
   if (outcome === 'refused') return outcome;
   if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
   if (sessionNumber !== auth.sessionNumber) return outcome;
+  service.changes += 1;
   if (found) await service.updateLocalCustomer(found);
   else if (outcome === 'done') {
     const { birthday: _, newEmailAddress, ...texts } = body;

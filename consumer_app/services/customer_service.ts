@@ -13,6 +13,8 @@ import type { CheckOptions } from './http/reply_checks';
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
 export class CustomerService {
   private static readonly shared = new CustomerService();
+  /** What was asked for before the latest change of the record is old. */
+  changes = 0;
 
   static instance(): CustomerService {
     return this.shared;
@@ -54,7 +56,7 @@ export class CustomerService {
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
       // Somebody who has given theirs up has a blank one.
-      title: customer.title ?? ' ',
+      title: customer.title || ' ',
       firstName: customer.firstName,
       lastName: customer.lastName,
       emailAddress: customer.emailAddress,
