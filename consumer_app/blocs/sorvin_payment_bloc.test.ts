@@ -83,7 +83,8 @@ test('while nobody can tell what is collected, nothing is shown as if it were', 
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
   expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isUnclear']);
-  // "Retry" in the dialog sends it again.
+  // "Retry" in the dialog sends it again, also when the page has gone.
+  bloc.dispose();
   delete answers[read];
   update(60);
   await seconds(1);

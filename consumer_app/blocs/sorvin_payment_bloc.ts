@@ -8,11 +8,8 @@ import {
 } from './events/bloc_sorvin_payment_event';
 import type { SorvinPaymentEvent } from './events/bloc_sorvin_payment_event';
 import { Answers } from './pieces/answers';
-import { askUntil, timeLeftOf } from './pieces/ask_until';
+import { hasArrived } from './pieces/ask_until';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
-
-/** A change whose connection was cut can still reach the back end. */
-const longestChange = 10_000;
 
 /** What a member saves each month, and when. */
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
@@ -21,6 +18,9 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   /** What the shop offers to save. */
   monthlyPaymentOptions: readonly number[] | undefined;
   private readonly requests = new Answers();
+
+  /** "Retry" has to reach this bloc also after the customer has left the page. */
+  override dispose(): void {}
 
   protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
     if (event instanceof SorvinPaymentEventFetch) yield* this.fetch(event);
@@ -61,10 +61,9 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     yield new SorvinPaymentState({ isFetching: true });
     const outcome = await service.updatePayment(change, caller, {
       holds: () =>
-        askUntil(timeLeftOf(longestChange, sentAt), async (isLast) => {
+        hasArrived(sentAt, async () => {
           details = await service.fetchSorvinDetails(caller, quietly);
-          const isMade = details !== undefined && !details.changesIn(change);
-          return isMade || (isLast ? false : undefined);
+          return details && !details.changesIn(change);
         }),
     });
     const updated = outcome === 'done';
