@@ -1,0 +1,24 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { addressBook } from '../platform/address_book.fake';
+import { pageRoute } from '../shared/navigation/page_route';
+import { installErrorHandler } from '../shared/error_reporter';
+import { localShop } from '../testing/local_shop';
+import { settle } from '../testing/settle';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { SendInvitesPage } from './send_invites_page';
+
+test('the link can be shared while the contacts cannot be read, and a tap reads them again', async () => {
+  const { calls } = await localShop();
+  installErrorHandler(() => {});
+  addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
+  jest.spyOn(addressBook, 'read').mockRejectedValueOnce(new Error('The device is busy'));
+  const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
+  await render(<AppNavigation first={page} />);
+  await settle();
+  expect(screen.queryByText('No contacts')).toBeNull();
+  expect(screen.getByText('Share link')).toBeTruthy();
+  await userEvent.setup().press(screen.getByText(/tap to refresh/));
+  await settle();
+  expect(screen.getByText('Ada Lovelace')).toBeTruthy();
+  expect(calls).toEqual(['POST buddy/inviteFriends/copyInvite']);
+});
