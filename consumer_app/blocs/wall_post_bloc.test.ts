@@ -179,6 +179,18 @@ test('"Retry" still deletes a post once its page has been left, on every other p
   expect(idsOf(other.wall.posts.items)).not.toContain(post.id);
 });
 
+test('a post that could not be deleted stays, also while the shop refuses everything', async () => {
+  const { answers, bloc, find, posts, reports } = await ownWall();
+  const post = find('We drove down');
+  const maintenance = { status: 503, body: '{"metaData":{"responseCode":503}}' };
+  answers['DELETE wall/remove_wall_post'] = maintenance;
+  answers[`GET wall/${post.id}/replies`] = maintenance;
+  const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
+  expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, postDeleted: false });
+  expect(idsOf(posts.items)).toContain(post.id);
+  expect(reports).toHaveLength(1);
+});
+
 test('a pinned post moves to the top, and its wall is loaded anew once', async () => {
   const { bloc, calls, find, posts } = await ownWall();
   const post = find('cellar clear-out');

@@ -8,7 +8,7 @@ import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import type { CheckOptions } from './http/reply_checks';
 import type { GetOptions } from './http_service';
 
@@ -86,6 +86,18 @@ export class WallService {
   ): Promise<RepliesResponse | undefined> {
     return callBackEnd(caller, 'get', path`wall/${postId}/replies`, {
       ...options,
+      read: (data) => RepliesResponse.fromJson(data),
+    });
+  }
+
+  /**
+   * For whoever has to know whether a post still exists. Only a 404 says that it does not: during its maintenance
+   * the back end refuses everything.
+   */
+  findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
+    return callBackEnd<RepliesResponse | 'gone'>(caller, 'get', path`wall/${postId}/replies`, {
+      ...quietly,
+      codes: { 404: () => 'gone' },
       read: (data) => RepliesResponse.fromJson(data),
     });
   }

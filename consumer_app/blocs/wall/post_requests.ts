@@ -3,7 +3,6 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { quietly } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
-import type { Failure } from '../../services/http/reply_checks';
 import { WallService } from '../../services/wall_service';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
@@ -51,13 +50,7 @@ export async function deletePost(
 }
 
 async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
-  let failure: Failure | undefined;
-  const thread = await WallService.instance().fetchReplies((parent ?? post).id ?? 0, caller, {
-    onFailure(found) {
-      failure = found;
-      return false;
-    },
-  });
-  if (!thread) return failure === 'refused';
+  const thread = await WallService.instance().findThread((parent ?? post).id ?? 0, caller);
+  if (!thread || thread === 'gone') return thread === 'gone';
   return parent !== undefined && !thread.threadPosts?.some(({ id }) => id === post.id);
 }
