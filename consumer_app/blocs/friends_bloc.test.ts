@@ -1,4 +1,5 @@
 import { noAnswer } from '../testing/back_end';
+import { endLifetime } from '../shared/singletons';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -103,11 +104,18 @@ test('whoever was left on their profile has gone from the list once the customer
 });
 
 test('a follow without an answer shows what the back end has, and keeps the rows', async () => {
-  const { answers, bloc, shown } = await open(CustomersWhoFollowMe);
+  const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();
   answers[`GET buddy/follow/customer/${fan.urlString}`] = noAnswer;
-  await statesAfter(bloc, new FriendsEventFollow(fan, true));
+  const tap = new FriendsEventFollow(fan, true);
+  await statesAfter(bloc, tap);
   expect(shown()).toBe(before);
   expect(FollowedPeople.instance().choiceFor(fan.urlString!).shown).toBe(false);
+
+  endLifetime('customer');
+  calls.length = 0;
+  await statesAfter(bloc, tap);
+  // The next customer has not asked for it.
+  expect(calls).toEqual([]);
 });

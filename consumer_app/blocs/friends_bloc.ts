@@ -11,6 +11,7 @@ import {
 } from './events/bloc_friends_event';
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
 import { beginFollowed, choicesAbout, countFollowChanges } from './people/followed_friends';
+import { FollowedPeople } from './people/followed_people';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
 import { FriendsState } from './states/bloc_friends_state';
@@ -21,8 +22,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */
   private changesKnown = 0;
+  private readonly followed = FollowedPeople.instance();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FriendsState> {
+    // A new sign-in can send it again, though never in another customer's name.
+    if (this.followed !== FollowedPeople.instance()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
       return;
