@@ -43,6 +43,14 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
     ['facebookAuthenticated', 'socialMediaDisconnectionFailed'],
     0,
   ],
+  [
+    'the session has expired',
+    Unlink,
+    emma,
+    { [unlinking]: { status: 401 } },
+    ['facebookAuthenticated'],
+    1,
+  ],
 ])('%s', async (_, Event, emailAddress, answers, flags, told) => {
   const { reports } = await localShop(answers, { emailAddress });
   const states = await statesAfter(new SocialMediaBloc(), new Event());

@@ -51,11 +51,16 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
   }
 
   private async unlink(caller: Caller): Promise<SocialMediaState> {
-    const isDone = (await SocialMediaService.instance().unlink(caller)) === 'done';
+    let hasExpired = false;
+    const outcome = await SocialMediaService.instance().unlink(caller, (failure) => {
+      hasExpired = failure === 'sessionExpired';
+    });
+    const isDone = outcome === 'done';
     return new SocialMediaState({
       facebookAuthenticated: !isDone,
       socialMediaDisconnectionSucceeded: isDone,
-      socialMediaDisconnectionFailed: !isDone,
+      // After a new sign-in it is tried again.
+      socialMediaDisconnectionFailed: !isDone && !hasExpired,
     });
   }
 }

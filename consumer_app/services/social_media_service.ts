@@ -4,6 +4,7 @@ import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd, readable } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import type { Failure } from './http/reply_checks';
 
 /** Links the customer's Facebook account to their own here, with which they can sign in then. */
 export class SocialMediaService {
@@ -32,12 +33,15 @@ export class SocialMediaService {
     });
   }
 
-  unlink(caller: Caller): Promise<ChangeOutcome> {
+  /** Whoever asks says that it failed. `onFailure` hears why, as an expired session tells of itself. */
+  unlink(caller: Caller, onFailure: (failure: Failure) => void): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       ...readable,
       holds: async () => (await this.isLinked(caller)) === false,
-      // The button says so.
-      onFailure: (failure) => failure === 'sessionExpired',
+      onFailure(failure) {
+        onFailure(failure);
+        return failure === 'sessionExpired';
+      },
     });
   }
 }
