@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { AppRegion } from '../../app_config';
 import { LivePersonEventFetch } from '../../blocs/events/bloc_liveperson_event';
 import { LivePersonBloc } from '../../blocs/liveperson_bloc';
 import { contactPictures } from '../../images/contact_pictures';
 import { LiveChatService } from '../../services/live_chat_service';
+import { RegionService } from '../../services/region_service';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
@@ -25,6 +27,8 @@ export function MessageUs({ path }: { path: string }) {
   );
   const { state } = useBlocState(bloc);
   if (!state) {
+    // Elsewhere hardly anybody can chat.
+    if (RegionService.instance().region !== AppRegion.uk) return null;
     return (
       <CustomShimmer
         isLoaded={false}
