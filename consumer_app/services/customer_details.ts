@@ -49,7 +49,8 @@ function bodyOf(birthday: Date | undefined, values: ChangedDetails) {
 function holds(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
-      .map((text = '') => text.trim())
+      // For nobody's number a zero was sent.
+      .map((text = '') => text.replace(/\s|^0$/g, ''))
       .concat(emailAddress.toLowerCase())
       .join('\n');
   return (

@@ -67,7 +67,7 @@ export function Details({ form, customer }: { form: DetailsForm; customer: Custo
         <FormInputField
           {...form.text('contactNumber')}
           title={texts.contactNumber}
-          placeholder={customer.contactNumber}
+          placeholder={customer.contactNumber?.replace(/^0$/, '')}
           autoComplete="tel"
           inputMode="tel"
         />
