@@ -1,3 +1,4 @@
+import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
@@ -96,6 +97,25 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
   expect([page.shown(), most]).toEqual([expected, 1]);
   expect(await page.stored()).toEqual(expected);
   expect(page.reports).toHaveLength(failures);
+});
+
+test.each([
+  [new CommsPrefEventToggleAll(false), 'Unable to toggle all communication preferences'],
+  [
+    new CommsPrefEventToggle(
+      CommunicationPreference.fromJson({
+        communicationMethod: { name: 'EMAIL' },
+        communicationPreferenceType: { name: 'OFFERS' },
+      }),
+      true,
+    ),
+    'Unable to toggle communication preference',
+  ],
+])('a refusal without a reason is told all the same', async (event, error) => {
+  const { answers, bloc, reports } = await open();
+  answers[toggle] = answers[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
+  await statesAfter(bloc, event);
+  expect(reports).toMatchObject([{ error }]);
 });
 
 test('a switch shows each tap at once, and what was read before does not undo it', async () => {

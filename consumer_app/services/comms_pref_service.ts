@@ -4,6 +4,7 @@ import { CommunicationPreferencesConfig } from '../model/communication_preferenc
 import { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
+import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
@@ -49,6 +50,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggle`, {
       ...options,
       query: { cpTypeName, cpMethod, active: String(active) },
+      unexplained: texts.notToggled,
     });
   }
 
@@ -57,6 +59,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,
       query: { active: String(active) },
+      unexplained: texts.noneToggled,
     });
   }
 

@@ -78,15 +78,21 @@ export async function changeAtBackEnd(
     // Any other code says no. Without one, or with content that says nothing, nobody knows.
     const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
     const isToTell = onFailure(isRefused ? 'refused' : 'lost');
-    if (isRefused && isToTell) showRefusal?.(refusal ?? textOf(reply));
-    HttpService.instance().handleNetworkError(refusal, reply, caller, undefined, {
-      // The back end would say the same again.
-      allowRetry: isRefused ? false : request.allowRetry,
-      logRequestParams: request.logRequestParams,
-      emitErrorEvent: isToTell && !(isRefused && showRefusal),
-      overrideServerMessage: refusal !== undefined,
-      serverMessage: refusal !== undefined,
-    });
+    if (isRefused && isToTell) showRefusal?.(refusal ?? textOf(reply, request.unexplained));
+    HttpService.instance().handleNetworkError(
+      refusal ?? request.unexplained,
+      reply,
+      caller,
+      undefined,
+      {
+        // The back end would say the same again.
+        allowRetry: isRefused ? false : request.allowRetry,
+        logRequestParams: request.logRequestParams,
+        emitErrorEvent: isToTell && !(isRefused && showRefusal),
+        overrideServerMessage: refusal !== undefined,
+        serverMessage: refusal !== undefined,
+      },
+    );
   }
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
@@ -104,7 +110,6 @@ function isYes(reply: HttpReply, accepts: ChangeOptions['accepts']): boolean | u
   }
 }
 
-function textOf({ body }: HttpReply): string {
-  const text = strings.session.unknownNetworkError;
+function textOf({ body }: HttpReply, text = strings.session.unknownNetworkError): string {
   return readFailureText(body, { text, isServerMessage: false, responseCode: 0 }).text;
 }

@@ -21,6 +21,8 @@ export interface CheckOptions {
   readonly allowedStatusCodes?: readonly number[];
   /** Failure codes whose text is the server's own message for the customer. */
   readonly serverMessageCodes?: readonly number[];
+  /** What the customer reads of a refusal for which the back end has no words. */
+  readonly unexplained?: string;
   /** On a 401: ask for the password and repeat the request, instead of ending the session. */
   readonly allowReauthCancel?: boolean;
   /** False when the query holds secrets. */
@@ -176,7 +178,8 @@ export class ReplyChecks {
       (code >= 900 && code <= 999) ||
       code === 503 ||
       (options.serverMessageCodes?.includes(code) ?? false);
-    this.handleNetworkError(code === 503 ? maintenance : undefined, reply, caller, undefined, {
+    const text = code === 503 ? maintenance : options.unexplained;
+    this.handleNetworkError(text, reply, caller, undefined, {
       serverMessage: isServerMessage,
       logRequestParams: options.logRequestParams,
       emitErrorEvent: (tell) => options.onFailure?.(failure, tell) ?? true,

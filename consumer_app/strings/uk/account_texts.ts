@@ -48,6 +48,8 @@ export const preferencesTexts = {
   title: 'Preferences',
   optIn: 'Opt in to all direct marketing',
   optOut: 'Opt out of all direct marketing',
+  notToggled: 'Unable to toggle communication preference',
+  noneToggled: 'Unable to toggle all communication preferences',
 };
 
 export const linkedAccountTexts = {
