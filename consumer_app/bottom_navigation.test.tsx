@@ -16,6 +16,7 @@ import { tabNavigators } from './tab_navigator';
 import { emptyShop, scriptedBackEnd } from './testing/back_end';
 import { startSession } from './testing/session';
 import { settle } from './testing/settle';
+import { somePage } from './testing/some_page';
 import { pageTimerServiceProvider } from './top_level_providers';
 import { AppNavigation } from './widgets/navigation/app_navigation';
 
@@ -33,7 +34,7 @@ async function startTabs() {
   const timer = override(pageTimerServiceProvider, () => new PageTimerService());
   await render(
     <ProviderScope container={new ProviderContainer([timer])}>
-      <AppNavigation first={coreRoutes.notAvailable} />
+      <AppNavigation first={somePage} />
     </ProviderScope>,
   );
   await settle(100);
@@ -72,7 +73,7 @@ test('what is opened in a tab that is not there yet waits for it, once', async (
 test('nobody waits for a tab that has gone with its session', async () => {
   await startTabs();
   const answer = search.push(result, {});
-  await act(() => rootNavigator.removeAll(coreRoutes.notAvailable, {}));
+  await act(() => rootNavigator.removeAll(somePage, {}));
   await settle();
   expect(await answer).toBeUndefined();
 });

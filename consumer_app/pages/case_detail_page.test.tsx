@@ -8,7 +8,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 /** What only some cases show. */
 const marks =
-  /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save|Not available yet)$|^Meet the|retrieved|[Dd]elivery on this case/;
+  /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save)$|^Meet the|retrieved|[Dd]elivery on this case/;
 
 const emma = 'emma.harding@example.com';
 const daniel = 'daniel.okafor@example.com';

@@ -6,11 +6,11 @@ import { preferences } from '../platform/preferences.fake';
 import { paymentView } from '../platform/payment_view.fake';
 import { systemBack } from '../platform/system_back.fake';
 import { checkoutRoutes } from '../routes/checkout_routes';
-import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { openCheckout } from '../testing/open_checkout';
 import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 
 const order = 'POST secure/checkout/confirm-checkout';
@@ -58,7 +58,7 @@ test('nothing leads back while an order is on its way, and its confirmation come
   expect(remembered()).toEqual([]);
   await act(() => systemBack.press());
   await settle();
-  shows('Not available yet');
+  shows('Some page');
 });
 
 test('a checkout that a link opens above an order on its way does not stay when that is confirmed', async () => {
@@ -73,7 +73,7 @@ test('a checkout that a link opens above an order on its way does not stay when 
   await settle();
   await act(() => systemBack.press());
   await settle();
-  expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+  expect(screen.getByText('Some page')).toBeOnTheScreen();
 });
 
 test('nothing can be bought while its total is not known', async () => {
@@ -113,7 +113,7 @@ test('the checkout follows a basket that changes on a page above it', async () =
     await settle();
   };
   shows('Buy now - £17.43');
-  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await act(() => void rootNavigator.push(somePage, {}));
   await addOneMore();
   await act(() => systemBack.press());
   await settle();
@@ -171,7 +171,7 @@ test.each([
 
 test.each([
   ['tells it goes on', new Date(1988, 1, 29), 'Payment card'],
-  ['does not tell it goes back', undefined, 'Not available yet'],
+  ['does not tell it goes back', undefined, 'Some page'],
 ])('who is asked for a date of birth and %s', async (_, picked, text) => {
   datePicker.picked = picked;
   await openCheckout('hannah.birch@example.com');

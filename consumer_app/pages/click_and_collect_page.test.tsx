@@ -7,10 +7,10 @@ import { geocoder } from '../platform/geocoder.fake';
 import type { Position } from '../platform/geocoder';
 import { operatingSystem } from '../platform/operating_system.fake';
 import { checkoutRoutes } from '../routes/checkout_routes';
-import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const home = { id: 1, line1: '1 Home Street', defaultShipping: true };
@@ -54,7 +54,7 @@ async function openStores(answer = geocoder.answer, shippingAddressId = 1, preor
   bloc.emitEvent(new CheckoutEventUpdate({ preorderShippingAddressId: preorderAddressId }));
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
+      <AppNavigation first={somePage} />
     </SafeAreaProvider>,
   );
   await settle();

@@ -2,7 +2,6 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
-import { coreRoutes } from '../routes/core_routes';
 import { WebPromoService } from '../services/web_promo_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
@@ -11,6 +10,7 @@ import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { turnRow } from '../testing/turn_row';
+import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { showRatingSheet } from '../widgets/rating/rating_sheet';
 import { HomePage } from './home_page';
@@ -82,7 +82,7 @@ test('wines to rate stand above the others, unless they come while somebody read
   await settle();
   expect(question()).toBeNull();
 
-  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await act(() => void rootNavigator.push(somePage, {}));
   await settle();
   await act(() => void rootNavigator.pop());
   await settle();

@@ -17,6 +17,7 @@ import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const query = 'POST v1/query';
@@ -80,7 +81,7 @@ test('the camera is on only while its picture is in sight', async () => {
   await settle();
   expect(camera.isOn).toBe(true);
 
-  await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+  await act(() => void rootNavigator.push(somePage, {}));
   await settle();
   expect(camera.isOn).toBe(false);
   await act(() => void rootNavigator.pop());
@@ -160,7 +161,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   [
     'another page has opened above it',
     async (answer) => {
-      await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+      await act(() => void rootNavigator.push(somePage, {}));
       await settle();
       await answer();
       await act(() => void rootNavigator.pop());

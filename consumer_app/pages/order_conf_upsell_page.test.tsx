@@ -95,7 +95,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect([isConfirmed(), taken()]).toEqual([true, 0]);
     await act(() => void systemBack.press());
     await settle();
-    expect(screen.getByText('Not available yet')).toBeOnTheScreen();
+    expect(screen.getByText('Some page')).toBeOnTheScreen();
   });
 
   test.each<[string, Answer]>([

@@ -1,7 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AssortmentType } from '../model/product/assortment_type';
-import { coreRoutes } from '../routes/core_routes';
 import { reservationRoutes } from '../routes/reservation_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { ProviderScope, override } from '../shared/provider_container';
@@ -10,6 +9,7 @@ import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
 import { customerProvider } from '../top_level_providers';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
@@ -25,7 +25,7 @@ async function visit(emailAddress: string, open: () => void, answers: Record<str
   await render(
     <ProviderScope overrides={[override(customerProvider, () => shop.session.customer)]}>
       <SafeAreaProvider>
-        <AppNavigation first={coreRoutes.notAvailable} />
+        <AppNavigation first={somePage} />
       </SafeAreaProvider>
     </ProviderScope>,
   );

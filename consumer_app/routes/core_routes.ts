@@ -19,10 +19,6 @@ export const coreRoutes = {
     'onboarding',
     async () => (await import('../pages/onboarding_page')).OnboardingPage,
   ),
-  notAvailable: pageRoute(
-    'not_available',
-    async () => (await import('../pages/not_available_page')).NotAvailablePage,
-  ),
 };
 
 const namedRoutes: {

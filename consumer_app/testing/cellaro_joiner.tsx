@@ -1,6 +1,5 @@
 import { act, render } from '@testing-library/react-native';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
-import { coreRoutes } from '../routes/core_routes';
 import { signupRoutes } from '../routes/signup_routes';
 import { FirstCaseService } from '../services/first_case_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -8,6 +7,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { someCaller } from './back_end';
 import { localShop } from './local_shop';
 import { settle } from './settle';
+import { somePage } from './some_page';
 
 /** The last step into Wine Cellaro, with a first case that the shop has put together. */
 export async function openCellaroDetails({ quantity = 6, frequency = 2 } = {}): Promise<void> {
@@ -19,7 +19,7 @@ export async function openCellaroDetails({ quantity = 6, frequency = 2 } = {}): 
   const tempCart = (await service.fetchTemporaryCart(productId, undefined, someCaller))!;
   firstCase.id = productId;
 
-  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  await render(<AppNavigation first={somePage} />);
   const choice = { quantity, frequency, pricePoint, firstCase, tempCart };
   await act(() => void rootNavigator.push(signupRoutes.wineCellaroDetailConf, choice));
   await settle();

@@ -1,13 +1,13 @@
 import { act, render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { checkoutRoutes } from '../routes/checkout_routes';
-import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 import type { Answer } from './back_end';
 import { localShop } from './local_shop';
 import { settle } from './settle';
+import { somePage } from './some_page';
 
 /** A customer of the local shop looks at the checkout with these items, above another page. */
 export async function openCheckout(
@@ -21,7 +21,7 @@ export async function openCheckout(
   await shop.control('basket', { emailAddress, items });
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
+      <AppNavigation first={somePage} />
       <SnackBarHost />
     </SafeAreaProvider>,
   );

@@ -1,7 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { preferences } from '../../platform/preferences.fake';
-import { coreRoutes } from '../../routes/core_routes';
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -10,6 +9,7 @@ import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { cellaroJoiner } from '../../testing/cellaro_joiner';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../../widgets/navigation/app_navigation';
 import { resumeSignup } from '../../widgets/subscription_signup/resume_signup';
 
@@ -241,7 +241,7 @@ test.each([
     async () => {
       await screen.unmount();
       endLifetime('customer');
-      await render(<AppNavigation first={coreRoutes.notAvailable} />);
+      await render(<AppNavigation first={somePage} />);
       void resumeSignup();
     },
   ],

@@ -6,6 +6,4 @@ export const shellTexts = {
   update: 'Update',
   sessionTimedOut: 'Your session has timed out, \nplease enter your password to continue.',
   login: 'Login',
-  notAvailable: 'Not available yet',
-  notAvailableText: 'We are still working on this page. Please come back after the next update.',
 };

@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { coreRoutes } from '../../routes/core_routes';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { LatestOrder } from './latest_order';
 
@@ -27,7 +27,7 @@ test('the latest order is read again after each order, and not otherwise', async
   expect(screen.getByText('£9.50')).toBeOnTheScreen();
 
   const leaveAndComeBack = async (meanwhile = () => {}) => {
-    await act(() => void rootNavigator.push(coreRoutes.notAvailable, {}));
+    await act(() => void rootNavigator.push(somePage, {}));
     await settle();
     meanwhile();
     await act(() => void rootNavigator.pop());

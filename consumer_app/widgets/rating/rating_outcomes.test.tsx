@@ -7,11 +7,11 @@ import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
 import { RatingBloc } from '../../blocs/rating_bloc';
 import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
-import { coreRoutes } from '../../routes/core_routes';
 import { endLifetime } from '../../shared/singletons';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { showRatingSheet } from './rating_sheet';
 import type { RatingSheetProps } from './rating_sheet';
@@ -50,7 +50,7 @@ async function rater(
   const shop = await arrival;
   const path = `wines/${sheet.productUrl}/review`;
   if (fault) await shop.control('fault', { method: 'POST', path, ...fault });
-  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  await render(<AppNavigation first={somePage} />);
   const onComplete = jest.fn();
   const open = async () => {
     await act(() => showRatingSheet({ onComplete, ...sheet }));

@@ -1,14 +1,14 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { coreRoutes } from '../../routes/core_routes';
 import { noAnswer, scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { showSkipRatingSheet } from './rating_sheet';
 
 test('a rating that could not be skipped can be tried again, and the list is read when it may have changed', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
-  await render(<AppNavigation first={coreRoutes.notAvailable} />);
+  await render(<AppNavigation first={somePage} />);
   const onChanged = jest.fn();
   const show = () => showSkipRatingSheet({ product: { id: 7, name: 'Rioja' }, onChanged });
   await act(() => {

@@ -6,7 +6,6 @@ import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import { Product } from '../../model/product/product';
 import { paymentView } from '../../platform/payment_view.fake';
 import { preferences } from '../../platform/preferences.fake';
-import { coreRoutes } from '../../routes/core_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { reservationRoutes } from '../../routes/reservation_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -15,6 +14,7 @@ import { RegionService } from '../../services/region_service';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
@@ -37,7 +37,7 @@ async function visitor(emailAddress = 'emma.harding@example.com') {
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
   await render(
     <SafeAreaProvider>
-      <AppNavigation first={coreRoutes.notAvailable} />
+      <AppNavigation first={somePage} />
     </SafeAreaProvider>,
   );
   const item = shop.shop.shop.catalogue.byUrl(productUrl)!;
