@@ -42,6 +42,16 @@ test('a follow whose answer was lost counts when the back end has it', async () 
   expect(choice.shown).toBe(true);
 });
 
+test('"Retry" follows somebody whose page has been left', async () => {
+  const { answers, bloc, choice } = await loadedBloc({ [call]: noAnswer });
+  const follow = new WinemakerDetailEventFollow(bloc.maker!, true);
+  await statesAfter(bloc, follow);
+  bloc.dispose();
+  answers[call] = {};
+  await statesAfter(bloc, follow);
+  expect(choice.shown).toBe(true);
+});
+
 test('a page that was loading before the customer followed does not undo that', async () => {
   let release = () => {};
   const { answers, bloc, calls, choice } = await loadedBloc({ [call]: {} });

@@ -19,11 +19,15 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
   /** Stays until a newer one is there. */
   maker: Maker | undefined;
   private readonly loads = new Answers();
+  private readonly followed = FollowedMakers.instance();
 
   protected async *eventHandler(event: WinemakerDetailEvent) {
     if (event instanceof WinemakerDetailEventFetch) yield* this.fetch(event);
     else yield* this.follow(event);
   }
+
+  /** "Retry" has to reach this bloc also when its page has been left. */
+  override dispose(): void {}
 
   protected override failureState(): WinemakerDetailState {
     return new WinemakerDetailState({ hasNetworkFailure: !this.maker });
@@ -32,7 +36,9 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
     const { iFollowThisMaker, urlString = '' } = maker;
-    const followed = FollowedMakers.instance();
+    const { followed } = this;
+    // A new sign-in can send it again, though never in another customer's name.
+    if (followed !== FollowedMakers.instance()) return;
     const choice = followed.choiceFor(urlString, iFollowThisMaker);
     // The button shows that it is busy, so another tap is no change of mind.
     if (choice.isSaving) return;
@@ -46,7 +52,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
 
   private async *fetch(event: WinemakerDetailEventFetch) {
     const load = this.loads.begin();
-    const followed = FollowedMakers.instance();
+    const { followed } = this;
     const begun = followed.begin();
     const caller = { event, bloc: this };
     const { loadProducts, winemakerUrl } = event;
