@@ -66,7 +66,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
     >
       <Heading color="white">{ready}</Heading>
       <View style={styles.words}>
-        <AutoSizeText maxLines={5} minFontSize={8} style={look}>
+        <AutoSizeText maxLines={5} minFontSize={8} allowFontScaling={isTablet} style={look}>
           {due === undefined ? peek : `${due}\n${peek}`}
         </AutoSizeText>
       </View>
