@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { demoCustomer, expect, test } from './shop.ts';
+import { demoCustomer, expect, signIn, test } from './shop.ts';
 
 const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [inert] :focus');
 
@@ -56,4 +56,21 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await expect(page.getByRole('heading', { name: 'Basket', level: 1 })).toBeAttached();
   await expect(page.getByRole('main')).toHaveCount(1);
   await goTo(page, button('Increase quantity'), 'Shift+Tab');
+});
+
+test('the focus returns to what was clicked, also in browsers where a click does not bring it along', async ({
+  page,
+}) => {
+  await signIn(page);
+  const wine = page.getByRole('group', { name: "Wines you'll love" }).getByRole('button').first();
+  await wine.waitFor();
+  await page.evaluate(() => addEventListener('mousedown', (event) => event.preventDefault()));
+  await wine.click();
+  const opener = page.getByRole('button', { name: 'Add to list' });
+  await opener.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(opener).toBeFocused();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(wine).toBeFocused();
 });

@@ -46,8 +46,10 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
     let isLeft = false;
     afterFrame(() => {
       if (isLeft || !isFocusLost()) return;
-      const target = lastFocused.current?.isConnected ? lastFocused.current : area.current;
-      target?.focus({ preventScroll: true });
+      const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
+      opener?.focus({ preventScroll: true });
+      // What opened the other page may have gone, or be busy.
+      if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
       isLeft = true;
@@ -61,6 +63,11 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
       inert={isResting}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
+      // Not every browser gives the focus to a button that is clicked.
+      onClickCapture={({ target }) => {
+        const control = (target as Element).closest<HTMLElement>('button, a[href], [tabindex="0"]');
+        if (control && area.current?.contains(control)) lastFocused.current = control;
+      }}
       onBlur={({ relatedTarget }) => {
         // A control also loses the focus when its page is covered. Then it gets it back later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
@@ -80,6 +87,17 @@ function useIsOutOfSight(): boolean {
     return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
   });
   return useContext(OutOfSight) || isCovered;
+}
+
+const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
+
+/** A page that has changed meanwhile can have made the same control anew. */
+function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
+  if (control.isConnected) return control;
+  const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
+    (each) => nameOf(each) === nameOf(control),
+  );
+  return alike.length === 1 ? alike[0] : undefined;
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */
