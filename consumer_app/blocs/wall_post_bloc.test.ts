@@ -132,7 +132,8 @@ test('a like that fails goes back, and "Retry" sends and shows it again', async 
   const { answers, bloc, find } = await ownWall();
   const post = find('one very patient photographer');
   const call = `POST wall/${post.id}/review-comment`;
-  answers[call] = noAnswer;
+  // A hotel's network answers everything with a page of its own.
+  answers[call] = { body: '<html>' };
   const event = new WallPostEventToggleLikeStatus(post);
   const states = await statesAfter(bloc, event);
   expect(states.at(-1)!.hasNetworkFailure).toBe(true);
