@@ -38,6 +38,7 @@ export async function buildPrograms(): Promise<void> {
 interface Commands {
   shelf?: { wines: number };
   orders?: { orders: number };
+  basket?: { emailAddress: string; items: Record<string, number> };
 }
 
 /** Opens the control and the app side by side, each with a shop of its own, and closes them afterwards. */

@@ -5,6 +5,7 @@ import { benchOpenProfile } from './open_profile.ts';
 import { benchOpenSubscription } from './open_subscription.ts';
 import { benchOrders } from './orders.ts';
 import { benchOpenWine } from './open_wine.ts';
+import { benchMemory } from './memory.ts';
 import { buildPrograms } from './programs.ts';
 import { benchScrollList } from './scroll_list.ts';
 import { benchSearch } from './search.ts';
@@ -22,6 +23,7 @@ const benches = {
   subscription: benchOpenSubscription,
   orders: benchOrders,
   wall: benchWall,
+  memory: benchMemory,
   contacts: benchContacts,
 };
 

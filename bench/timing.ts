@@ -20,13 +20,13 @@ export const lowerQuartile = (values: readonly number[]): number => atShare(valu
 export const mean = (values: readonly number[]): number =>
   measured(values).reduce((sum, value) => sum + value, 0) / values.length;
 
-type Figure = readonly [name: string, milliseconds: number];
+type Figure = readonly [name: string, amount: number];
 
 /** Tells two figures and how the second compares with the first. */
-export function compare(title: string, former: Figure, latter: Figure): void {
+export function compare(title: string, former: Figure, latter: Figure, unit = 'ms'): void {
   console.log(title);
-  for (const [name, milliseconds] of [former, latter]) {
-    console.log(`  ${name.padEnd(16)} ${milliseconds.toFixed(2)} ms`);
+  for (const [name, amount] of [former, latter]) {
+    console.log(`  ${name.padEnd(16)} ${amount.toFixed(2)} ${unit}`);
   }
   console.log(`  ratio            ${(latter[1] / former[1]).toFixed(2)}`);
 }
