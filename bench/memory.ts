@@ -7,6 +7,8 @@ import { compare } from './timing.ts';
 
 const rounds = 50;
 const shelf = 200;
+/** The machine code that browsers make of busy functions would count as growth. */
+const interpreted = '--js-flags=--jitless --no-flush-bytecode';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -47,16 +49,20 @@ async function heapOf(session: CDPSession): Promise<number> {
 /** Compares what the app holds after many rounds through its areas with what it holds after the first. */
 export async function benchMemory(): Promise<void> {
   const basket = { emailAddress: demoCustomer.email, items: { 'wine-liked': 6 } };
-  await withPrograms({ shelf: { wines: shelf }, basket }, async (programs) => {
-    const { page } = programs.find(({ name }) => name === 'app')!;
-    const session = await page.context().newCDPSession(page);
-    await goRound(page);
-    const first = await heapOf(session);
-    for (let round = 1; round < rounds; round++) {
+  await withPrograms(
+    { shelf: { wines: shelf }, basket },
+    async (programs) => {
+      const { page } = programs.find(({ name }) => name === 'app')!;
+      const session = await page.context().newCDPSession(page);
       await goRound(page);
-      if (process.env.VERBOSE) console.log(round, (await heapOf(session)).toFixed(2));
-    }
-    const last = await heapOf(session);
-    compare('What the app holds', ['first round', first], [`after ${rounds}`, last], 'MB');
-  });
+      const first = await heapOf(session);
+      for (let round = 1; round < rounds; round++) {
+        await goRound(page);
+        if (process.env.VERBOSE) console.log(round, (await heapOf(session)).toFixed(2));
+      }
+      const last = await heapOf(session);
+      compare('What the app holds', ['first round', first], [`after ${rounds}`, last], 'MB');
+    },
+    [interpreted],
+  );
 }

@@ -45,6 +45,7 @@ interface Commands {
 export async function withPrograms<T>(
   commands: Commands,
   measure: (programs: Program[]) => Promise<T>,
+  browserArguments: readonly string[] = [],
 ): Promise<T> {
   const served = await Promise.all(
     [control, app].map(async (build) => {
@@ -57,7 +58,11 @@ export async function withPrograms<T>(
   );
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--disable-background-networking', `--host-resolver-rules=${hosts.join(',')}`],
+    args: [
+      '--disable-background-networking',
+      `--host-resolver-rules=${hosts.join(',')}`,
+      ...browserArguments,
+    ],
   });
   try {
     const programs: Program[] = [];
