@@ -128,9 +128,9 @@ export const seedPosts: SeedPost[] = [
   },
   // Fits on one page.
   {
-    on: 'customer/isla-moncrieff',
+    on: 'customer/margaret-pell',
     by: 'priya-nair',
-    text: 'Happy birthday, Isla! The fizz is from all of us.',
-    replies: [['isla-moncrieff', 'Was from all of you. It has gone.']],
+    text: 'Happy birthday, Margaret! The fizz is from all of us.',
+    replies: [['margaret-pell', 'Was from all of you. It has gone.']],
   },
 ];
