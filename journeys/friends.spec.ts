@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openProfile, signIn, test } from './shop.ts';
+import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const invite = 'buddy/inviteFriends/email';
@@ -45,8 +45,8 @@ test('a customer lets the app look through the contacts, follows a member, and i
   expect(await shop.countCalls('POST', invite)).toBe(1);
 
   // The list of friends agrees.
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  await goBack(page);
+  await goBack(page);
   await page.getByRole('combobox').click();
   await page.getByText('People who follow me').click();
   await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openProfile, signIn, test } from './shop.ts';
+import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
@@ -31,10 +31,10 @@ test('a customer finds a group, joins it, writes on its wall and leaves it, and 
 
   await button(page, `Leave ${group}`).click();
   await expect(button(page, 'Post a comment')).toHaveCount(0);
-  await button(page, 'Back').click();
+  await goBack(page);
   await expect(button(page, 'Bath Corkscrews')).toBeVisible();
   await expect(button(page, group)).toHaveCount(0);
-  await button(page, 'Back').click();
+  await goBack(page);
   await page.getByRole('tab', { name: 'Search' }).click();
   await expect(button(page, `Join ${group}`)).toBeVisible();
 });

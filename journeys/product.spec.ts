@@ -56,8 +56,11 @@ test('why a wine suits a customer, what they say about it, and its maker, whom t
   await expect(page.getByRole('button', { name: 'Follow Neil' })).toBeVisible();
   await page.getByRole('link', { name: 'By Neil Corrigal' }).click();
   const wines = page.getByRole('heading', { name: "Neil's wines" });
+  await wines.waitFor();
+  const follow = page.getByRole('button', { name: 'Follow Neil' }).last();
+  await follow.scrollIntoViewIfNeeded();
   const place = await wines.boundingBox();
-  await page.getByRole('button', { name: 'Follow Neil' }).last().click();
+  await follow.click();
   await expect(page.getByRole('button', { name: 'Following Neil' }).last()).toBeVisible();
   expect(await wines.boundingBox()).toEqual(place);
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();

@@ -98,6 +98,12 @@ export async function openProfile(
 export const openSubscriptions = (page: Page, firstName: string): Promise<void> =>
   openProfile(page, firstName, 'Subscriptions');
 
+/** Leaves the page in front. The app takes two quick taps for one, and journeys are quicker than fingers. */
+export async function goBack(page: Page): Promise<void> {
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+}
+
 export async function openSettings(page: Page, firstName: string): Promise<void> {
   await page.getByRole('tab', { name: firstName }).click();
   await page.getByRole('button', { name: 'Account settings' }).click();

@@ -12,6 +12,7 @@ const update = 'POST customer/updatePassword';
 async function openPage(answer: Answer) {
   const { answers } = scriptedBackEnd({
     'GET v1/customer/orders/last': { status: 404 },
+    'GET content/liveperson-enabled': { status: 404 },
     [update]: answer,
   });
   await render(

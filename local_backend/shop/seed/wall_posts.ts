@@ -126,11 +126,17 @@ export const seedPosts: SeedPost[] = [
       ['priya-nair', 'He never tells. We have tried cake.'],
     ],
   },
-  // Fits on one page.
   {
     on: 'customer/margaret-pell',
     by: 'priya-nair',
     text: 'Happy birthday, Margaret! The fizz is from all of us.',
     replies: [['margaret-pell', 'Was from all of you. It has gone.']],
+  },
+  // Fits on one page.
+  {
+    on: 'customer/isla-moncrieff',
+    by: 'priya-nair',
+    text: 'Happy birthday, Isla! The corkscrew is from all of us.',
+    replies: [['isla-moncrieff', 'It fits nothing. I love it.']],
   },
 ];

@@ -38,7 +38,7 @@ test('each filter of the own wall finds something, but one', async () => {
     if ((await page(`filter=${filter}`)).wallPosts.length === 0) empty.push(filter);
   }
   expect(empty).toEqual(['REVIEW']);
-  const others = ['margaret.pell@example.com', 'daniel.okafor@example.com'];
+  const others = ['isla.moncrieff@example.com', 'daniel.okafor@example.com'];
   const lengths = others.map(async (each) => (await (await wall(each)).page('')).wallPosts.length);
   const [onePage, none] = await Promise.all(lengths);
   expect(onePage).toBeGreaterThan(0);
@@ -46,9 +46,9 @@ test('each filter of the own wall finds something, but one', async () => {
 });
 
 test('only the owner of a wall or of a post can take a post away, and its replies go, too', async () => {
-  const { get, page, send } = await wall('margaret.pell@example.com');
+  const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
-  const mine = wallPosts.find(({ urlString }) => urlString === 'margaret-pell')!;
+  const mine = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;
   const { threadPosts } = await get(`wall/${mine.id}/replies`);
   const { wallPosts: others } = await get('newwall/customer/emma-harding');
   const foreign = others.find((post: Post) => !post.delete);
