@@ -2,14 +2,13 @@ import { chromium } from '@playwright/test';
 import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
+import { compareScrolling, compareTyping } from './long_list.ts';
 import { phone } from './programs.ts';
-import { scrollOnce, typeLetters, watchWork } from './scrolling.ts';
+import { watchWork } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { compare, lowerQuartile } from './timing.ts';
 
 const many = 5000;
 const few = 10;
-const rounds = 30;
 const letters = 'samantha smith';
 const port = 4195;
 
@@ -31,31 +30,15 @@ export async function benchContacts(): Promise<void> {
   };
   const [short, long, bare] = [await open(few), await open(many), await open(many, '&bare')];
 
-  const typing = { short: [] as number[], long: [] as number[] };
-  const scrolling = { long: [] as number[], bare: [] as number[] };
-  let blankFrames = 0;
-  for (let round = 0; round < rounds; round++) {
-    typing.short.push(await typeLetters(short, 'Search contacts', letters));
-    typing.long.push(await typeLetters(long, 'Search contacts', letters));
-  }
-  await long.page.getByPlaceholder('Search contacts').fill('');
-  for (let round = 0; round < rounds; round++) {
-    scrolling.bare.push((await scrollOnce(bare)).work);
-    const { blank, work } = await scrollOnce(long);
-    scrolling.long.push(work);
-    blankFrames += blank;
-  }
+  const field = { hint: 'Search contacts', letters };
+  await compareTyping(
+    'The work of a letter that searches contacts',
+    field,
+    [`${few} contacts`, short],
+    [`${many} contacts`, long],
+  );
+  await long.page.getByPlaceholder(field.hint).fill('');
+  await compareScrolling(`${many} contacts`, bare, ['the contacts', long]);
   await browser.close();
   await server.close();
-
-  compare(
-    'The work of a letter that searches contacts',
-    [`${few} contacts`, lowerQuartile(typing.short)],
-    [`${many} contacts`, lowerQuartile(typing.long)],
-  );
-  compare(
-    `The work of a frame while ${many} contacts scroll, ${blankFrames} of them with a gap`,
-    ['a bare list', lowerQuartile(scrolling.bare)],
-    ['the contacts', lowerQuartile(scrolling.long)],
-  );
 }

@@ -2,14 +2,13 @@ import { chromium } from '@playwright/test';
 import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
+import { compareScrolling, compareTyping } from './long_list.ts';
 import { phone } from './programs.ts';
-import { scrollOnce, typeLetters, watchWork } from './scrolling.ts';
+import { watchWork } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { compare, lowerQuartile } from './timing.ts';
 
 const many = 3000;
 const few = 10;
-const rounds = 30;
 const letters = 'garnacha de la tierra';
 
 /** Typing above thousands of results, and scrolling through them. */
@@ -43,30 +42,13 @@ export async function benchSearch(): Promise<void> {
     open(`results=${many}&bare`),
   ]);
 
-  const typing = { short: [] as number[], long: [] as number[] };
-  const scrolling = { long: [] as number[], bare: [] as number[] };
-  let blankFrames = 0;
-  for (let round = 0; round < rounds; round++) {
-    typing.short.push(await typeLetters(short, /Search by/, letters));
-    typing.long.push(await typeLetters(long, /Search by/, letters));
-  }
-  for (let round = 0; round < rounds; round++) {
-    scrolling.bare.push((await scrollOnce(bare)).work);
-    const { blank, work } = await scrollOnce(long);
-    scrolling.long.push(work);
-    blankFrames += blank;
-  }
+  await compareTyping(
+    'The work of a letter typed above results',
+    { hint: /Search by/, letters },
+    [`${few} results`, short],
+    [`${many} results`, long],
+  );
+  await compareScrolling(`${many} results`, bare, ['the results', long]);
   await browser.close();
   await server.close();
-
-  compare(
-    'The work of a letter typed above results',
-    [`${few} results`, lowerQuartile(typing.short)],
-    [`${many} results`, lowerQuartile(typing.long)],
-  );
-  compare(
-    `The work of a frame while ${many} results scroll, ${blankFrames} of them with a gap`,
-    ['a bare list', lowerQuartile(scrolling.bare)],
-    ['the results', lowerQuartile(scrolling.long)],
-  );
 }

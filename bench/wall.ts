@@ -3,13 +3,12 @@ import type { Page } from '@playwright/test';
 import { serve } from '../local_backend/serve.ts';
 import { buildWeb } from '../scripts/build_web.ts';
 import { findChromium } from '../scripts/find_chromium.ts';
+import { compareScrolling } from './long_list.ts';
 import { phone } from './programs.ts';
-import { scrollOnce, watchWork } from './scrolling.ts';
+import { watchWork } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { compare, lowerQuartile } from './timing.ts';
 
 const posts = 500;
-const rounds = 30;
 const port = 4194;
 
 /** As a customer who scrolls to the last post, and then back to the first. */
@@ -48,20 +47,7 @@ export async function benchWall(): Promise<void> {
   const bare = await open('?bare');
   const wall = await open('');
 
-  const work = { bare: [] as number[], wall: [] as number[] };
-  let blankFrames = 0;
-  for (let round = 0; round < rounds; round++) {
-    work.bare.push((await scrollOnce(bare)).work);
-    const scroll = await scrollOnce(wall);
-    work.wall.push(scroll.work);
-    blankFrames += scroll.blank;
-  }
+  await compareScrolling(`${posts} posts`, bare, ['the wall', wall]);
   await browser.close();
   await server.close();
-
-  compare(
-    `The work of a frame while ${posts} posts scroll, ${blankFrames} of them with a gap`,
-    ['a bare list', lowerQuartile(work.bare)],
-    ['the wall', lowerQuartile(work.wall)],
-  );
 }

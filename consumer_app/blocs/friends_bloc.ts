@@ -101,11 +101,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     const { buddy, isFollowed } = event;
     const { isWinemaker, urlString } = buddy;
     if (urlString === undefined) return;
-    const choices = choicesAbout(buddy);
-    // The button shows that it is busy, so another tap is no change of mind.
-    if (choices.choiceFor(urlString, !isFollowed).isSaving) return;
     let outcome: ChangeOutcome | undefined;
-    yield* choices.choose(
+    yield* choicesAbout(buddy).press(
       urlString,
       isFollowed,
       { event, bloc: this },

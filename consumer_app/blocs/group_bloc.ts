@@ -91,15 +91,9 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
 
   private async *toggle(event: GroupEventToggleSubscribeStatus) {
     const { group, isMember } = event;
-    const { urlString = '' } = group;
-    const { joined } = this;
-    // A new sign-in can send it again, though never in another customer's name.
-    if (joined !== JoinedGroups.instance()) return;
-    // The button shows that it is busy, so another tap is no change of mind.
-    if (joined.choiceFor(urlString, group.iAmInThisGroup).isSaving) return;
     const caller = { event, bloc: this };
-    yield* joined.choose(
-      urlString,
+    yield* this.joined.press(
+      group.urlString ?? '',
       isMember,
       caller,
       (outcome) =>

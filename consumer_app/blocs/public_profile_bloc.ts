@@ -33,13 +33,9 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
 
   private async *follow(event: PublicProfileEventFollow) {
     const { isChangeOfMind, isFollowed, urlString } = event;
-    const { followed } = this;
-    // A new sign-in can send it again, though never in another customer's name.
-    if (followed !== FollowedPeople.instance()) return;
-    // The button shows that it is busy, so another tap on it says nothing new.
-    if (!isChangeOfMind && followed.choiceFor(urlString, !isFollowed).isSaving) return;
     const caller = { event, bloc: this };
-    yield* followed.choose(urlString, isFollowed, caller, () => new PublicProfileState());
+    const choice = [urlString, isFollowed, caller, () => new PublicProfileState()] as const;
+    yield* isChangeOfMind ? this.followed.choose(...choice) : this.followed.press(...choice);
   }
 
   private async *fetch(event: PublicProfileEventFetch) {

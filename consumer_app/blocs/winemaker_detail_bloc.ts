@@ -35,18 +35,16 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
 
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
-    const { iFollowThisMaker, urlString = '' } = maker;
+    const { urlString = '' } = maker;
     const { followed } = this;
-    // A new sign-in can send it again, though never in another customer's name.
-    if (followed !== FollowedMakers.instance()) return;
-    const choice = followed.choiceFor(urlString, iFollowThisMaker);
-    // The button shows that it is busy, so another tap is no change of mind.
-    if (choice.isSaving) return;
-    yield* followed.choose(
+    yield* followed.press(
       urlString,
       isFollowed,
       { event, bloc: this },
-      () => new WinemakerDetailState({ isUpdatingFollowStatus: choice.isSaving }),
+      () =>
+        new WinemakerDetailState({
+          isUpdatingFollowStatus: followed.choiceFor(urlString).isSaving,
+        }),
     );
   }
 

@@ -30,7 +30,14 @@ export class SharedChoices {
   /** How the latest choice of each item goes out, where a page sends it another way. */
   private readonly ways = new Map<string, SaveChoice>();
 
+  private hasEnded = false;
+
   constructor(private readonly options: Options) {}
+
+  /** The next customer has choices of their own. */
+  dispose(): void {
+    this.hasEnded = true;
+  }
 
   /** `value` is what the record at hand says. It counts only as long as nothing newer is known. */
   choiceFor(key: string, value = false): SavedChoice {
@@ -45,6 +52,13 @@ export class SharedChoices {
     return choice;
   }
 
+  /** For buttons that show when they are busy: another tap is then no change of mind. */
+  async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
+    const [key, value] = choice;
+    if (!this.choiceFor(key, !value).isSaving) yield* this.choose(...choice);
+  }
+
+  /** "Retry" and a new sign-in can send it again, though never in another customer's name. */
   async *choose<S>(
     key: string,
     value: boolean,
@@ -52,6 +66,7 @@ export class SharedChoices {
     state: (outcome?: ChangeOutcome) => S,
     save = this.options.save,
   ): AsyncGenerator<S> {
+    if (this.hasEnded) return;
     this.ways.set(key, save);
     yield* this.choiceFor(key, !value).choose(value, caller, (outcome) => {
       this.noteChange(key);

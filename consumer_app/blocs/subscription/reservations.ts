@@ -27,12 +27,12 @@ export class Reservations {
 
   /** Takes over what the back end says of these subscriptions. */
   hold(subscriptions: readonly CustomerSubscription[]): void {
-    const [cancelled, running] = [true, false].map((isCancelled) =>
-      subscriptions.filter((each) => each.isCancelled === isCancelled),
-    ) as [CustomerSubscription[], CustomerSubscription[]];
-    for (const { productIdentifier } of cancelled) this.set(productIdentifier, undefined);
-    for (const { productIdentifier, quantity } of running)
-      this.set(productIdentifier, { quantity });
+    // What was cancelled once can have been put aside anew.
+    for (const isOver of [true, false]) {
+      for (const { isCancelled, productIdentifier, quantity } of subscriptions) {
+        if (isCancelled === isOver) this.set(productIdentifier, isOver ? undefined : { quantity });
+      }
+    }
     this.state.publish();
   }
 

@@ -10,10 +10,7 @@ import { useProvider } from '../../shared/provider_container';
 import { friendsTexts as texts } from '../../strings/uk/friends_texts';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
-import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { textGrey } from '../../shared/app_colors';
+import { FollowButton } from '../ui_library/buttons/follow_button';
 import { Tile } from './tile';
 
 /** A customer or a winemaker whom this customer can follow, or leave. */
@@ -51,24 +48,20 @@ function FollowFriendButton({
 }) {
   const choices = useProvider(buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider);
   useBlocState(choices);
-  const { isSaving, shown: isFollowed } = choices.choiceFor(urlString, buddy.iFollowThisBuddy);
+  const choice = choices.choiceFor(urlString, buddy.iFollowThisBuddy);
+  const isFollowed = choice.shown;
   const label = isFollowed ? texts.unfollow : texts.follow;
   return (
-    <CustomButton
+    <FollowButton
+      choice={choice}
       type={ButtonType.secondary}
       size={ButtonSize.small}
-      isSwitch
+      label={label}
       eventName="change_follow_friend_status"
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
       accessibilityLabel={`${label} ${buddy.formattedName}`}
       onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
       style={{ minWidth: 104 }}
-    >
-      {isSaving ? (
-        <ButtonFetchingIndicator color={textGrey} />
-      ) : (
-        <AutoSizeText minFontSize={8}>{label}</AutoSizeText>
-      )}
-    </CustomButton>
+    />
   );
 }

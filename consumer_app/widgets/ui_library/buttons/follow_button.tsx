@@ -11,25 +11,22 @@ import type { CustomButtonProps } from './custom_button';
 export const FollowButton = ({
   choice: { isSaving, shown: isFollowed },
   label,
+  type = isFollowed ? ButtonType.secondary : ButtonType.primary,
   accessibilityLabel = label,
   words = { minFontSize: 8 },
   ...button
 }: {
   choice: Pick<SavedChoice, 'isSaving' | 'shown'>;
   label: string;
+  type?: ButtonType;
   words?: Pick<AutoSizeTextProps, 'maxLines' | 'minFontSize'>;
 } & Pick<
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
 >) => (
-  <CustomButton
-    {...button}
-    type={isFollowed ? ButtonType.secondary : ButtonType.primary}
-    accessibilityLabel={accessibilityLabel}
-    isSwitch
-  >
+  <CustomButton {...button} type={type} accessibilityLabel={accessibilityLabel} isSwitch>
     {isSaving ? (
-      <ButtonFetchingIndicator color={isFollowed ? textGrey : 'white'} />
+      <ButtonFetchingIndicator color={type === ButtonType.secondary ? textGrey : 'white'} />
     ) : (
       <AutoSizeText {...words}>{label}</AutoSizeText>
     )}
