@@ -146,10 +146,11 @@ export abstract class StoredSession extends BackEndAddresses {
     return this.wallPostOrderKeys[order];
   }
 
-  async updateWallPostOrder(order: WallPostOrder): Promise<void> {
+  updateWallPostOrder(order: WallPostOrder): void {
+    this.wallPostOrder = order;
     this.setEntries({ wallPostOrder: this.getWallPostOrderKey(order) });
     this.writeKeysToStorage();
-    await this.refreshCustomer();
+    this.setCustomer(this.customer);
   }
 
   protected setEntries(values: SessionValues): void {

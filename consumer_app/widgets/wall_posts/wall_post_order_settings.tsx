@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { wallOrderProvider } from '../../blocs/wall/wall_order';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { AuthService } from '../../services/auth_service';
-import { reportError } from '../../shared/error_reporter';
+import { successGreen } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { wallControlTexts as texts } from '../../strings/uk/wall_texts';
@@ -11,9 +11,7 @@ import { Separator } from '../ui_library/rows/separator';
 
 const { activity, newest } = WallPostOrder;
 
-const choose = (order: WallPostOrder) => {
-  AuthService.instance().updateWallPostOrder(order).catch(reportError);
-};
+const choose = (order: WallPostOrder) => AuthService.instance().updateWallPostOrder(order);
 
 /** One of the two always holds: whoever unticks it has chosen the other one. */
 export function WallPostOrderSettings() {
@@ -24,12 +22,14 @@ export function WallPostOrderSettings() {
       <CheckBoxRow
         label={texts.newestReply}
         isChecked={isByActivity}
+        color={successGreen}
         onChanged={(isChecked) => choose(isChecked ? activity : newest)}
       />
       <Separator spacingMultiplier={0} />
       <CheckBoxRow
         label={texts.newestPost}
         isChecked={!isByActivity}
+        color={successGreen}
         onChanged={(isChecked) => choose(isChecked ? newest : activity)}
       />
     </View>

@@ -6,14 +6,15 @@ import { PressableSurface } from '../buttons/pressable_surface';
 import { AppText } from '../text/app_text';
 
 /** Only the picture of one: the row around it takes the taps. */
-export function CheckBox({ isChecked }: { isChecked: boolean }) {
+export function CheckBox({ isChecked, color }: { isChecked: boolean; color?: string }) {
   const { colors } = useTheme();
+  const ground = color ?? colors.primary;
   return (
     <View
       style={[
         styles.box,
-        { borderColor: isChecked ? colors.primary : colors.outline },
-        isChecked && { backgroundColor: colors.primary },
+        { borderColor: isChecked ? ground : colors.outline },
+        isChecked && { backgroundColor: ground },
       ]}
     >
       {isChecked && <AppIcon name="tick" size={16} color="white" />}
@@ -25,10 +26,13 @@ export function CheckBox({ isChecked }: { isChecked: boolean }) {
 export const CheckBoxRow = ({
   label,
   isChecked,
+  color,
   onChanged,
 }: {
   label: string;
   isChecked: boolean;
+  /** Of the ticked box. */
+  color?: string;
   onChanged: (isChecked: boolean, isOnBox: boolean) => void;
 }) => {
   const isOnBox = useRef(false);
@@ -51,7 +55,7 @@ export const CheckBoxRow = ({
     >
       <AppText style={styles.label}>{label}</AppText>
       <View onStartShouldSetResponder={note(true)}>
-        <CheckBox isChecked={isChecked} />
+        <CheckBox isChecked={isChecked} color={color} />
       </View>
     </PressableSurface>
   );
