@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   pages: { flex: 1 },
   leftHalf: { right: '50%' },
   rightHalf: { marginLeft: '50%' },
-  buttons: { minHeight: 112, flexDirection: 'row', alignItems: 'center', gap: 24 },
+  buttons: { minHeight: 112, flexDirection: 'row', alignItems: 'center' },
   stack: {
     flexDirection: 'column',
     alignItems: 'stretch',
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 16,
   },
-  skip: { flex: 18 },
+  // Of 41 shares: 18 to skip, 3 between the two, and 20 to go on.
+  skip: { flex: 18, marginRight: `${300 / 41}%` },
   main: { flex: 20 },
 });
