@@ -2,7 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { AppNotificationsListResponse } from '../model/app_notifications/app_notifications_list_response';
 import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
@@ -19,7 +19,7 @@ export const AppNotificationService = {
 
   markRead: (notificationId: number, caller: Caller): Promise<ChangeOutcome> =>
     changeAtBackEnd(caller, 'post', path`appnotifications/markread`, {
-      ...readable,
+      needsConfirmation: false,
       query: { notificationId },
       async holds() {
         const list = await AppNotificationService.fetchAll(caller, quietly);

@@ -6,7 +6,7 @@ import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { callBackEnd } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
@@ -70,7 +70,12 @@ export class CommsPrefService {
   ): Promise<ChangeOutcome> {
     const group = path`settings/communicationpreference/togglegroup`;
     // The customer may be reading the thanks for an order.
-    const change = { ...options, ...readable, body: preferences, allowReauthCancel: true };
+    const change = {
+      ...options,
+      needsConfirmation: false,
+      body: preferences,
+      allowReauthCancel: true,
+    };
     return changeAtBackEnd(caller, 'post', group, change);
   }
 }

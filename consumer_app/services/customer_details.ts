@@ -8,7 +8,7 @@ import { CustomerService } from './customer_service';
 import { DioService } from './dio_service';
 import { FormatService } from './format_service';
 import { quietly } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import { HttpService } from './http_service';
 import type { MediaFile } from './uploads/media_file';
@@ -75,7 +75,7 @@ export async function saveCustomerDetails(
   const sentAt = Date.now();
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
-    ...readable,
+    needsConfirmation: false,
     body,
     refusalCodes: [405],
     holds: () =>

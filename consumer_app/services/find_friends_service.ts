@@ -7,7 +7,7 @@ import { addressBook } from '../platform/address_book';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 
 export interface FoundFriends {
@@ -66,7 +66,7 @@ export class FindFriendsService {
   /** Without an answer the mail may be on its way, so only the customer sends it again. */
   invite(email: string, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/email`, {
-      ...readable,
+      needsConfirmation: false,
       query: { destEmail: email },
       logRequestParams: false,
       allowRetry: false,

@@ -1,6 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { path } from '../shared/web_address';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
 type Followed = 'customer' | 'winemaker';
@@ -26,7 +26,7 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
     ...options,
-    ...readable,
+    needsConfirmation: false,
   });
 
 /** After a rating, for the maker of the wine. */

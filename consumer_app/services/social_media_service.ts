@@ -2,7 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { SocialMediaResponse } from '../model/account/social_media_response';
 import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { Failure } from './http/reply_checks';
 
@@ -25,7 +25,7 @@ export class SocialMediaService {
 
   link(accessToken: string, expiryTime: number, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
-      ...readable,
+      needsConfirmation: false,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
       // The token alone opens a session.
       logRequestParams: false,
@@ -36,7 +36,7 @@ export class SocialMediaService {
   /** Whoever asks says that it failed. `onFailure` hears why, as an expired session tells of itself. */
   unlink(caller: Caller, onFailure: (failure: Failure) => void): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
-      ...readable,
+      needsConfirmation: false,
       holds: async () => (await this.isLinked(caller)) === false,
       onFailure(failure) {
         onFailure(failure);

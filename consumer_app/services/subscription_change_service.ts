@@ -7,7 +7,7 @@ import { SubscriptionEditResponse } from '../model/subscription/subscription_edi
 import type { SubscriptionUpdateRequest } from '../model/subscription/subscription_update_request';
 import { path } from '../shared/web_address';
 import type { Path } from '../shared/web_address';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
 export interface SubscriptionChangeOptions extends ChangeOptions {
@@ -53,7 +53,7 @@ export class SubscriptionChangeService {
     const address = path`account/subscriptions/${customerSubscriptionId}/details`;
     return changeAtBackEnd(caller, 'put', address, {
       refusalCodes,
-      ...readable,
+      needsConfirmation: false,
       ...options,
       body,
     });
@@ -128,7 +128,7 @@ export class SubscriptionChangeService {
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
       refusalCodes,
-      ...readable,
+      needsConfirmation: false,
       ...options,
       body: { creditCardId, customerSubscriptionsIds },
     });
@@ -143,7 +143,7 @@ export class SubscriptionChangeService {
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
       refusalCodes,
-      ...readable,
+      needsConfirmation: false,
       ...options,
       body: { newAddressId: to.id, customerSubscriptionsIds, oldAddressId: from.id },
     });

@@ -6,7 +6,7 @@ import { object, optional, record } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import type { Path } from '../shared/web_address';
 import { callBackEnd } from './http/back_end_call';
-import { changeAtBackEnd, readable } from './http/changes';
+import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { RequestOptions } from './subscription_service';
 
@@ -77,6 +77,6 @@ export class WinePlanService {
   }
 
   private change(address: Path, caller: Caller, options: ChangeOptions): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'post', address, { ...readable, ...options });
+    return changeAtBackEnd(caller, 'post', address, { needsConfirmation: false, ...options });
   }
 }

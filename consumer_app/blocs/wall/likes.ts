@@ -1,6 +1,6 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { quietly } from '../../services/http/back_end_call';
-import { changeAtBackEnd, readable } from '../../services/http/changes';
+import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
@@ -33,7 +33,7 @@ export class Likes {
         save: (like, caller, check) =>
           changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
             ...check,
-            ...readable,
+            needsConfirmation: false,
             query: { like },
           }),
         read: async (caller) =>

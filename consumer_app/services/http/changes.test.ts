@@ -39,15 +39,20 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   });
 });
 
-test('the app can say of a refusal what the back end does not, and take every good reply for a yes', async () => {
-  const { answers, reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
-  const change = () =>
-    changeAtBackEnd(someCaller, 'post', address, {
-      refusals: { 405: 'The list is full' },
-      needsConfirmation: false,
-    });
-  expect(await change()).toBe('refused');
+test('the app can say of a refusal what the back end does not', async () => {
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
+  const refusals = { 405: 'The list is full' };
+  expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
   expect(reports).toMatchObject([{ error: 'The list is full', serverMessage: true }]);
-  answers['POST customer/setting'] = { body: '' };
-  expect(await change()).toBe('done');
+});
+
+test.each([
+  ['done', 'says nothing', ''],
+  ['done', 'says anything', '{"updated":1}'],
+  ['lost', "is the page of a hotel's network", '<!DOCTYPE html><title>Welcome</title>'],
+])('without need of a yes a change is %s when its reply %s', async (outcome, _, body) => {
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
+  const options = { needsConfirmation: false };
+  expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);
+  expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
 });

@@ -23,7 +23,10 @@ export interface ChangeOptions extends RequestOptions {
    * read of the failure at once.
    */
   readonly holds?: () => Promise<boolean | undefined>;
-  /** False for calls of which every good reply is a yes, whatever it says. */
+  /**
+   * False for calls of which every good reply is a yes, also an empty one. It only has to come from the shop: a
+   * hotel's network answers everything with a page of its own.
+   */
   readonly needsConfirmation?: boolean;
   /** What the customer reads of refusals with these codes, in place of the back end's words. */
   readonly refusals?: Readonly<Record<number, string>>;
@@ -35,12 +38,6 @@ export interface ChangeOptions extends RequestOptions {
   readonly accepts?: (data: unknown) => boolean;
 }
 
-/**
- * For calls whose answers need not say yes, but have to come from the shop: a hotel's network answers everything
- * with a page of its own.
- */
-export const readable = { needsConfirmation: false, accepts: () => true } satisfies ChangeOptions;
-
 /** Everything that the customer changes goes through here. */
 export async function changeAtBackEnd(
   caller: Caller,
@@ -49,7 +46,7 @@ export async function changeAtBackEnd(
   options: ChangeOptions = {},
 ): Promise<ChangeOutcome> {
   const {
-    accepts,
+    accepts = () => true,
     holds,
     needsConfirmation = true,
     refusalCodes = [],
@@ -101,10 +98,10 @@ export async function changeAtBackEnd(
   return 'lost';
 }
 
-function isYes(reply: HttpReply, accepts: ChangeOptions['accepts']): boolean | undefined {
-  if (!accepts) return true;
+function isYes(reply: HttpReply, accepts: (data: unknown) => boolean): boolean | undefined {
   try {
-    return accepts((replyJson(reply) as JsonObject | undefined)?.responseData);
+    const json = reply.body === '' ? undefined : (replyJson(reply) as JsonObject | null);
+    return accepts(json?.responseData);
   } catch {
     return undefined;
   }
