@@ -36,6 +36,8 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   readonly state = new StateStream<S>();
   /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
   currentState: S | undefined;
+  /** Where something is changed, "Retry" and a new sign-in have to reach the bloc also when its page has been left. */
+  protected readonly outlivesPage: boolean = false;
   protected isDisposed = false;
 
   constructor(readonly initialState?: S) {
@@ -62,7 +64,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   dispose(): void {
-    this.isDisposed = true;
+    this.isDisposed = !this.outlivesPage;
   }
 
   private async handle(event: E): Promise<void> {

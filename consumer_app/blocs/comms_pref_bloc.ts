@@ -12,6 +12,7 @@ import { CommsPrefState } from './states/bloc_comms_pref_state';
 
 /** Which messages the retailer may send to the customer. What they have chosen stands in `WantedMessages`. */
 export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefState> {
+  protected override readonly outlivesPage = true;
   /** A row for each kind of message, with an entry for each way to send it. */
   preferences: CommunicationPreference[][] | undefined;
   private changeOfAll: CommsPrefEventToggleAll | undefined;
@@ -35,9 +36,6 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }
-
-  /** "Retry" has to reach this bloc also after the customer has left the page. */
-  override dispose(): void {}
 
   protected override failureState(): CommsPrefState {
     return new CommsPrefState({ hasNetworkFailure: true });

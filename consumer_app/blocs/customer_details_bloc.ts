@@ -18,6 +18,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   CustomerDetailsEvent,
   CustomerDetailsState
 > {
+  protected override readonly outlivesPage = true;
   isSaving = false;
   isUploading = false;
 
@@ -25,9 +26,6 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   constructor(private readonly onPhotoSent?: (isUpdated: boolean) => void) {
     super();
   }
-
-  /** "Retry" has to reach this bloc also after the customer has left the page. */
-  override dispose(): void {}
 
   protected async *eventHandler(event: CustomerDetailsEvent): AsyncGenerator<CustomerDetailsState> {
     if (event instanceof CustomerDetailsEventFetch) {

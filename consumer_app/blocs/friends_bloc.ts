@@ -18,6 +18,7 @@ import { FriendsState } from './states/bloc_friends_state';
 
 /** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
+  protected override readonly outlivesPage = true;
   readonly friends = new PagedList<Buddy>(0);
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */
@@ -43,9 +44,6 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     }
     yield* this.load(event);
   }
-
-  /** Somebody can be followed by the last tap on a page, and "Retry" has to reach this bloc all the same. */
-  override dispose(): void {}
 
   protected override failureState(): FriendsState {
     return this.latestState();

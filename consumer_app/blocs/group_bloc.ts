@@ -18,6 +18,7 @@ import { GroupState } from './states/bloc_group_state';
 
 /** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
+  protected override readonly outlivesPage = true;
   /** Stays until a newer one is there. */
   group: Group | undefined;
   readonly groups = new PagedList<Group>(1);
@@ -42,9 +43,6 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }
-
-  /** A card can scroll away before its answer comes, and "Retry" has to reach this bloc all the same. */
-  override dispose(): void {}
 
   protected override failureState(): GroupState {
     return new GroupState({ hasNetworkFailure: true });

@@ -13,6 +13,7 @@ import { PublicProfileState } from './states/bloc_public_profile_state';
 
 /** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
 export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, PublicProfileState> {
+  protected override readonly outlivesPage = true;
   /** Stays until a newer one is there. */
   publicProfile: PublicProfile | undefined;
   isPrivate = false;
@@ -23,9 +24,6 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
     if (event instanceof PublicProfileEventFetch) yield* this.fetch(event);
     else yield* this.follow(event);
   }
-
-  /** A sheet closes with the tap that unfollows somebody, and "Retry" has to reach this bloc all the same. */
-  override dispose(): void {}
 
   protected override failureState(): PublicProfileState {
     return new PublicProfileState({ hasNetworkFailure: !this.publicProfile && !this.isPrivate });

@@ -13,14 +13,12 @@ import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
 /** What a member saves each month, and when. */
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
+  protected override readonly outlivesPage = true;
   /** Only what the back end has said: while nobody knows what it collects, there are none. */
   sorvinDetails: SorvinDetails | undefined;
   /** What the shop offers to save. */
   monthlyPaymentOptions: readonly number[] | undefined;
   private readonly requests = new Answers();
-
-  /** "Retry" has to reach this bloc also after the customer has left the page. */
-  override dispose(): void {}
 
   protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
     if (event instanceof SorvinPaymentEventFetch) yield* this.fetch(event);

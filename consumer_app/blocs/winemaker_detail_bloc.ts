@@ -16,6 +16,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
   WinemakerDetailEvent,
   WinemakerDetailState
 > {
+  protected override readonly outlivesPage = true;
   /** Stays until a newer one is there. */
   maker: Maker | undefined;
   private readonly loads = new Answers();
@@ -25,9 +26,6 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
     if (event instanceof WinemakerDetailEventFetch) yield* this.fetch(event);
     else yield* this.follow(event);
   }
-
-  /** "Retry" has to reach this bloc also when its page has been left. */
-  override dispose(): void {}
 
   protected override failureState(): WinemakerDetailState {
     return new WinemakerDetailState({ hasNetworkFailure: !this.maker });
