@@ -1,5 +1,4 @@
 import { photoPicker } from '../platform/photo_picker';
-import { AuthService } from '../services/auth_service';
 import { saveCustomerDetails, uploadProfilePhoto } from '../services/customer_details';
 import { CustomerService } from '../services/customer_service';
 import { parseDateText } from '../shared/date_text';
@@ -41,18 +40,15 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     return new CustomerDetailsState();
   }
 
-  private async fetch(event: CustomerDetailsEventFetch): Promise<void> {
+  private fetch(event: CustomerDetailsEventFetch): Promise<void> {
     const service = CustomerService.instance();
     const caller = { event, bloc: this };
-    const { changes } = service;
-    const id = AuthService.instance().customer?.id;
-    const defaultState = await service.getCustomerDefaultState(caller);
-    const customer = await service.getCustomer(caller);
-    // Somebody else may have signed in since, and what was read before a change is old.
-    if (!customer || changes !== service.changes || id !== AuthService.instance().customer?.id)
-      return;
-    if (defaultState) customer.defaultStateCode = defaultState.stateCode;
-    await service.updateLocalCustomer(customer);
+    return service.renewLocalCustomer(async () => {
+      const defaultState = await service.getCustomerDefaultState(caller);
+      const customer = await service.getCustomer(caller);
+      if (customer && defaultState) customer.defaultStateCode = defaultState.stateCode;
+      return customer;
+    });
   }
 
   private async *update(event: CustomerDetailsEventUpdate): AsyncGenerator<CustomerDetailsState> {

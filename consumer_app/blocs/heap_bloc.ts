@@ -107,16 +107,9 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
     return true;
   }
 
-  private async refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
+  private refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
     const service = CustomerService.instance();
-    const { changes } = service;
-    const id = AuthService.instance().customer?.id;
-    const customer = await service.getCustomer({ event, bloc: this }, quietly);
-    // The reply may come after a sign-out, after somebody else has signed in, or after a change.
-    const isSame = id !== undefined && id === AuthService.instance().customer?.id;
-    if (customer && isSame && changes === service.changes) {
-      await service.updateLocalCustomer(customer);
-    }
+    return service.renewLocalCustomer(() => service.getCustomer({ event, bloc: this }, quietly));
   }
 }
 

@@ -53,6 +53,15 @@ export class CustomerService {
     });
   }
 
+  /** Renews the stored copy, unless somebody else has signed in meanwhile, or the record has been changed. */
+  async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
+    const { changes } = this;
+    const id = AuthService.instance().customer?.id;
+    const customer = await read();
+    const isSame = id !== undefined && id === AuthService.instance().customer?.id;
+    if (customer && isSame && changes === this.changes) await this.updateLocalCustomer(customer);
+  }
+
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
       // Somebody who has given theirs up has a blank one.
