@@ -1,10 +1,16 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { preferences } from '../platform/preferences.fake';
+import { secureStore } from '../platform/secure_store.fake';
 import { accountRoutes } from '../routes/account_routes';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('one order of posts always holds, also when its own box is unticked', async () => {
+test('one order of posts always holds, also where the device can keep nothing', async () => {
+  preferences.reset();
+  jest.spyOn(preferences, 'writeFlag').mockRejectedValue(new Error('The disk is full'));
+  secureStore.reset();
+  secureStore.failure = new Error('The disk is full');
   const { session } = await localShop();
   await render(<AppNavigation first={accountRoutes.appSettings} />);
   await settle();
@@ -18,4 +24,5 @@ test('one order of posts always holds, also when its own box is unticked', async
   await userEvent.press(screen.getByText('Order by newest post'));
   await settle();
   expect(session.getWallPostOrderKey(session.wallPostOrder!)).toBe('NEWEST');
+  expect(session.authToken).toBeDefined();
 });
