@@ -1,4 +1,5 @@
 import { reportError } from '../shared/error_reporter';
+import { noteAsking } from '../shared/former_customer';
 import { StateStream } from '../shared/state_stream';
 
 /** Each kind of event also has a `_kind`, without which the compiler would take one for another. */
@@ -68,6 +69,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   private async handle(event: E): Promise<void> {
+    noteAsking(event);
     try {
       const snapshot = this.state.latest ?? this.initialState;
       for await (const state of this.eventHandler(event, snapshot)) this.publish(event, state);

@@ -1,3 +1,4 @@
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
@@ -128,6 +129,24 @@ test('a switch shows each tap at once, and what was read before does not undo it
   expect(shown()).toEqual([3, 1, 0, 3, 3]);
   await answer(0);
   expect(shown()).toEqual([3, 1, 0, 3, 3]);
+});
+
+test('what still waits when somebody signs out is not chosen for the next customer', async () => {
+  const { calls, choose, chooseAll, hold, session } = await open();
+  const answer = hold(toggle);
+  choose(0, false);
+  choose(0, true);
+  choose(1, true);
+  chooseAll(true);
+  await settled();
+  await session.logout();
+  await session.login(demoCustomer.password, undefined, undefined, {
+    customerEmail: 'samuel.whitlock@example.com',
+  });
+  calls.length = 0;
+  await answer(0);
+  await settled();
+  expect(calls).toEqual([]);
 });
 
 test('some have nothing to choose from, and what was there stays when it cannot be read again', async () => {

@@ -1,3 +1,4 @@
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { photoPicker } from '../platform/photo_picker.fake';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
@@ -52,6 +53,19 @@ test.each<[string, object, isSaved: boolean]>([
   expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
   expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
   expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
+});
+
+test('the next customer hears nothing of a lost change, and so cannot make it theirs', async () => {
+  const { control, reports, session } = await localShop();
+  await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });
+  jest.useFakeTimers();
+  new CustomerDetailsBloc().emitEvent(changed);
+  await jest.advanceTimersByTimeAsync(2_000);
+  await session.logout();
+  const next = { customerEmail: 'margaret.pell@example.com' };
+  await session.login(demoCustomer.password, undefined, undefined, next);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(reports).toEqual([]);
 });
 
 test('an address of somebody else is refused, and all stays as it was', async () => {

@@ -2,6 +2,7 @@ import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from '../metric_http_client';
 import { deviceInfo } from '../platform/device_info';
 import { operatingSystem } from '../platform/operating_system';
+import { isFromFormerCustomer } from '../shared/former_customer';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
 import { leavesItsPath } from '../shared/web_address';
@@ -153,6 +154,8 @@ export class HttpService {
     caller: Caller,
     options: Options,
   ): Promise<HttpReply | undefined> {
+    // Several requests can wait for each other, or look again for what became of one.
+    if (isFromFormerCustomer(caller.event)) return undefined;
     const { authToken: token, sessionNumber } = this.session;
     // Whoever asked has gone with the session, and the next customer shall hear nothing of it.
     const isForgotten = () => sessionNumber !== this.session.sessionNumber;

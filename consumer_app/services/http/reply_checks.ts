@@ -5,6 +5,7 @@ import {
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
 import { crashReporter } from '../../platform/crash_reporter';
+import { isFromFormerCustomer } from '../../shared/former_customer';
 import type { HttpReply } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
@@ -119,7 +120,8 @@ export class ReplyChecks {
       console.log(`Stacktrace: ${loggedText(options.stackTrace ?? new Error().stack ?? '')}`);
     }
     const tell = () =>
-      this.authenticationBloc.emitEvent(
+      this.tell(
+        caller,
         new AuthenticationEventNetworkError(
           failure.text,
           failure.isServerMessage,
@@ -155,9 +157,13 @@ export class ReplyChecks {
   }
 
   tellOfSilence(caller: Caller): void {
-    this.authenticationBloc.emitEvent(
-      new AuthenticationEventNetworkError(unreachable, true, this.repeatable(caller)),
-    );
+    const request = this.repeatable(caller);
+    this.tell(caller, new AuthenticationEventNetworkError(unreachable, true, request));
+  }
+
+  /** The next customer hears nothing of what the former one has asked for, and so cannot try it again. */
+  private tell({ event }: Caller, failure: AuthenticationEventNetworkError): void {
+    if (!isFromFormerCustomer(event)) this.authenticationBloc.emitEvent(failure);
   }
 
   private isGoodCode(

@@ -1,0 +1,13 @@
+import { singleton } from './singletons';
+
+const presentCustomer = singleton('customer', () => ({}));
+const askedBy = new WeakMap<object, object>();
+
+/** What a bloc is asked for belongs to whoever uses the app then. */
+export const noteAsking = (event: object): void => void askedBy.set(event, presentCustomer());
+
+/** Whether somebody has asked for it who has signed out since. It is not done in the name of the next customer. */
+export const isFromFormerCustomer = (event: object): boolean => {
+  const customer = askedBy.get(event);
+  return customer !== undefined && customer !== presentCustomer();
+};
