@@ -29,7 +29,8 @@ export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, MyGroup
     );
     yield new MyGroupsState();
     const found = await loading;
-    if (!load.isLatest()) return;
+    // One that a newer request follows counts all the same: it can name groups that the page would ask for again.
+    if (found ? !load.keep() : !load.isLatest()) return;
     this.groups = found ?? this.groups;
     yield new MyGroupsState({ hasError: !found });
   }

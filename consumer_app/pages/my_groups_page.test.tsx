@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { GroupEventToggleSubscribeStatus } from '../blocs/events/bloc_group_event';
+import { GroupEventFetch, GroupEventToggleSubscribeStatus } from '../blocs/events/bloc_group_event';
 import { GroupBloc } from '../blocs/group_bloc';
 import { Group } from '../model/groups/group';
 import { groupRoutes } from '../routes/group_routes';
@@ -11,6 +11,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 
+const ownGroups = 'GET customer/groups/list';
 const isShown = (name: string) => screen.queryByText(name) !== null;
 
 async function change(urlString: string, isMember: boolean) {
@@ -32,19 +33,39 @@ test('the list follows what the customer joins and leaves, however late the answ
   await settle();
   expect(isShown('Boat People')).toBe(true);
 
-  hold('GET customer/groups/list');
+  hold(ownGroups);
   await change('boat-people', false);
   await change('cheese-first-questions-later', false);
   expect(isShown('Boat People')).toBe(false);
   expect(isShown("You're not following any groups")).toBe(true);
 });
 
-test('after a failure a tap loads the groups again', async () => {
-  const call = 'GET customer/groups/list';
-  const { answers } = await localShop({ [call]: noAnswer });
+test('groups joined on the website are read once they are known, and not again and again', async () => {
+  const { answers, calls, ownAnswer, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
-  delete answers[call];
+  calls.length = 0;
+  answers[ownGroups] = async (request) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return ownAnswer(request);
+  };
+  const joined = ['boat-people', 'names-for-cats'];
+  const customer = shop.shop.customerByEmail('emma.harding@example.com')!;
+  for (const urlString of joined) customer.groups.add(urlString);
+  for (const urlString of joined) {
+    new GroupBloc().emitEvent(new GroupEventFetch(urlString));
+    await settle(50);
+  }
+  await settle();
+  expect(isShown('Names for Cats')).toBe(true);
+  expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
+});
+
+test('after a failure a tap loads the groups again', async () => {
+  const { answers } = await localShop({ [ownGroups]: noAnswer });
+  await render(<AppNavigation first={groupRoutes.myGroups} />);
+  await settle();
+  delete answers[ownGroups];
   await userEvent.setup().press(screen.getByText(/^A network error has occurred/));
   await settle();
   expect(isShown('Bath Corkscrews')).toBe(true);
