@@ -19,10 +19,15 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
     expect(reports).toHaveLength(told);
   });
+});
 
-  test('has 30 seconds, after which the app looks before it says anything', async () => {
+test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
+  'a change by %s has 30 seconds, after which the app looks before it says anything',
+  async (method) => {
     jest.useFakeTimers();
-    const { reports } = scriptedBackEnd({ [call]: () => new Promise(() => {}) });
+    const { reports } = scriptedBackEnd({
+      [`${method.toUpperCase()} customer/setting`]: () => new Promise(() => {}),
+    });
     const look = jest.fn(async () => true);
     const made = changeAtBackEnd(someCaller, method, address, { holds: look });
     await jest.advanceTimersByTimeAsync(29_000);
@@ -36,8 +41,8 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     expect(await missed).toBe('lost');
     expect(reports).toHaveLength(1);
     jest.useRealTimers();
-  });
-});
+  },
+);
 
 test('the app can say of a refusal what the back end does not', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });

@@ -61,6 +61,8 @@ export async function changeAtBackEnd(
   };
   const codes = [...Object.keys(refusals).map(Number), ...refusalCodes];
   const reply = await requestBackEnd(caller, method, path, {
+    // It can have been made, even by a GET: that is looked up rather than tried again.
+    endsOnTimeOut: true,
     ...request,
     onFailure,
     // Such a code can stand within any refusal.
