@@ -78,4 +78,6 @@ test('what could not be saved is new again, and a list that is there stays', asy
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
   expect(shown().notifications).toHaveLength(15);
+  // They have read of the notification that could not be saved, and of nothing else.
+  expect(reports).toHaveLength(1);
 });

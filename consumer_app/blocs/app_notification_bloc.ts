@@ -1,6 +1,7 @@
 import type { AppNotification } from '../model/app_notifications/app_notification';
 import { appBadge } from '../platform/app_badge';
 import { AppNotificationService } from '../services/app_notification_service';
+import { quietly } from '../services/http/back_end_call';
 import { reportError } from '../shared/error_reporter';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
@@ -39,7 +40,11 @@ export class AppNotificationBloc extends BlocEventStateBase<
     const load = (this.loading = {});
     yield this.show();
     let isLatest = false;
-    const response = await AppNotificationService.fetchAll({ event, bloc: this }).finally(() => {
+    const response = await AppNotificationService.fetchAll(
+      { event, bloc: this },
+      // The list that is there stays, and a dialog would cover what a notification has just opened.
+      this.notifications ? quietly : {},
+    ).finally(() => {
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
     });

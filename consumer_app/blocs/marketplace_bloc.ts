@@ -1,5 +1,5 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
-import { quietly } from '../services/http/back_end_call';
+import { quietlyAndSoon } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
 import { singleton } from '../shared/singletons';
 import { Answers } from './pieces/answers';
@@ -12,8 +12,6 @@ import { MarketplaceState } from './states/bloc_marketplace_state';
 
 /** For so long the back end can be at work on a bid whose connection has gone. */
 const longestBid = 30_000;
-
-const lookOptions = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
 
 /** Brings the deal as it is after the bid, or nothing when nobody can tell. */
 type BidOnItsWay = Promise<MarketplaceResponse | undefined>;
@@ -129,7 +127,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   private search(pitchId: number, former: number, caller: Caller, timeLeft: number) {
     return askUntil(timeLeft, async (isLast) => {
       const service = MarketplaceService.instance();
-      const found = await service.fetchMarketplace(pitchId, caller, lookOptions);
+      const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
       if (!found) return undefined;
       this.keep(found);
       if ((found.bidCount ?? 0) > former) return true;

@@ -31,6 +31,7 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
   ['refused in a good reply', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
   ['lost on its way', () => noAnswer, false, 1],
   ['taken without an answer', (ask) => async (sent) => ask(sent).then(noAnswer), true, 0],
+  ['sent twice by the phone', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
 ])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {
   const { answers, bloc, choice, emma, ownAnswer, reports } = await openProfile();
   answers[call] = answer(ownAnswer);
@@ -44,6 +45,17 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
   // The profile stays on the screen.
   expect(bloc.publicProfile?.name).toBe('Priya Nair');
   expect(states.some(({ hasNetworkFailure }) => hasNetworkFailure)).toBe(false);
+});
+
+test('the button does not turn for minutes while nothing answers', async () => {
+  const { answers, bloc, choice, reports } = await openProfile();
+  answers[call] = answers['GET customer/priya-nair/profile'] = () => new Promise(() => {});
+  jest.useFakeTimers();
+  bloc.emitEvent(follow);
+  await jest.advanceTimersByTimeAsync(41_000);
+  jest.useRealTimers();
+  expect(choice).toMatchObject({ isSaving: false, shown: false });
+  expect(reports).toHaveLength(1);
 });
 
 test('two quick taps are one change, also on two pages, and a profile that was loading undoes none', async () => {

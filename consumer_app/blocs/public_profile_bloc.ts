@@ -1,5 +1,5 @@
 import type { PublicProfile } from '../model/public_profile';
-import { quietly } from '../services/http/back_end_call';
+import { quietlyAndSoon } from '../services/http/back_end_call';
 import { PeopleService } from '../services/people_service';
 import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -44,7 +44,7 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
     const loading = PeopleService.instance().fetchProfile(
       urlString,
       { event, bloc: this },
-      isQuiet ? quietly : {},
+      isQuiet ? quietlyAndSoon : {},
     );
     yield new PublicProfileState({ isFetching: true });
     const found = await loading;

@@ -236,3 +236,28 @@ test('an edited text shows on the wall, and stays as it was when the shop refuse
   await fetch({ restart: true });
   expect(post.comment).toBe('We flew.');
 });
+
+test('what is done to a post again before the shop has answered waits, and nothing is done twice', async () => {
+  const { bloc, calls, find, hold, shop } = await ownWall();
+  const post = find('Picking began');
+  const { replyCount = 0 } = post;
+  await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
+  const reply = bloc.thread.replies!.threadPosts!.find((each) => each.delete)!;
+  const answerEdit = hold('PUT wall/edit_wall_post');
+  const answerDeletion = hold('DELETE wall/remove_wall_post');
+  for (const text of ['We drove.', 'We flew.']) {
+    await statesAfter(bloc, new WallPostEventEditPost(reply, text));
+  }
+  await answerEdit(0);
+  await answerEdit(1);
+  expect(reply.comment).toBe('We flew.');
+  expect(shop.shop.walls.find(reply.id!)!.comment).toBe('We flew.');
+
+  calls.length = 0;
+  const deletion = () => statesAfter(bloc, new WallPostEventDeletePost(reply, post));
+  await deletion();
+  await deletion();
+  await answerDeletion(0);
+  expect(calls).toHaveLength(1);
+  expect(post.replyCount).toBe(replyCount - 1);
+});

@@ -32,7 +32,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly noteChange: NoteChange = (post, what = 'changed') =>
     this.known.noteChange({ post, what, by: this });
   private readonly likes = new Likes(this.noteChange);
-  private readonly changes = new PostChanges(this.noteChange);
+  private readonly changes = new PostChanges(this.known, this.noteChange);
   private readonly newPosts = NewPosts.instance();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 

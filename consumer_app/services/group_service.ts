@@ -66,10 +66,16 @@ export class GroupService {
   }
 
   join(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/join`, options);
+    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/join`, {
+      refusesRepeats: true,
+      ...options,
+    });
   }
 
   leave(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/leave`, options);
+    return changeAtBackEnd(caller, 'get', path`groups/${urlString}/leave`, {
+      refusesRepeats: true,
+      ...options,
+    });
   }
 }

@@ -2,6 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Customer } from '../model/customer';
 import { LikersResponse } from '../model/wall_posts/likers_response';
 import { RepliesResponse } from '../model/wall_posts/replies_response';
+import type { WallPost } from '../model/wall_posts/wall_post';
 import { WallPostType, wallPostTypeMapping } from '../model/wall_posts/wall_post_type';
 import { WallResponse } from '../model/wall_posts/wall_response';
 import { singleton } from '../shared/singletons';
@@ -100,6 +101,12 @@ export class WallService {
       codes: { 404: () => 'gone' },
       read: (data) => RepliesResponse.fromJson(data),
     });
+  }
+
+  /** A post or a reply as the back end has it, for whoever has changed it and got no answer. */
+  async fetchPost(postId: number, caller: Caller): Promise<WallPost | undefined> {
+    const { rootPost, threadPosts = [] } = (await this.fetchReplies(postId, caller, quietly)) ?? {};
+    return [rootPost, ...threadPosts].find((post) => post?.id === postId);
   }
 
   fetchLikers(postId: number, caller: Caller): Promise<Customer[] | undefined> {

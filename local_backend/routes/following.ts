@@ -16,11 +16,13 @@ function follow({ params: { kind, url }, shop, customer }: FollowRequest): Reply
       ? shop.catalogue.makerAt(url) !== undefined
       : kind === 'customer' && shop.customers.some(({ details }) => details.urlString === url);
   if (!isKnown) return refused(404, 'There is nobody of that name.');
-  customer.followed.add(`${kind}/${url}`);
+  const address = `${kind}/${url}`;
+  if (customer.followed.has(address)) return refused(409, 'You follow them already.');
+  customer.followed.add(address);
   return ok();
 }
 
 function unfollow({ params: { kind, url }, customer }: FollowRequest): Reply {
-  customer.followed.delete(`${kind}/${url}`);
-  return ok();
+  const wasFollowed = customer.followed.delete(`${kind}/${url}`);
+  return wasFollowed ? ok() : refused(409, 'You do not follow them.');
 }

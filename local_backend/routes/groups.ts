@@ -44,13 +44,15 @@ export const groupRoutes = [
   ),
 
   route('GET', 'groups/{url}/join', ({ customer, params }) => {
-    customer.groups.add(groupAt(params.url).urlString);
+    const { urlString } = groupAt(params.url);
+    if (customer.groups.has(urlString)) return refused(409, 'You are in this group already.');
+    customer.groups.add(urlString);
     return ok();
   }),
 
   route('GET', 'groups/{url}/leave', ({ customer, params }) => {
-    customer.groups.delete(groupAt(params.url).urlString);
-    return ok();
+    const wasMember = customer.groups.delete(groupAt(params.url).urlString);
+    return wasMember ? ok() : refused(409, 'You are not in this group.');
   }),
 
   route('GET', 'customer/groups/list', ({ customer, shop }) =>

@@ -1,6 +1,6 @@
 import { PublicProfile } from '../../model/public_profile';
 import { follow, unfollow } from '../../services/follow_requests';
-import { quietly } from '../../services/http/back_end_call';
+import { quietlyAndSoon } from '../../services/http/back_end_call';
 import { PeopleService } from '../../services/people_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
@@ -18,7 +18,11 @@ export class FollowedPeople extends SharedChoices {
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('customer', urlString, caller, check),
       async read(urlString, caller) {
-        const profile = await PeopleService.instance().fetchProfile(urlString, caller, quietly);
+        const profile = await PeopleService.instance().fetchProfile(
+          urlString,
+          caller,
+          quietlyAndSoon,
+        );
         return profile instanceof PublicProfile
           ? (profile.iFollowThisCustomer ?? false)
           : undefined;

@@ -23,21 +23,9 @@ export class SingleChanges {
       if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
       if (isDone !== false) return isDone ? 'done' : 'lost';
     }
-    let isRefused = false;
-    let tellWhy: (() => void) | undefined;
-    const outcome = await send({
-      holds,
-      onFailure(failure, tell) {
-        isRefused = failure === 'refused';
-        tellWhy = tell;
-        return !tell;
-      },
-    });
+    const outcome = await send({ holds, refusesRepeats: true });
     if (outcome === 'lost') this.inDoubt.add(name);
     else this.inDoubt.delete(name);
-    // Phones and browsers repeat some requests by themselves. The second one is refused, since it is done already.
-    if (isRefused && outcome === 'refused' && (await holds())) return 'done';
-    tellWhy?.();
     return outcome;
   }
 }

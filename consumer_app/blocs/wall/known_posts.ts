@@ -1,6 +1,7 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
+import { Turns } from '../pieces/turns';
 
 /** A post that is pinned, or no longer, moves to another place on its wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
@@ -29,6 +30,7 @@ export class KnownPosts {
   private readonly changes = new Map<number, number>();
   private changesMade = 0;
   private readonly deletedIds = new Set<number | undefined>();
+  private readonly turns = new WeakMap<WallPost, Turns>();
 
   /** To be called before posts are asked for. */
   begin(): number {
@@ -48,8 +50,18 @@ export class KnownPosts {
     });
   }
 
-  isDeleted(id: number): boolean {
-    return this.deletedIds.has(id);
+  /**
+   * What the customer does to one post goes out one after another, from whichever page, so that the last text stays
+   * and nothing is done twice. The next customer has no part in it.
+   */
+  inTurn<T>(post: WallPost, change: () => Promise<T>): Promise<T | undefined> {
+    const turns = this.turns.get(post) ?? new Turns();
+    this.turns.set(post, turns);
+    return turns.take(async () => (this === KnownPosts.instance() ? change() : undefined));
+  }
+
+  isDeleted(id: number | undefined): boolean {
+    return id !== undefined && this.deletedIds.has(id);
   }
 
   /** The customer has changed the post, or tries to. */

@@ -1,5 +1,4 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { quietly } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import { path } from '../../shared/web_address';
@@ -36,8 +35,7 @@ export class Likes {
             needsConfirmation: false,
             query: { like },
           }),
-        read: async (caller) =>
-          (await WallService.instance().fetchReplies(id, caller, quietly))?.rootPost?.liked,
+        read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
     // The post can have been loaded anew since.

@@ -1,5 +1,4 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { quietly } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
@@ -31,11 +30,10 @@ export async function saveMark(
   caller: Caller,
 ): Promise<ChangeOutcome> {
   const { address, query } = requests[mark](post, value);
-  const readMark = async () =>
-    (await WallService.instance().fetchReplies(post.id ?? 0, caller, quietly))?.rootPost?.[mark];
   const outcome = await changeAtBackEnd(caller, 'post', address, {
     query,
-    holds: async () => (await readMark()) === value,
+    holds: async () =>
+      (await WallService.instance().fetchPost(post.id ?? 0, caller))?.[mark] === value,
   });
   if (outcome === 'done') post[mark] = value;
   return outcome;

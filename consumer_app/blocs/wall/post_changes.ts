@@ -20,7 +20,7 @@ import type {
   WallPostEventToggleLikeStatus,
 } from '../events/bloc_wall_post_event';
 import type { WallPostState } from '../states/bloc_wall_post_state';
-import type { NoteChange } from './known_posts';
+import type { KnownPosts, NoteChange } from './known_posts';
 import { saveMark } from './marks';
 import type { Mark } from './marks';
 import { NewPosts } from './new_posts';
@@ -33,39 +33,54 @@ export type PostEvent = Exclude<
   WallPostEventFetch | WallPostEventFetchReplies | WallPostEventToggleLikeStatus
 >;
 
+/** Of a post that is there already. */
+type ChangeEvent =
+  | WallPostEventDeletePost
+  | WallPostEventEditPost
+  | WallPostEventToggleFavourite
+  | WallPostEventTogglePinned
+  | WallPostEventToggleSubscribeStatus;
+
 const failed = { hasNetworkFailure: true };
 
 /** What the customer writes, and does with single posts. The records change once the back end has agreed. */
 export class PostChanges {
-  constructor(private readonly noteChange: NoteChange) {}
+  constructor(
+    private readonly known: KnownPosts,
+    private readonly noteChange: NoteChange,
+  ) {}
 
   async make(event: PostEvent, caller: Caller): Promise<Outcome> {
     if (event instanceof WallPostEventPostToWall) return this.post(event, caller);
-    if (event instanceof WallPostEventDeletePost) return this.delete(event, caller);
     const { post } = event;
     if (event instanceof WallPostEventGetLikes) {
       const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
       return likers ? { likers } : failed;
     }
+    if (event instanceof WallPostEventReportPost) {
+      return (await reportPost(post, caller)) === 'done' ? { reportSuccess: true } : failed;
+    }
+    return this.known.inTurn(post, () => this.change(event, caller));
+  }
+
+  private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
+    const { post } = event;
+    if (event instanceof WallPostEventDeletePost) return this.delete(event, caller);
     if (event instanceof WallPostEventEditPost) {
       const isDone = (await editPost(post, event.comment, caller)) === 'done';
       if (isDone) this.noteChange(post);
       return isDone ? { postEdited: true } : failed;
     }
-    if (event instanceof WallPostEventReportPost) {
-      return (await reportPost(post, caller)) === 'done' ? { reportSuccess: true } : failed;
-    }
     if (event instanceof WallPostEventToggleSubscribeStatus) {
-      const isDone = await this.mark(post, 'unsubscribed', event.unsubscribed, caller);
-      return isDone ? { isUnsubscribed: event.unsubscribed } : failed;
+      const isUnsubscribed = event.unsubscribed;
+      return this.mark(post, 'unsubscribed', isUnsubscribed, caller, { isUnsubscribed });
     }
     if (event instanceof WallPostEventTogglePinned) {
-      const isDone = await this.mark(post, 'pinned', event.pinned, caller);
-      return isDone ? { isPinned: event.pinned } : failed;
+      return this.mark(post, 'pinned', event.pinned, caller, { isPinned: event.pinned });
     }
     event satisfies WallPostEventToggleFavourite;
-    const isDone = await this.mark(post, 'favourite', event.favourite, caller);
-    return isDone ? { isFavourite: event.favourite } : failed;
+    const isFavourite = event.favourite;
+    return this.mark(post, 'favourite', isFavourite, caller, { isFavourite });
   }
 
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
@@ -89,16 +104,25 @@ export class PostChanges {
     { post, parentWallPost }: WallPostEventDeletePost,
     caller: Caller,
   ): Promise<Outcome> {
+    if (this.known.isDeleted(post.id)) return undefined;
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
     this.noteChange(post, 'deleted');
     if (parentWallPost) this.countReply(parentWallPost, -1);
     return { postDeleted: true };
   }
 
-  private async mark(post: WallPost, mark: Mark, value: boolean, caller: Caller): Promise<boolean> {
-    if ((await saveMark(post, mark, value, caller)) !== 'done') return false;
+  private async mark(
+    post: WallPost,
+    mark: Mark,
+    value: boolean,
+    caller: Caller,
+    done: Outcome,
+  ): Promise<Outcome> {
+    // Its menu was opened again before the answer to the first tap was there.
+    if (post[mark] === value) return undefined;
+    if ((await saveMark(post, mark, value, caller)) !== 'done') return failed;
     this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
-    return true;
+    return done;
   }
 
   private countReply(parent: WallPost, change: number): void {

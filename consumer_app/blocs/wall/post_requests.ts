@@ -1,6 +1,5 @@
 import { readableText } from '../../model/readable_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { quietly } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
@@ -16,38 +15,29 @@ export async function editPost(
   caller: Caller,
 ): Promise<ChangeOutcome> {
   const { id = 0 } = post;
-  const readComment = async () =>
-    (await WallService.instance().fetchReplies(id, caller, quietly))?.rootPost?.formattedComment;
   const outcome = await changeAtBackEnd(caller, 'put', path`wall/edit_wall_post`, {
     query: { wallPostId: id, editedComment },
     // Signing out would take the text along.
     allowReauthCancel: true,
-    holds: async () => (await readComment()) === readableText(editedComment),
+    holds: async () =>
+      (await WallService.instance().fetchPost(id, caller))?.formattedComment ===
+      readableText(editedComment),
   });
   if (outcome === 'done') post.comment = editedComment;
   return outcome;
 }
 
-export async function deletePost(
+/** It is done also when somebody else was quicker. */
+export const deletePost = (
   post: WallPost,
   parent: WallPost | undefined,
   caller: Caller,
-): Promise<ChangeOutcome> {
-  let tellRefusal: (() => void) | undefined;
-  const outcome = await changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
+): Promise<ChangeOutcome> =>
+  changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
     query: { wallPostId: post.id },
     holds: () => isGone(post, parent, caller),
-    onFailure(failure, tell) {
-      if (failure === 'refused') tellRefusal = tell;
-      return !tellRefusal;
-    },
+    refusesRepeats: true,
   });
-  if (!tellRefusal) return outcome;
-  // Phones may send a deletion twice by themselves, and somebody else may have been quicker.
-  if (await isGone(post, parent, caller)) return 'done';
-  tellRefusal();
-  return 'refused';
-}
 
 async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
   const thread = await WallService.instance().findThread((parent ?? post).id ?? 0, caller);

@@ -1,12 +1,9 @@
 import type { RepliesResponse } from '../../model/wall_posts/replies_response';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallService } from '../../services/wall_service';
-import { quietly } from '../../services/http/back_end_call';
+import { quietlyAndSoon } from '../../services/http/back_end_call';
 import type { Caller } from '../bloc_event_state_base';
 import type { KnownPosts } from './known_posts';
-
-/** Nobody waits long for the pictures of a thread. */
-const mediaOptions = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
 
 /** The thread that is open: a post with its replies. */
 export class ThreadLoader {
@@ -53,7 +50,7 @@ export class ThreadLoader {
     // A link can lead here before any wall has told where the pictures lie.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
-      service.prepareMedia(caller, mediaOptions),
+      service.prepareMedia(caller, quietlyAndSoon),
     ]);
     if (!replies) return undefined;
     const { rootPost, threadPosts = [] } = replies;

@@ -36,6 +36,9 @@ export const isDone = (_: unknown, json: JsonObject): boolean =>
 /** For calls whose failure would only interrupt the customer. They end no session either. */
 export const quietly = { onFailure: () => false };
 
+/** For what somebody waits for, though it is not what they have asked for. */
+export const quietlyAndSoon = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
+
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
 export function requestBackEnd(
   caller: Caller,

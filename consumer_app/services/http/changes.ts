@@ -24,6 +24,11 @@ export interface ChangeOptions extends RequestOptions {
    */
   readonly holds?: () => Promise<boolean | undefined>;
   /**
+   * Phones and browsers send some requests twice by themselves, and the back end can refuse the second one, since it
+   * is done already. `holds` then looks before the customer reads of a refusal.
+   */
+  readonly refusesRepeats?: boolean;
+  /**
    * False for calls of which every good reply is a yes, also an empty one. It only has to come from the shop: a
    * hotel's network answers everything with a page of its own.
    */
@@ -51,13 +56,17 @@ export async function changeAtBackEnd(
     needsConfirmation = true,
     refusalCodes = [],
     refusals = {},
+    refusesRepeats = false,
     showRefusal,
     ...request
   } = options;
   let failure: Failure | undefined;
+  let tellRefusal: (() => void) | undefined;
   const onFailure = (found: Failure, tell?: () => void) => {
     failure = found;
-    return (found !== 'lost' || !holds) && (options.onFailure?.(found, tell) ?? true);
+    if (found === 'refused' && refusesRepeats) tellRefusal = tell;
+    const isToLookFirst = tellRefusal !== undefined || (found === 'lost' && holds !== undefined);
+    return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
   };
   const codes = [...Object.keys(refusals).map(Number), ...refusalCodes];
   const reply = await requestBackEnd(caller, method, path, {
@@ -76,8 +85,6 @@ export async function changeAtBackEnd(
     if (isAccepted) return 'done';
     // Any other code says no. Without one, or with content that says nothing, nobody knows.
     const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
-    const isToTell = onFailure(isRefused ? 'refused' : 'lost');
-    if (isRefused && isToTell) showRefusal?.(refusal ?? textOf(reply, request.unexplained));
     HttpService.instance().handleNetworkError(
       refusal ?? request.unexplained,
       reply,
@@ -87,11 +94,22 @@ export async function changeAtBackEnd(
         // The back end would say the same again.
         allowRetry: isRefused ? false : request.allowRetry,
         logRequestParams: request.logRequestParams,
-        emitErrorEvent: isToTell && !(isRefused && showRefusal),
+        emitErrorEvent(showDialog) {
+          if (!isRefused) return onFailure('lost');
+          const tell = showRefusal
+            ? () => showRefusal(refusal ?? textOf(reply, request.unexplained))
+            : showDialog;
+          if (onFailure('refused', tell)) tell();
+          return false;
+        },
         overrideServerMessage: refusal !== undefined,
         serverMessage: refusal !== undefined,
       },
     );
+  }
+  if (tellRefusal) {
+    if (await holds?.()) return 'done';
+    if (options.onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
