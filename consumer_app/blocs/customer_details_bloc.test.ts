@@ -6,6 +6,7 @@ import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
 import { CustomerDetailsBloc } from './customer_details_bloc';
+import { AuthenticationEventRequestReauth } from './events/bloc_auth_event';
 import {
   CustomerDetailsEventFetch,
   CustomerDetailsEventUpdate,
@@ -53,6 +54,62 @@ test.each<[string, object, isSaved: boolean]>([
   expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
   expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
   expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
+});
+
+test('a second try that comes too late still leaves the address that the shop knows', async () => {
+  const { answers, control, reports, session } = await localShop({ [read]: noAnswer });
+  await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
+  jest.useFakeTimers();
+  const bloc = new CustomerDetailsBloc();
+  bloc.emitEvent(changed);
+  await jest.advanceTimersByTimeAsync(10_100);
+  delete answers[read];
+  bloc.emitEvent(changed);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(reports).toHaveLength(2);
+  expect(session.customer?.emailAddress).toBe('emily@example.com');
+});
+
+test('a change that is still on its way from the last visit is not undone by another one', async () => {
+  const { answers, ownAnswer, session, shop } = await localShop();
+  const waiting: (() => void)[] = [];
+  answers[save] = async (request) => {
+    await new Promise<void>((resolve) => void waiting.push(resolve));
+    return ownAnswer(request);
+  };
+  new CustomerDetailsBloc().emitEvent(changed);
+  new CustomerDetailsBloc().emitEvent(new CustomerDetailsEventUpdate({ lastName: 'Hart' }));
+  await settled();
+  expect(waiting).toHaveLength(1);
+  for (let turn = 0; turn < 2; turn++) {
+    waiting[turn]!();
+    await settled();
+  }
+  const names = { firstName: 'Emily', lastName: 'Hart', emailAddress: 'emily@example.com' };
+  expect(session.customer).toMatchObject(names);
+  expect(shop.shop.customers[0]?.details).toMatchObject(names);
+});
+
+test('details and a photo that meet the end of the session are sent again after the next sign-in', async () => {
+  const { control, reports, session, shop } = await shopWithUploads();
+  const outcomes: boolean[] = [];
+  const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
+  const photo = photoNamed('me.jpg');
+  photoPicker.copies.add(photo.uri);
+  await control('expire');
+  bloc.emitEvent(changed);
+  bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
+  await settled();
+  expect(reports).toHaveLength(2);
+  await session.login(demoCustomer.password);
+  for (const report of reports) {
+    expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
+    const { event, bloc: asking } = report as AuthenticationEventRequestReauth;
+    asking!.emitEvent(event!);
+  }
+  await settled();
+  expect(shop.shop.customers[0]).toMatchObject({ details: { firstName: 'Emily' }, photo: jpeg });
+  expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
 test('the next customer hears nothing of a lost change, and so cannot make it theirs', async () => {

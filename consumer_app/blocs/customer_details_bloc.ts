@@ -3,6 +3,7 @@ import { saveCustomerDetails, uploadProfilePhoto } from '../services/customer_de
 import { CustomerService } from '../services/customer_service';
 import { parseDateText } from '../shared/date_text';
 import { reportError } from '../shared/error_reporter';
+import { isFromFormerCustomer } from '../shared/former_customer';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   CustomerDetailsEventFetch,
@@ -67,17 +68,21 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     yield new CustomerDetailsState({ detailsUpdated });
   }
 
-  private async *upload({ photo }: CustomerDetailsEventUpdateProfilePicture) {
+  private async *upload(event: CustomerDetailsEventUpdateProfilePicture) {
     if (this.isUploading) return;
     this.isUploading = true;
+    const { photo } = event;
     yield new CustomerDetailsState({ isFetching: true });
-    const isUpdated = await uploadProfilePhoto(photo).catch((error: unknown) => {
-      reportError(error);
-      return false;
-    });
+    const isUpdated = await uploadProfilePhoto(photo, { event, bloc: this }).catch(
+      (error: unknown) => {
+        reportError(error);
+        return false;
+      },
+    );
     this.isUploading = false;
-    this.onPhotoSent?.(isUpdated);
     yield new CustomerDetailsState();
+    if (isUpdated === undefined) return;
+    if (!isFromFormerCustomer(event)) this.onPhotoSent?.(isUpdated);
     photoPicker.discard(photo);
   }
 }

@@ -1,11 +1,13 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { hasArrived } from '../blocs/pieces/ask_until';
+import { Turns } from '../blocs/pieces/turns';
 import type { Customer } from '../model/customer';
+import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { CustomerService } from './customer_service';
-import { DioService } from './dio_service';
+import { DioService, RefusedUpload } from './dio_service';
 import { FormatService } from './format_service';
 import { quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
@@ -59,11 +61,20 @@ function holds(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   );
 }
 
+/** Each save sends the whole record, so two at once would take back what the other one has changed. */
+const saves = singleton('customer', () => new Turns());
+
 /**
  * Saves what the customer has changed of their own record. Then it reads the record again: the next password
  * prompt signs in with the address that holds now, also when the answer was lost.
  */
-export async function saveCustomerDetails(
+export const saveCustomerDetails = (
+  birthday: Date | undefined,
+  values: ChangedDetails,
+  caller: Caller,
+): Promise<ChangeOutcome> => saves().take(() => save(birthday, values, caller));
+
+async function save(
   birthday: Date | undefined,
   values: ChangedDetails,
   caller: Caller,
@@ -74,18 +85,26 @@ export async function saveCustomerDetails(
   const body = bodyOf(birthday, values);
   const sentAt = Date.now();
   let found: Customer | undefined;
+  let hasExpired = false;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
+    allowReauthCancel: true,
     body,
     refusalCodes: [405],
+    onFailure(failure) {
+      hasExpired = failure === 'sessionExpired';
+      return true;
+    },
     holds: () =>
       hasArrived(sentAt, async () => {
         found = await service.getCustomer(caller, quietly);
         return found && holds(found, body);
       }),
   });
-  if (outcome === 'refused') return outcome;
-  if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
+  // It is sent again after the next sign-in.
+  if (hasExpired) return outcome;
+  // A second try can be refused because the first one was made, though nobody heard so.
+  if (outcome !== 'lost') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
   if (sessionNumber !== auth.sessionNumber) return outcome;
   service.changes += 1;
@@ -97,8 +116,21 @@ export async function saveCustomerDetails(
   return outcome;
 }
 
-/** Whether the back end has taken the customer's new photo. */
-export function uploadProfilePhoto(photo: MediaFile): Promise<boolean> {
-  const address = HttpService.instance().buildAddress(path`customer/upload_image`);
-  return DioService.instance().uploadProfileImage(photo, address);
+/**
+ * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended: then it is
+ * sent again after the next sign-in.
+ */
+export async function uploadProfilePhoto(
+  photo: MediaFile,
+  caller: Caller,
+): Promise<boolean | undefined> {
+  const http = HttpService.instance();
+  const address = http.buildAddress(path`customer/upload_image`);
+  try {
+    return await DioService.instance().uploadProfileImage(photo, address);
+  } catch (error) {
+    if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
+    http.handleExpiredSession(caller);
+    return undefined;
+  }
 }

@@ -21,6 +21,12 @@ const profilePhotoWidth = 300;
 /** What the back end takes. Only a picture that is many times higher than wide exceeds it at first. */
 const largestProfilePhoto = 500_000;
 
+export class RefusedUpload extends Error {
+  constructor(readonly status: number) {
+    super(`The upload was refused with ${status}`);
+  }
+}
+
 /**
  * Sends pictures and films, most of them to services outside. Whatever goes wrong ends the call with its error,
  * which its caller reports: nothing is sent again by itself.
@@ -101,6 +107,6 @@ function keptName(name: string | undefined): string {
 }
 
 function bodyOf({ status, body }: { status: number; body: string }): unknown {
-  if (status < 200 || status > 299) throw new Error(`The upload was refused with ${status}`);
+  if (status < 200 || status > 299) throw new RefusedUpload(status);
   return JSON.parse(body);
 }

@@ -117,6 +117,7 @@ export class HttpService {
 
   /** For pages that are opened with the session's headers. The caller's event follows a new sign-in. */
   handleExpiredSession(caller: Caller): void {
+    if (isFromFormerCustomer(caller.event)) return;
     this.checks.handleExpiredSession(caller, this.session.authToken, { allowReauthCancel: true });
   }
 

@@ -13,6 +13,10 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = dayOf(text('birthday'));
+    // Whoever sends the form a second time may have changed the address by the first one.
+    if (text('emailAddress') !== customer.details.emailAddress) {
+      return refused(405, 'Your email address is another one by now.');
+    }
     if (!firstName || !lastName) return refused(405, 'Please enter your first and last name.');
     if (!/^\S+@\S+\.\S+$/.test(emailAddress)) {
       return refused(405, 'Please enter a full email address.');

@@ -5,13 +5,11 @@ export class CustomerDetailsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
+/** Only what the customer has changed. */
 export interface CustomerDetailsForm {
   readonly title?: string;
   readonly firstName?: string;
   readonly lastName?: string;
-  /** The address that the customer has now … */
-  readonly emailAddress?: string;
-  /** … and the one typed in the form. */
   readonly newEmailAddress?: string;
   readonly birthday?: string;
   readonly contactNumber?: string;

@@ -57,13 +57,13 @@ test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
   ],
 ])('whoever types %s sends what they mean', async (_, typed, changes) => {
   const { emailAddress = emma.emailAddress } = changes;
-  const { answers, ownAnswer, session } = await localShop({}, { emailAddress });
+  const { answers, ownAnswer } = await localShop({}, { emailAddress });
   let sent: unknown;
   answers['POST customer/details'] = (request) => {
     sent = JSON.parse(String(request.body));
     return ownAnswer(request);
   };
-  const form = detailsToSave({ ...nothing, ...typed }, session.customer!);
+  const form = detailsToSave({ ...nothing, ...typed });
   const states = await statesAfter(new CustomerDetailsBloc(), new CustomerDetailsEventUpdate(form));
   expect(states.at(-1)).toMatchObject({ detailsUpdated: true });
   expect(sent).toEqual({ ...emma, ...changes });

@@ -1,5 +1,4 @@
 import type { CustomerDetailsForm } from '../../blocs/events/bloc_customer_details_event';
-import type { Customer } from '../../model/customer';
 import { ValidationService } from '../../services/validation_service';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
 
@@ -50,18 +49,16 @@ export const detailsRules = {
   contactMobile: checkNumber(texts.enterValidMobile),
 };
 
-/** What is sent to be saved. */
-export function detailsToSave(typed: DetailsValues, current: Customer): CustomerDetailsForm {
-  const orCurrent = (text: string, former: string | undefined) => text.trim() || former;
-  const number = (text: string, former: string | undefined) => text.replace(/\s/g, '') || former;
+/** What is to be saved. All else stays as it is by then. */
+export function detailsToSave(typed: DetailsValues): CustomerDetailsForm {
+  const number = (text: string) => text.replace(/\s/g, '') || undefined;
   return {
-    title: typed.title || current.title,
-    firstName: orCurrent(typed.firstName, current.firstName),
-    lastName: orCurrent(typed.lastName, current.lastName),
-    emailAddress: current.emailAddress,
-    newEmailAddress: orCurrent(typed.newEmail, current.emailAddress),
+    title: typed.title || undefined,
+    firstName: typed.firstName.trim() || undefined,
+    lastName: typed.lastName.trim() || undefined,
+    newEmailAddress: typed.newEmail.trim() || undefined,
     birthday: typed.birthday,
-    contactNumber: number(typed.contactNumber, current.contactNumber),
-    contactMobile: number(typed.contactMobile, current.contactMobile),
+    contactNumber: number(typed.contactNumber),
+    contactMobile: number(typed.contactMobile),
   };
 }

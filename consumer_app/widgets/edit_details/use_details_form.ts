@@ -2,9 +2,7 @@ import type { CustomerDetailsBloc } from '../../blocs/customer_details_bloc';
 import { CustomerDetailsEventUpdate } from '../../blocs/events/bloc_customer_details_event';
 import { knownBirthday } from '../../services/customer_details';
 import { strings } from '../../services/string_service';
-import { useProvider } from '../../shared/provider_container';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
-import { customerProvider } from '../../top_level_providers';
 import { useForm } from '../ui_library/fields/use_form';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { detailsRules, detailsToSave, nothingTyped } from './details_values';
@@ -13,15 +11,14 @@ export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
 /** What the customer changes of their details, until it has been saved. */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
-  const customer = useProvider(customerProvider);
   return useForm({
     texts: nothingTyped,
     choices: { title: '', birthday: '' },
     rules: detailsRules,
     onSubmit(values) {
-      if (!customer || bloc.isSaving) return;
+      if (bloc.isSaving) return;
       if (values.birthday || knownBirthday()) {
-        bloc.emitEvent(new CustomerDetailsEventUpdate(detailsToSave(values, customer)));
+        bloc.emitEvent(new CustomerDetailsEventUpdate(detailsToSave(values)));
         return;
       }
       const buttons = [{ label: strings.shared.ok }];
