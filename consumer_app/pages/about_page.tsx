@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceInfo } from '../platform/device_info';
-import { HeapService } from '../services/heap_service';
 import { fill } from '../strings_config';
 import { aboutTexts as texts } from '../strings/uk/help_texts';
 import { openWebsitePage } from '../widgets/help/open_website_page';
@@ -13,8 +12,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** Which app this is, who makes it, and what holds between them and the customer. */
 export function AboutPage() {
-  usePage({ pageName: 'about' });
-  useEffect(() => HeapService.instance().track('view_about_page'), []);
+  usePage({ pageName: 'about', viewEvent: 'view_about_page' });
   const version = useVersion();
   const [year] = useState(() => String(new Date().getFullYear()));
   return (

@@ -1,6 +1,5 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { View } from 'react-native';
-import { HeapService } from '../services/heap_service';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { accountSettingsTexts as texts } from '../strings/uk/account_texts';
@@ -17,8 +16,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** The ways to all that belongs to the customer's account, and out of it. */
 export function AccountSettingsPage() {
-  usePage({ pageName: 'account_settings' });
-  useEffect(() => HeapService.instance().track('view_account_settings_page'), []);
+  usePage({ pageName: 'account_settings', viewEvent: 'view_account_settings_page' });
   const customer = useProvider(customerProvider);
   const paddingHorizontal = useHorizontalPagePadding();
   return (

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { AddAddressBloc } from '../blocs/add_address_bloc';
 import { AddAddressEventFetch } from '../blocs/events/bloc_add_address_event';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
@@ -18,8 +16,7 @@ interface AddAddressPageProps extends Closable<boolean> {
 
 /** Closes with true once the address has been added. */
 export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
-  usePage({ pageName: 'add_address', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_add_address_page'), []);
+  usePage({ pageName: 'add_address', viewEvent: 'view_add_address_page', ownTimer: true });
   const bloc = useOwnedBloc(
     () => new AddAddressBloc(onSaving),
     () => new AddAddressEventFetch(),

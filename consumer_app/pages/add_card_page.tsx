@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
@@ -7,7 +7,6 @@ import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
 import type { CreditCard } from '../model/cards/credit_card';
 import { addressRoutes } from '../routes/address_routes';
 import { cardRoutes } from '../routes/card_routes';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
@@ -28,8 +27,7 @@ const homes = () => new MyAddressesEventFetch(true);
 
 /** Closes with what to tell the customer. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
-  usePage({ pageName: 'add_card', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_add_card_page'), []);
+  usePage({ pageName: 'add_card', viewEvent: 'view_add_card_page', ownTimer: true });
   const navigator = useNavigator();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasLeft, setHasLeft] = useState(false);

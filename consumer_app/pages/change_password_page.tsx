@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthService } from '../services/auth_service';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { alertRed } from '../shared/app_colors';
 import type { Closable } from '../shared/navigation/page_route';
@@ -23,8 +21,7 @@ import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
 /** Closes with a text for whoever opened it once the password has changed. */
 export function ChangePasswordPage({ close }: Closable<string>) {
-  usePage({ pageName: 'change_password', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_change_password_page'), []);
+  usePage({ pageName: 'change_password', viewEvent: 'view_change_password_page', ownTimer: true });
 
   const { isSaving, save } = useChange((outcome) => outcome === 'done' && close(texts.updated));
   const form = useForm({

@@ -7,7 +7,6 @@ import type { CheckoutState } from '../blocs/states/bloc_checkout_state';
 import { addressRoutes } from '../routes/address_routes';
 import { checkoutRoutes } from '../routes/checkout_routes';
 import { orderRoutes } from '../routes/order_routes';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
@@ -40,7 +39,7 @@ interface CheckoutPageProps extends Closable {
 
 /** Where the customer looks over delivery, payment and price, and buys. */
 export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
-  usePage({ pageName: 'checkout' });
+  usePage({ pageName: 'checkout', viewEvent: 'view_checkout_page' });
   const bloc = useOwnedBloc(
     () => new CheckoutBloc(orderListener),
     () => new CheckoutEventFetch(),
@@ -50,7 +49,6 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
     () => new CheckoutUpsellEventFetch(),
   );
   const { state } = useBlocState(bloc);
-  useEffect(() => HeapService.instance().track('view_checkout_page'), []);
   useBlocEffect(
     bloc,
     ({ isUpsellRefused, needsAddress, needsBirthday }) => {

@@ -1,4 +1,4 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CommsPrefBloc } from '../blocs/comms_pref_bloc';
 import { keyOf, wantedMessagesProvider } from '../blocs/comms_pref/wanted_messages';
@@ -28,8 +28,7 @@ import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
 
 /** Which messages the customer wants from the retailer, and how. */
 export function CommsPrefPage() {
-  usePage({ pageName: 'comms_pref' });
-  useEffect(() => HeapService.instance().track('view_comms_pref_page'), []);
+  usePage({ pageName: 'comms_pref', viewEvent: 'view_comms_pref_page' });
   const bloc = useOwnedBloc(
     () => new CommsPrefBloc(),
     () => new CommsPrefEventFetch(),

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { ForgotPasswordEventReset } from '../blocs/events/bloc_forgot_password_event';
 import { ForgotPasswordBloc } from '../blocs/forgot_password_bloc';
 import type { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_state';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -30,8 +28,7 @@ const checkEmail = (value: string) =>
   ValidationService.instance().isEmail(value) ? undefined : strings.session.enterValidEmail;
 
 export function ForgotPasswordPage() {
-  usePage({ pageName: 'forgot_password', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_forgot_password_page'), []);
+  usePage({ pageName: 'forgot_password', viewEvent: 'view_forgot_password_page', ownTimer: true });
 
   const theme = useTheme();
   const bloc = useOwnedBloc(() => new ForgotPasswordBloc());

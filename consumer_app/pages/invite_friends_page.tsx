@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { friendsPictures } from '../images/friends_pictures';
 import { friendsRoutes } from '../routes/friends_routes';
-import { HeapService } from '../services/heap_service';
 import { inviteTexts as texts } from '../strings/uk/friends_texts';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
@@ -17,8 +16,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** What customers and their friends get for an invitation, and the customer's own words for it. */
 export function InviteFriendsPage() {
-  usePage({ pageName: 'invite_friends' });
-  useEffect(() => HeapService.instance().track('view_invite_friends_page'), []);
+  usePage({ pageName: 'invite_friends', viewEvent: 'view_invite_friends_page' });
   const navigator = useNavigator();
   const [message, setMessage] = useState('');
   return (

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   MyAddressesEventFetch,
@@ -6,7 +5,6 @@ import {
 } from '../blocs/events/bloc_my_addresses_event';
 import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
 import { Address } from '../model/checkout/address';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../shared/page_padding';
@@ -30,8 +28,7 @@ const wholeBook = () => new MyAddressesEventFetch(false);
 
 /** The address book: where orders go, and who is billed. */
 export function MyAddressesPage() {
-  usePage({ pageName: 'my_addresses', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_my_addresses_page'), []);
+  usePage({ pageName: 'my_addresses', viewEvent: 'view_my_addresses_page', ownTimer: true });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();
   const scroll = useAppBarScroll();

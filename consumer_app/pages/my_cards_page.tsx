@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   MyCardsEventFetch,
@@ -7,7 +6,6 @@ import {
 import { MyCardsBloc } from '../blocs/my_cards_bloc';
 import { CreditCard } from '../model/cards/credit_card';
 import { cardRoutes } from '../routes/card_routes';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -29,8 +27,7 @@ const load = () => new MyCardsEventFetch();
 
 /** The cards with which the customer pays. */
 export function MyCardsPage() {
-  usePage({ pageName: 'my_cards', ownTimer: true });
-  useEffect(() => HeapService.instance().track('view_my_cards_page'), []);
+  usePage({ pageName: 'my_cards', viewEvent: 'view_my_cards_page', ownTimer: true });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();
   const scroll = useAppBarScroll();

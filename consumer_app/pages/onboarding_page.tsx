@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OnboardingBloc, OnboardingInitialise } from '../blocs/onboarding_bloc';
-import { HeapService } from '../services/heap_service';
 import { strings } from '../services/string_service';
 import { markTourSeen } from '../services/tour_mark';
 import { titleGrey } from '../shared/app_colors';
@@ -18,8 +17,7 @@ import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
 /** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */
 export function OnboardingPage() {
-  usePage({ pageName: 'onboarding' });
-  useEffect(() => HeapService.instance().track('view_onboarding_page'), []);
+  usePage({ pageName: 'onboarding', viewEvent: 'view_onboarding_page' });
   const bloc = useOwnedBloc(
     () => new OnboardingBloc(),
     () => new OnboardingInitialise(),

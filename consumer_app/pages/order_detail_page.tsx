@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetchOrder } from '../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import type { Order } from '../model/orders/order';
-import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
 import { fill } from '../strings_config';
@@ -19,8 +17,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** One order in full. Only the id of the given one counts. */
 export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'> }) {
-  usePage({ pageName: 'order_detail' });
-  useEffect(() => HeapService.instance().track('view_order_detail_page'), []);
+  usePage({ pageName: 'order_detail', viewEvent: 'view_order_detail_page' });
   const load = () => new RecentOrdersEventFetchOrder(id);
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
   const { state } = useBlocState(bloc);

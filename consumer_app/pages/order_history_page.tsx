@@ -1,9 +1,8 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetch } from '../blocs/events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import { OrderOption } from '../model/orders/order_option';
-import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
 import { usePage } from '../widgets/navigation/page_state';
@@ -35,8 +34,11 @@ export function OrderHistoryPage({
     () => new RecentOrdersBloc(),
     () => new RecentOrdersEventFetch(OrderOption[orderOption ?? 'orders']),
   );
-  usePage({ pageName: 'order_history', pageUrl: bloc.orderOption ?? OrderOption.orders });
-  useEffect(() => HeapService.instance().track('view_order_history_page'), []);
+  usePage({
+    pageName: 'order_history',
+    viewEvent: 'view_order_history_page',
+    pageUrl: bloc.orderOption ?? OrderOption.orders,
+  });
   const { state } = useBlocState(bloc);
   const items = listOf(bloc);
   const load = useCallback(

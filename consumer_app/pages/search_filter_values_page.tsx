@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 import { searchBlocProvider } from '../blocs/search_bloc';
 import type { ChosenFilters } from '../model/search/chosen_filters';
@@ -22,10 +22,13 @@ export function SearchFilterValuesPage({
   chosen,
   close,
 }: { filter: Filter; chosen: ChosenFilters } & Closable) {
-  usePage({ pageName: 'search_filter_values', pageUrl: filter.friendlyName });
+  usePage({
+    pageName: 'search_filter_values',
+    viewEvent: 'view_search_filter_values_page',
+    pageUrl: filter.friendlyName,
+  });
   const bloc = useProvider(searchBlocProvider);
   const [, refresh] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => HeapService.instance().track('view_search_filter_values_page'), []);
   useBlocEffect(bloc, ({ shouldPop }) => shouldPop && close(), { replay: false });
 
   const toggle = (value: FilterValue) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchEventFilter } from '../blocs/events/bloc_search_event';
 import { searchBlocProvider } from '../blocs/search_bloc';
@@ -24,12 +24,11 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** All ways to narrow the results down. Each choice counts at once, and the total follows. */
 export function SearchFiltersPage({ close }: Closable) {
-  usePage({ pageName: 'search_filters' });
+  usePage({ pageName: 'search_filters', viewEvent: 'view_search_filters_page' });
   const bloc = useProvider(searchBlocProvider);
   const navigator = useNavigator();
   const { state } = useBlocState(bloc);
   const [chosen] = useState(() => new ChosenFilters(bloc.filters));
-  useEffect(() => HeapService.instance().track('view_search_filters_page'), []);
   useBlocEffect(bloc, ({ shouldPop }) => shouldPop && close(), { replay: false });
 
   const apply = () => bloc.emitEvent(new SearchEventFilter(chosen.all));

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SorvinPaymentOffer } from '../blocs/order_conf/order_offer';
 import { orderRoutes } from '../routes/order_routes';
 import { FormatService } from '../services/format_service';
-import { HeapService } from '../services/heap_service';
 import { SorvinPaymentService } from '../services/sorvin_payment_service';
 import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
@@ -23,8 +21,7 @@ export function SorvinPaymentUpsellPage({
   offer,
   orderPlacedResponse,
 }: LetterProps<SorvinPaymentOffer>) {
-  usePage({ pageName: 'sorvin_payment_upsell' });
-  useEffect(() => HeapService.instance().track('view_sorvin_payment_upsell_page'), []);
+  usePage({ pageName: 'sorvin_payment_upsell', viewEvent: 'view_sorvin_payment_upsell_page' });
   const firstName = useFirstName();
 
   const goOn = useWayOn(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);

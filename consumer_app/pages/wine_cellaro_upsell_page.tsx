@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import type { WineCellaroOffer } from '../blocs/order_conf/order_offer';
 import { orderRoutes } from '../routes/order_routes';
-import { HeapService } from '../services/heap_service';
 import { wineCellaroLetter as texts } from '../strings/uk/order_offer_texts';
 import { wineCellaroDetailsTexts } from '../strings/uk/signup_details_texts';
 import { usePage } from '../widgets/navigation/page_state';
@@ -21,8 +19,7 @@ export function WineCellaroUpsellPage({
   offer: { address, addresses, subscription },
   orderPlacedResponse,
 }: LetterProps<WineCellaroOffer>) {
-  usePage({ pageName: 'wine_cellaro_upsell' });
-  useEffect(() => HeapService.instance().track('view_wine_cellaro_upsell_page'), []);
+  usePage({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
   const firstName = useFirstName();
 
   const goOn = useWayOn(orderRoutes.wineCellaroUpsell, orderPlacedResponse);

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WinePlanEventFetchNextCase } from '../../blocs/events/bloc_wine_plan_event';
 import { WinePlanBloc } from '../../blocs/wine_plan_bloc';
 import type { WinePlan } from '../../model/wine_plan/wine_plan';
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
-import { HeapService } from '../../services/heap_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { nextCaseTexts, winePlanCaseTexts as texts } from '../../strings/uk/next_case_texts';
@@ -28,11 +26,10 @@ interface PlanProps {
 
 /** The next case of a wine plan. Each of its wines can be swapped for another one. */
 export function NextCasePage({ winePlanModel }: PlanProps) {
-  usePage({ pageName: 'my_next_case' });
+  usePage({ pageName: 'my_next_case', viewEvent: 'view_next_case_page' });
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   const { state } = useBlocState(bloc);
-  useEffect(() => HeapService.instance().track('view_next_case_page'), []);
   // Also when the customer has not waited for the answer, or a swap was refused: its wine may have left before.
   useBlocEffect(
     bloc,

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { screen } from '../../platform/screen';
+import { HeapService } from '../../services/heap_service';
 import { PageTimerService } from '../../services/page_timer_service';
 import type { TimedPage } from '../../services/page_timer_service';
 import { pageTimerServiceProvider } from '../../top_level_providers';
@@ -9,6 +10,8 @@ import { useProvider } from '../../shared/provider_container';
 interface PageOptions {
   /** The page's name in analytics. */
   readonly pageName: string;
+  /** Tells analytics that the page was opened, where that needs no more than a name. */
+  readonly viewEvent?: string;
   readonly pageUrl?: string;
   readonly pageRoute?: string;
   /** False for a page whose opener has already started the timer. */
@@ -50,6 +53,11 @@ export function usePage(options: PageOptions): () => void {
     if (latest.current.resetTimersOnInit ?? true) timer.resetTimer(pageName);
     return () => timer.cancelTimer(pageName, page);
   }, [page, pageName, timer]);
+
+  useEffect(() => {
+    const { viewEvent } = latest.current;
+    if (viewEvent) HeapService.instance().track(viewEvent);
+  }, []);
 
   useRouteObserver({
     didPopNext: () => {
