@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { MyAddressesEventFetch } from '../blocs/events/bloc_my_addresses_event';
 import { MyAddressesBloc } from '../blocs/my_addresses_bloc';
@@ -51,11 +50,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
       <LoadedView
         data={addresses?.length === 0 ? undefined : addresses}
         hasFailed={state?.hasNetworkFailure}
-        outline={
-          <View style={styles.waiting}>
-            <FetchingIndicator />
-          </View>
-        }
+        outline={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(homes())}
       >
         {(loaded) => (
@@ -71,5 +66,3 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
     </ScrollPage>
   );
 }
-
-const styles = StyleSheet.create({ waiting: { minHeight: 160 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   MyAddressesEventFetch,
   MyAddressesEventTransferSubscriptions,
@@ -55,11 +55,7 @@ export function MyAddressesPage() {
       <LoadedView
         data={bloc.addresses}
         hasFailed={state?.hasNetworkFailure}
-        outline={
-          <View style={styles.waiting}>
-            <FetchingIndicator />
-          </View>
-        }
+        outline={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(wholeBook())}
       >
         {(addresses) => (
@@ -113,6 +109,5 @@ const HintButton = () => (
 
 const styles = StyleSheet.create({
   note: { marginBottom: 16 },
-  waiting: { minHeight: 160 },
   hint: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   MyCardsEventFetch,
   MyCardsEventTransferSubscriptions,
@@ -54,11 +54,7 @@ export function MyCardsPage() {
       <LoadedView
         data={bloc.cards}
         hasFailed={state?.hasNetworkFailure}
-        outline={
-          <View style={styles.waiting}>
-            <FetchingIndicator />
-          </View>
-        }
+        outline={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(load())}
       >
         {(cards) => (
@@ -117,5 +113,4 @@ async function verifyCard(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
 
 const styles = StyleSheet.create({
   hint: { marginBottom: 16 },
-  waiting: { minHeight: 160 },
 });

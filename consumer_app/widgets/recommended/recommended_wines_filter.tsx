@@ -52,11 +52,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
   };
 
   if (state?.isFetching ?? true) {
-    return (
-      <View style={{ height: 0.5625 * window.height }}>
-        <FetchingIndicator />
-      </View>
-    );
+    return <FetchingIndicator height={0.5625 * window.height} />;
   }
   return (
     <View style={{ paddingHorizontal }}>

@@ -28,11 +28,7 @@ export function RecommendedWinesReady({
   const hasLargeText = useHasLargeText();
   // The next wines may still be on their way; whoever has filled the case need not wait for them.
   if (!bloc.products && (state?.isFetching ?? true)) {
-    return (
-      <View style={styles.loading}>
-        <FetchingIndicator />
-      </View>
-    );
+    return <FetchingIndicator height={400} />;
   }
   // The breaks suit the usual size only.
   const flowing = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
@@ -64,7 +60,6 @@ export function RecommendedWinesReady({
 }
 
 const styles = StyleSheet.create({
-  loading: { height: 400 },
   page: { padding: 24, gap: 16 },
   text: { textAlign: 'center' },
   firstButton: { marginTop: 48 },

@@ -53,9 +53,7 @@ export function SheetPage({
 
 /** Keeps the sheet open while a page is on its way. */
 export const SheetPageOutline = ({ height = 450 }: { height?: number }) => (
-  <View style={{ height }}>
-    <FetchingIndicator />
-  </View>
+  <FetchingIndicator height={height} />
 );
 
 const styles = StyleSheet.create({

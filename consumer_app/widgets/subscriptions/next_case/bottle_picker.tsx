@@ -120,16 +120,11 @@ function Controls({
 }
 
 /** Keeps the sheet open while its bottles are on their way. */
-export const LoadingBottles = () => (
-  <View style={styles.loading}>
-    <FetchingIndicator />
-  </View>
-);
+export const LoadingBottles = () => <FetchingIndicator height={200} />;
 
 const styles = StyleSheet.create({
   picker: { gap: 16, paddingTop: 16, paddingBottom: 24 },
   controls: { flexDirection: 'row', gap: 16 },
   stack: { flexDirection: 'column', gap: 8 },
   half: { flex: 1 },
-  loading: { height: 200 },
 });

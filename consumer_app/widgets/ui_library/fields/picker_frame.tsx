@@ -39,11 +39,7 @@ export function PickerFrame<T>({
     <LoadedView
       data={getItems()}
       hasFailed={state?.hasNetworkFailure}
-      outline={
-        <View style={styles.waiting}>
-          <FetchingIndicator />
-        </View>
-      }
+      outline={<FetchingIndicator height={160} />}
       onRetry={onReload}
     >
       {(items) => (
@@ -68,7 +64,6 @@ export function PickerFrame<T>({
 }
 
 const styles = StyleSheet.create({
-  waiting: { minHeight: 160 },
   title: { marginBottom: 8 },
   end: { height: 16 },
 });

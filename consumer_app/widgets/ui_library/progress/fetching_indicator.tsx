@@ -7,6 +7,8 @@ interface FetchingIndicatorProps {
   color?: string;
   strokeWidth?: number;
   size?: number;
+  /** Where nothing else gives it a space. */
+  height?: number;
 }
 
 /** Shows that something is being fetched, in the middle of the space it is given. */
@@ -14,6 +16,7 @@ export function FetchingIndicator({
   color = brandBlue,
   strokeWidth = 4,
   size = 36,
+  height,
 }: FetchingIndicatorProps) {
   return (
     <View
@@ -21,7 +24,7 @@ export function FetchingIndicator({
       role="progressbar"
       aria-busy
       aria-label={strings.shared.loading}
-      style={styles.space}
+      style={[styles.space, height !== undefined && { flexGrow: 0, height }]}
     >
       <EndlessTurn
         style={{
@@ -38,7 +41,7 @@ export function FetchingIndicator({
 }
 
 /** The same, for a button whose action is running. */
-export function ButtonFetchingIndicator(props: Omit<FetchingIndicatorProps, 'size'>) {
+export function ButtonFetchingIndicator(props: Omit<FetchingIndicatorProps, 'size' | 'height'>) {
   return <FetchingIndicator {...props} size={20} />;
 }
 
