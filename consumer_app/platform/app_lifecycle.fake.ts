@@ -1,5 +1,5 @@
 import type { AppLifecycle } from './app_lifecycle';
-import { Listeners } from './listeners';
+import { Listeners } from '../shared/listeners';
 
 interface AppLifecycleFake extends AppLifecycle {
   resume(): void;

@@ -1,4 +1,4 @@
-import { Listeners } from './listeners';
+import { Listeners } from '../shared/listeners';
 import type { PushData, PushMessage, PushMessages } from './push_messages';
 
 interface PushMessagesFake extends PushMessages {

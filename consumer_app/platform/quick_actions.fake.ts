@@ -1,4 +1,4 @@
-import { Listeners } from './listeners';
+import { Listeners } from '../shared/listeners';
 import type { QuickAction, QuickActions } from './quick_actions';
 
 interface QuickActionsFake extends QuickActions {

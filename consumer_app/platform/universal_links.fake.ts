@@ -1,4 +1,4 @@
-import { Listeners } from './listeners';
+import { Listeners } from '../shared/listeners';
 import type { UniversalLinks } from './universal_links';
 
 interface UniversalLinksFake extends UniversalLinks {

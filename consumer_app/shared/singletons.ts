@@ -1,3 +1,5 @@
+import { Listeners } from './listeners';
+
 /** `customer`: until another customer uses the app. `app`: until the root view is mounted anew. */
 type Lifetime = 'customer' | 'app';
 
@@ -15,22 +17,17 @@ const dropInstances: Record<Lifetime, Set<() => void>> = { customer: new Set(), 
 
 export function singleton<T extends object>(lifetime: Lifetime, create: () => T): Singleton<T> {
   let instance: T | undefined;
-  const followers = new Set<() => void>();
+  const followers = new Listeners<void>();
 
   dropInstances[lifetime].add(() => {
     if (!instance) return;
     (instance as Disposable).dispose?.();
     instance = undefined;
-    for (const onEnd of [...followers]) onEnd();
+    followers.tell();
   });
 
   const access = () => (instance ??= create());
-  return Object.assign(access, {
-    follow(onEnd: () => void) {
-      followers.add(onEnd);
-      return () => void followers.delete(onEnd);
-    },
-  });
+  return Object.assign(access, { follow: followers.add });
 }
 
 export function endLifetime(lifetime: Lifetime): void {

@@ -4,6 +4,7 @@ import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { preferences } from '../../platform/preferences';
 import { secureStore } from '../../platform/secure_store';
 import { localIsoText } from '../../shared/date_text';
+import { Listeners } from '../../shared/listeners';
 import { endLifetime } from '../../shared/singletons';
 import { BackEndAddresses } from './back_end_addresses';
 import { customerPreferences } from './customer_preferences';
@@ -43,7 +44,8 @@ export abstract class StoredSession extends BackEndAddresses {
   protected readonly sessionValues = new Map<SessionEntry, string | undefined>();
   /** Another number means another session, for which late replies are not meant. */
   sessionNumber = 0;
-  private readonly customerListeners = new Set<() => void>();
+  private readonly customerListeners = new Listeners<void>();
+  readonly followCustomer = this.customerListeners.add;
 
   protected constructor(config: AppConfig) {
     super(config);
@@ -63,11 +65,6 @@ export abstract class StoredSession extends BackEndAddresses {
 
   override get urlString(): string | undefined {
     return this.sessionValues.get('urlString');
-  }
-
-  followCustomer(onChange: () => void): () => void {
-    this.customerListeners.add(onChange);
-    return () => void this.customerListeners.delete(onChange);
   }
 
   /** Chooses the back end at start. Builds for customers always talk to production. */
@@ -219,7 +216,7 @@ export abstract class StoredSession extends BackEndAddresses {
   private setCustomer(customer: Customer | undefined): void {
     // A record without an id belongs to nobody who is signed in.
     this.customer = customer?.id === undefined ? undefined : customer;
-    for (const onChange of [...this.customerListeners]) onChange();
+    this.customerListeners.tell();
   }
 }
 

@@ -1,4 +1,4 @@
-import { Listeners } from '../../platform/listeners';
+import { Listeners } from '../../shared/listeners';
 
 /** What the requests of the app tell about the connection. */
 export class Connection {

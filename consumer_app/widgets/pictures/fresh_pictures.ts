@@ -5,26 +5,22 @@ import { forgetPictures } from '../../platform/network_picture';
 import { AuthService } from '../../services/auth_service';
 import { HttpService } from '../../services/http_service';
 import { afterFrame } from '../../shared/after_frame';
+import { Listeners } from '../../shared/listeners';
 
 let edition = 0;
-const listeners = new Set<() => void>();
+const listeners = new Listeners<void>();
 
 /** After a picture has changed behind its address, such as the customer's own photo. */
 export async function reloadPictures(): Promise<void> {
   await forgetPictures();
   edition += 1;
-  for (const onChange of [...listeners]) onChange();
-}
-
-function subscribe(onChange: () => void): () => void {
-  listeners.add(onChange);
-  return () => void listeners.delete(onChange);
+  listeners.tell();
 }
 
 const readEdition = () => edition;
 
 export const usePictureEdition = (): number =>
-  useSyncExternalStore(subscribe, readEdition, readEdition);
+  useSyncExternalStore(listeners.add, readEdition, readEdition);
 
 /** For a picture that has failed: the session may have ended, and the next sign-in brings another token. */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {

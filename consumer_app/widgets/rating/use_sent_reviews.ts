@@ -1,17 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { Listeners } from '../../shared/listeners';
 
-const followers = new Set<() => void>();
+const followers = new Listeners<void>();
 
-export function tellOfSentReview(): void {
-  for (const hear of [...followers]) hear();
-}
+export const tellOfSentReview = (): void => followers.tell();
 
 /** For lists that depend on what the customer has rated. Wherever they did that, this runs once it is done. */
 export function useSentReviews(onSent: () => void): void {
   const hear = useEffectEvent(onSent);
-  useEffect(() => {
-    const follower = () => hear();
-    followers.add(follower);
-    return () => void followers.delete(follower);
-  }, []);
+  useEffect(() => followers.add(() => hear()), []);
 }

@@ -1,4 +1,5 @@
 import { Animated } from 'react-native';
+import { Listeners } from '../../shared/listeners';
 import { evenly, glideTo } from '../ui_library/motion/motion';
 import { slideTime } from './leaving_progress';
 import type { PulledList, PullHandlers } from './pull_handlers';
@@ -16,7 +17,8 @@ export class SheetMotion implements PullHandlers {
   private start = { visible: 0, offset: 0 };
   private list: PulledList | undefined;
   private readonly glide = new Animated.Value(0);
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Listeners<void>();
+  readonly subscribe = this.listeners.add;
 
   constructor(
     private room: number,
@@ -26,11 +28,6 @@ export class SheetMotion implements PullHandlers {
   get isFullyOpen(): boolean {
     return !this.fit.isFree || this.height >= this.room;
   }
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
 
   readonly readFullyOpen = () => this.isFullyOpen;
 
@@ -109,7 +106,7 @@ export class SheetMotion implements PullHandlers {
   }
 
   private tellWhether(wasFullyOpen: boolean): void {
-    if (wasFullyOpen !== this.isFullyOpen) for (const listener of this.listeners) listener();
+    if (wasFullyOpen !== this.isFullyOpen) this.listeners.tell();
   }
 
   /** The list goes on as it would have without the sheet. */

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Listeners } from '../../shared/listeners';
 
 export interface TopBar {
   readonly content: ReactNode;
@@ -16,12 +17,9 @@ interface StagedBar {
 class TopSheetStage {
   bars: readonly StagedBar[] = [];
   private lastKey = 0;
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Listeners<void>();
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  readonly subscribe = this.listeners.add;
 
   show(bar: TopBar): void {
     const isStaged = this.bars.some((staged) => staged.bar === bar);
@@ -49,7 +47,7 @@ class TopSheetStage {
 
   private publish(bars: readonly StagedBar[]): void {
     this.bars = bars;
-    for (const listener of this.listeners) listener();
+    this.listeners.tell();
   }
 }
 

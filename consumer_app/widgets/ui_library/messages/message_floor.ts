@@ -1,27 +1,24 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { Listeners } from '../../../shared/listeners';
 
 interface Floor {
   height: number;
 }
 
 const floors = new Set<Floor>();
-const listeners = new Set<() => void>();
+const listeners = new Listeners<void>();
 
 function change(work: () => void): void {
   work();
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 /** How high the bars and sheets in front reach from the lower end of the screen. Messages stand above them. */
 export const messageFloor = {
   height: () => [...floors].reduce((sum, { height }) => sum + height, 0),
-
-  follow: (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  follow: listeners.add,
 };
 
 /** For a bar or sheet at the lower end of the screen: it tells its height while its page is in front. */

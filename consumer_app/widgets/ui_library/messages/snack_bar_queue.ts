@@ -1,3 +1,5 @@
+import { Listeners } from '../../../shared/listeners';
+
 interface SnackBarOptions {
   /** Background; dark grey unless given. */
   color?: string;
@@ -14,11 +16,11 @@ export interface SnackBarEntry extends SnackBarOptions {
 
 let entries: readonly SnackBarEntry[] = [];
 let lastId = 0;
-const listeners = new Set<() => void>();
+const listeners = new Listeners<void>();
 
 function update(next: readonly SnackBarEntry[]): void {
   entries = next;
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 /**
@@ -36,11 +38,7 @@ export function showSnackBar(message: string, options: SnackBarOptions = {}): ()
 
 export const snackBarQueue = {
   current: (): SnackBarEntry | undefined => entries[0],
-
-  follow: (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  follow: listeners.add,
 
   remove: (id: number) => {
     update(entries.filter((entry) => entry.id !== id));

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Platform } from 'react-native';
+import { Listeners } from '../../../shared/listeners';
 
 /** In the browser the animations run in JavaScript; asking for the native ones only logs a warning. */
 export const hasNativeDriver = Platform.OS !== 'web';
@@ -17,21 +18,20 @@ export const glideTo = (
 
 let isReduced = false;
 let isWatching = false;
-const listeners = new Set<() => void>();
+const listeners = new Listeners<void>();
 
 function update(value: boolean): void {
   isReduced = value;
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
   if (!isWatching) {
     isWatching = true;
     AccessibilityInfo.addEventListener('reduceMotionChanged', update);
     AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
   }
-  return () => void listeners.delete(listener);
+  return listeners.add(listener);
 }
 
 const read = () => isReduced;

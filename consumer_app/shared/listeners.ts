@@ -2,13 +2,14 @@
 export class Listeners<T> {
   private entries: { listener: (value: T) => void }[] = [];
 
-  add(listener: (value: T) => void): () => void {
+  /** Gives what takes the listener away again. */
+  readonly add = (listener: (value: T) => void): (() => void) => {
     const entry = { listener };
     this.entries = [...this.entries, entry];
     return () => {
       this.entries = this.entries.filter((other) => other !== entry);
     };
-  }
+  };
 
   tell(value: T): void {
     for (const { listener } of this.entries) listener(value);
