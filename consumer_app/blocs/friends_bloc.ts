@@ -19,7 +19,7 @@ import { FriendsState } from './states/bloc_friends_state';
 /** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
   protected override readonly outlivesPage = true;
-  readonly friends = new PagedList<Buddy>(0);
+  readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */
   private changesKnown = 0;
@@ -69,7 +69,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     const { friends, type } = this;
     const { start } = friends;
     if (type === undefined) return;
-    const fetch = async (place: number, before: readonly Buddy[]) => {
+    const fetch = async (place: number) => {
       const hold = beginFollowed();
       const page = await FriendsService.instance().fetch(
         type,
@@ -78,19 +78,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
         // Nobody need hear of a list that has given way to another one.
         options ?? { onFailure: () => start === friends.start },
       );
-      if (!page) return undefined;
-      hold(page.items);
-      // Whoever is new stands before all others, so that a page can begin with the end of the last one.
-      const known = new Set(before.map(({ urlString }) => urlString));
-      return { ...page, items: page.items.filter(({ urlString }) => !known.has(urlString)) };
+      hold(page?.items ?? []);
+      return page;
     };
     yield* friends.load(
-      (first) => {
-        const shown = friends.items ?? [];
-        return first > 0
-          ? fetch(first, shown)
-          : fetchAsFar((place) => fetch(place, []), first, shown.length);
-      },
+      (first) => (first > 0 ? fetch(first) : fetchAsFar(fetch, first, friends.items?.length ?? 0)),
       () => this.latestState(),
     );
   }

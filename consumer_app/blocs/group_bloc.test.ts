@@ -69,7 +69,8 @@ test('a failed page leaves those before it, and is asked for once more', async (
   await statesAfter(bloc, new GroupEventFetchSortOptions());
   expect(shown(bloc)).toEqual(['ale']);
 
-  answers[second] = page(['brie'], 2);
+  // The last group has moved on to this page meanwhile.
+  answers[second] = page(['ale', 'brie'], 2);
   bloc.emitEvent(new GroupEventFetchList());
   await statesAfter(bloc, new GroupEventFetchList());
   expect(shown(bloc)).toEqual(['ale', 'brie']);

@@ -21,7 +21,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
   protected override readonly outlivesPage = true;
   /** Stays until a newer one is there. */
   group: Group | undefined;
-  readonly groups = new PagedList<Group>(1);
+  readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);
   /** None until the back end has named some, which the groups don't wait for. */
   sortOptions: readonly GroupSort[] = [];
   selectedSortOption: GroupSort | undefined;

@@ -30,7 +30,11 @@ export class PagedList<T, P = number> implements ListInParts<T> {
   private next: P | undefined;
   private isFirstPage = true;
 
-  constructor(private readonly firstPlace: P) {
+  constructor(
+    private readonly firstPlace: P,
+    /** For lists in which others can move up meanwhile, so that a page begins with the end of the last one. */
+    private readonly idOf?: (item: T) => unknown,
+  ) {
     this.next = firstPlace;
   }
 
@@ -84,18 +88,27 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     if (start === this.start) yield state();
   }
 
+  /** Leaves out what the pages before have shown. */
+  private withoutKnown(page: Page<T, P> | undefined): Page<T, P> | undefined {
+    const { idOf, items, isFirstPage } = this;
+    if (!page || !idOf || !items || isFirstPage) return page;
+    const known = new Set(items.map(idOf));
+    const isNew = (item: T) => idOf(item) === undefined || !known.has(idOf(item));
+    return { ...page, items: page.items.filter(isNew) };
+  }
+
   /** A page can be empty although more follow: nobody would ever scroll to its end. */
   private async fetchFilled(
     fetch: (place: P) => Promise<Page<T, P> | undefined>,
     place: P,
     start: object,
   ): Promise<Page<T, P> | undefined> {
-    let page = await fetch(place);
+    let page = this.withoutKnown(await fetch(place));
     let from = place;
     while (page?.items.length === 0 && page.next !== undefined && page.next !== from) {
       if (start !== this.start) return undefined;
       from = page.next;
-      page = await fetch(from);
+      page = this.withoutKnown(await fetch(from));
     }
     // More of the same place would never come to an end.
     return page?.items.length === 0 ? { items: [] } : page;
