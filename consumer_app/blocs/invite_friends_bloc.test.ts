@@ -21,7 +21,8 @@ beforeEach(() => {
     },
     { name: 'Béla', phones: ['+44 1632 960'], emails: [] },
     { name: 'Ada without a phone', phones: [], emails: ['ada@mail.example'] },
-    { phones: ['01632 5'], emails: [] },
+    // Without a name, on Android.
+    { name: '01632 5', phones: ['01632 5'], emails: [] },
   ];
 });
 

@@ -13,8 +13,9 @@ export class ContactToInvite {
     readonly id: number,
     { emails, name = '', phones }: PhoneContact,
   ) {
-    this.name = name;
     this.phone = phones[0] ?? '';
+    // Android calls whoever has no name by their number.
+    this.name = name === this.phone ? '' : name;
     this.initials = initialsOf(name);
     // No search holds a line break, so none finds the end of one text and the begin of the next.
     this.texts = [name, this.phone, emails[0] ?? ''].join('\n').toLowerCase();
