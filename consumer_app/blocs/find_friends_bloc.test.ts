@@ -15,7 +15,7 @@ const people = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     name: `Friend ${index}`,
     phones: [],
-    emails: [`friend${index}@mail.example`, 'second@mail.example'],
+    emails: [`Friend${index}@mail.example`, 'second@mail.example'],
   }));
 
 /** How many addresses went out with each request. */
@@ -74,7 +74,10 @@ test('nothing more goes out after a failed request, nor once the customer has le
   await settled();
   bloc.dispose();
   await release(0);
+  // "Retry" still invites somebody, and looks for nobody.
+  await statesAfter(bloc, new FindFriendsEventInvite('Friend0@mail.example'));
   expect(sent(calls)).toHaveLength(2);
+  expect(calls.at(-1)).toContain(invite);
 });
 
 test('without access nothing is read or sent', async () => {
@@ -96,7 +99,7 @@ test('somebody is invited once, also without an answer, and no log names them', 
     await ownAnswer(request);
     return noAnswer();
   };
-  const event = new FindFriendsEventInvite('friend0@mail.example');
+  const event = new FindFriendsEventInvite('Friend0@mail.example');
   bloc.emitEvent(event);
   const states = await statesAfter(bloc, event);
   expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, inviteSent: false });
@@ -106,11 +109,11 @@ test('somebody is invited once, also without an answer, and no log names them', 
   const found = (await statesAfter(bloc, new FindFriendsEventFetch())).at(-1)?.found;
   expect(found?.friends.map(({ name }) => name)).toEqual(['Friend 1']);
 
-  answers[invite] = { status: 400, message: 'Nobody can write to friend1@mail.example.' };
-  await statesAfter(bloc, new FindFriendsEventInvite('friend1@mail.example'));
+  answers[invite] = { status: 400, message: 'Nobody can write to Friend1@mail.example.' };
+  await statesAfter(bloc, new FindFriendsEventInvite('Friend1@mail.example'));
   const properties = tracked.map((each) => each instanceof HeapEventTrack && each.properties?.());
   const { errors, lines } = crashReporter;
   const logged = [log.mock.calls, properties, httpTraces.traces, lines, errors.map(String)];
   expect(properties).toContainEqual(expect.objectContaining({ error: 'Nobody can write to …' }));
-  expect(JSON.stringify(logged)).not.toMatch(/friend\d@/);
+  expect(JSON.stringify(logged)).not.toMatch(/friend\d@/i);
 });

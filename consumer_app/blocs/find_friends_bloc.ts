@@ -10,6 +10,13 @@ import { FindFriendsState } from './states/bloc_find_friends_state';
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new Answers();
   private isInviting = false;
+  private isPageLeft = false;
+  protected override readonly outlivesPage = true;
+
+  override dispose(): void {
+    super.dispose();
+    this.isPageLeft = true;
+  }
 
   protected async *eventHandler(event: FindFriendsEvent): AsyncGenerator<FindFriendsState> {
     if (event instanceof FindFriendsEventInvite) yield* this.invite(event);
@@ -24,9 +31,10 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     event: FindFriendsEventFetch,
     inviteSent = false,
   ): AsyncGenerator<FindFriendsState> {
-    const search = this.searches.begin();
     // Once the customer has left, no address goes out any more.
-    const isAwaited = () => search.isLatest() && !this.isDisposed;
+    if (this.isPageLeft) return;
+    const search = this.searches.begin();
+    const isAwaited = () => search.isLatest() && !this.isPageLeft;
     const service = FindFriendsService.instance();
     yield new FindFriendsState({ isFetching: true, inviteSent });
     const hasPermission = await service.hasContactsPermission();
@@ -51,7 +59,6 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     const outcome = await FindFriendsService.instance()
       .invite(event.email, caller)
       .finally(() => (this.isInviting = false));
-    if (this.isDisposed) return;
     if (outcome === 'done') yield* this.fetch(new FindFriendsEventFetch(), true);
     else yield this.failureState();
   }

@@ -22,6 +22,9 @@ const addressesPerRequest = 40;
 /** A field for addresses can hold anything. Of that nothing leaves the device. */
 const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
+/** Phones begin an address with a capital, and nobody else need keep it. */
+const inSmallLetters = (address = '') => address.toLowerCase();
+
 /** Finds the customer's contacts among the members. They are private: nothing but their addresses goes out. */
 export class FindFriendsService {
   private static readonly shared = new FindFriendsService();
@@ -57,8 +60,8 @@ export class FindFriendsService {
       for (const buddy of excludeInvalid([...alreadyHere, ...alreadyBuddy])) {
         buddies.set(buddy.urlString ?? '', buddy);
       }
-      const strangers = new Set(notRegistered);
-      friends.push(...asked.filter(({ email }) => strangers.has(email)));
+      const strangers = new Set(notRegistered.map(inSmallLetters));
+      friends.push(...asked.filter(({ email }) => strangers.has(inSmallLetters(email))));
     }
     return { buddies: [...buddies.values()], friends };
   }
@@ -84,7 +87,8 @@ async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {
     const email = emails.find(isAddress);
-    if (email !== undefined && !found.has(email)) found.set(email, { name: name ?? email, email });
+    const key = inSmallLetters(email);
+    if (email !== undefined && !found.has(key)) found.set(key, { name: name ?? email, email });
   }
   return [...found.values()];
 }

@@ -39,14 +39,14 @@ export const friendRoutes = [
   }),
 
   route('POST', 'buddy/findFriends/email', ({ customer, query, shop }) => {
-    const addresses = (query.get('emailAddresses') ?? '').split(', ');
+    const addresses = (query.get('emailAddresses') ?? '').toLowerCase().split(', ');
     if (addresses.length > mostAddresses) return refused(400, 'These are too many addresses.');
     const people = addresses.map((address) => shop.customerByEmail(address));
     const members = people.filter((person) => person !== undefined);
     const isFollowed = ({ details }: CustomerState) =>
       customer.followed.has(`customer/${details.urlString}`);
     const strangers = addresses.filter((_, index) => !people[index]);
-    const isInvited = (address: string) => customer.invited.has(address.toLowerCase());
+    const isInvited = (address: string) => customer.invited.has(address);
     return ok({
       notRegistered: strangers.filter((address) => !isInvited(address)),
       alreadyInvited: strangers.filter(isInvited),
