@@ -59,7 +59,7 @@ export function FindFriendsListingPage() {
   const { keepPlace, view } = useKeptPlace(rows);
 
   const renderRow = useCallback(
-    (row: Row) => {
+    (row: Row, index: number) => {
       if (typeof row === 'string') {
         return (
           <AppText role="headlineMedium" isHeading style={styles.title}>
@@ -67,12 +67,12 @@ export function FindFriendsListingPage() {
           </AppText>
         );
       }
-      if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} />;
+      if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} place={index} />;
       const invite = (email: string) => {
         keepPlace();
         bloc.emitEvent(new FindFriendsEventInvite(email));
       };
-      return <InviteTile friend={row} onInvite={invite} />;
+      return <InviteTile friend={row} place={index} onInvite={invite} />;
     },
     [bloc, friendsBloc, keepPlace],
   );

@@ -32,9 +32,9 @@ export function MyFriendsPage() {
   const { version } = useBlocState(bloc);
   useRouteObserver({ didPopNext: () => bloc.emitEvent(new FriendsEventReturn()) });
   const renderFriend = useCallback(
-    (buddy: Buddy) => (
+    (buddy: Buddy, index: number) => (
       <View>
-        <FriendsTile buddy={buddy} bloc={bloc} />
+        <FriendsTile buddy={buddy} bloc={bloc} place={index} />
         <Separator spacingMultiplier={0} />
       </View>
     ),

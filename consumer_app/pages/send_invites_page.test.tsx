@@ -1,5 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { addressBook } from '../platform/address_book.fake';
+import { messages } from '../platform/messages.fake';
 import { pageRoute } from '../shared/navigation/page_route';
 import { installErrorHandler } from '../shared/error_reporter';
 import { localShop } from '../testing/local_shop';
@@ -7,12 +8,13 @@ import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { SendInvitesPage } from './send_invites_page';
 
+const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
+
 test('the link can be shared while the contacts cannot be read, and a tap reads them again', async () => {
   const { calls } = await localShop();
   installErrorHandler(() => {});
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
   jest.spyOn(addressBook, 'read').mockRejectedValueOnce(new Error('The device is busy'));
-  const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
   await render(<AppNavigation first={page} />);
   await settle();
   expect(screen.queryByText('No contacts')).toBeNull();
@@ -22,3 +24,18 @@ test('the link can be shared while the contacts cannot be read, and a tap reads 
   expect(screen.getByText('Ada Lovelace')).toBeTruthy();
   expect(calls).toEqual(['POST buddy/inviteFriends/copyInvite']);
 });
+
+test.each(['Invite Ada Lovelace', 'Share link'])(
+  'two quick taps on "%s" open one message',
+  async (name) => {
+    await localShop();
+    messages.reset();
+    addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
+    await render(<AppNavigation first={page} />);
+    await settle();
+    const button = screen.getByRole('button', { name });
+    await userEvent.setup().press(button);
+    await userEvent.setup().press(button);
+    expect(messages.written).toHaveLength(1);
+  },
+);

@@ -11,10 +11,20 @@ import { friendsTexts as texts } from '../../strings/uk/friends_texts';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { Tile } from './tile';
 
 /** A customer or a winemaker whom this customer can follow, or leave. */
-export function FriendsTile({ buddy, bloc }: { buddy: Buddy; bloc: FriendsBloc }) {
+export function FriendsTile({
+  buddy,
+  bloc,
+  place,
+}: {
+  buddy: Buddy;
+  bloc: FriendsBloc;
+  /** In their list. */
+  place: number;
+}) {
   const navigator = useNavigator();
   const { formattedName, iFollowThisBuddy, isWinemaker, urlString } = buddy;
   if (urlString === undefined) return <Tile title={formattedName} />;
@@ -30,7 +40,9 @@ export function FriendsTile({ buddy, bloc }: { buddy: Buddy; bloc: FriendsBloc }
       onTap={open}
       trailing={
         iFollowThisBuddy !== undefined && (
-          <FollowFriendButton buddy={buddy} urlString={urlString} bloc={bloc} />
+          <SecondTapGuard place={`${place} ${urlString}`}>
+            <FollowFriendButton buddy={buddy} urlString={urlString} bloc={bloc} />
+          </SecondTapGuard>
         )
       }
     />

@@ -3,6 +3,7 @@ import { inviteTexts as texts } from '../../strings/uk/friends_texts';
 import { fill } from '../../strings_config';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Tile } from './tile';
 
@@ -22,6 +23,7 @@ export const InviteButton = ({
     eventName={eventName}
     accessibilityLabel={fill(texts.inviteSomebody, { name })}
     onPressed={onInvite}
+    takesOneTap
   >
     <AutoSizeText minFontSize={8}>{texts.invite}</AutoSizeText>
   </CustomButton>
@@ -30,16 +32,26 @@ export const InviteButton = ({
 /** A contact who is no member yet. */
 export const InviteTile = ({
   friend: { email, name },
+  place,
   onInvite,
 }: {
   friend: Friend;
+  /** In their list. */
+  place: number;
   onInvite: (email: string) => void;
 }) => (
   <Tile
     title={name}
     subtitle={name === email ? undefined : email}
     trailing={
-      <InviteButton name={name} eventName="invite_friend_email" onInvite={() => onInvite(email)} />
+      // After each invitation the next contact stands where the last one did.
+      <SecondTapGuard place={`${place} ${email}`}>
+        <InviteButton
+          name={name}
+          eventName="invite_friend_email"
+          onInvite={() => onInvite(email)}
+        />
+      </SecondTapGuard>
     }
   />
 );

@@ -40,7 +40,7 @@ test.each([
 });
 
 test('a switch takes one of two quick taps, and the next one after a while', async () => {
-  await showButton({ isSwitch: true });
+  await showButton({ takesOneTap: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   await press();
   await press();

@@ -24,8 +24,11 @@ export interface CustomButtonProps {
   type: ButtonType;
   /** The second of two quick taps never presses it, be the first one on the button or on a sheet above it. */
   spendsMoney?: boolean;
-  /** The next press takes the last one back, so the second of two quick taps counts for nothing. */
-  isSwitch?: boolean;
+  /**
+   * The second of two quick taps counts for nothing: it would take the first one back, or have the device open the
+   * same thing twice.
+   */
+  takesOneTap?: boolean;
   /** Shows that what the button opens is in effect: filled, whatever its type. */
   applied?: boolean;
   borderColor?: string | undefined;
@@ -83,7 +86,7 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
 
 /** The app's button. A press is an analytics event first and an action second. */
 export function CustomButton(props: CustomButtonProps) {
-  if (props.isSwitch) return <SwitchButton {...props} />;
+  if (props.takesOneTap) return <OneTapButton {...props} />;
   if (!props.spendsMoney) return <BareButton {...props} />;
   const press = (wait: () => void) => () => {
     wait();
@@ -94,7 +97,7 @@ export function CustomButton(props: CustomButtonProps) {
   );
 }
 
-function SwitchButton(props: CustomButtonProps) {
+function OneTapButton(props: CustomButtonProps) {
   const [isTapped, setIsTapped] = useState(false);
   useEffect(() => {
     if (!isTapped) return undefined;

@@ -24,7 +24,7 @@ export const FollowButton = ({
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
 >) => (
-  <CustomButton {...button} type={type} accessibilityLabel={accessibilityLabel} isSwitch>
+  <CustomButton {...button} type={type} accessibilityLabel={accessibilityLabel} takesOneTap>
     {isSaving ? (
       <ButtonFetchingIndicator color={type === ButtonType.secondary ? textGrey : 'white'} />
     ) : (

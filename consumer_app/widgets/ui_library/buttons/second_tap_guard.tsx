@@ -13,22 +13,26 @@ export const tappingTime = 500;
  */
 export function SecondTapGuard({
   style,
+  place = '',
   children,
 }: {
   style?: StyleProp<ViewStyle>;
+  /** Which row of a list it belongs to, and where: when others go, it comes to lie below the finger, too. */
+  place?: string;
   /** A function can have the guard wait once more, after a press. */
   children: ReactNode | ((wait: () => void) => ReactNode);
 }) {
   const [latestTap, setLatestTap] = useState(0);
-  const [tapAtRest, setTapAtRest] = useState<number>();
+  const moment = `${latestTap} ${place}`;
+  const [momentAtRest, setMomentAtRest] = useState<string>();
   const wait = () => setLatestTap((count) => count + 1);
   useEffect(() => navigationRef.addListener('state', wait), []);
   useEffect(() => {
-    const timer = setTimeout(() => setTapAtRest(latestTap), tappingTime);
+    const timer = setTimeout(() => setMomentAtRest(moment), tappingTime);
     return () => clearTimeout(timer);
-  }, [latestTap]);
+  }, [moment]);
   return (
-    <View style={[style, tapAtRest !== latestTap && styles.waiting]}>
+    <View style={[style, momentAtRest !== moment && styles.waiting]}>
       {typeof children === 'function' ? children(wait) : children}
     </View>
   );

@@ -1,0 +1,35 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { addressBook } from '../../platform/address_book.fake';
+import { friendsRoutes } from '../../routes/friends_routes';
+import { localShop } from '../../testing/local_shop';
+import { settle } from '../../testing/settle';
+import { AppNavigation } from '../navigation/app_navigation';
+import { tappingTime } from '../ui_library/buttons/second_tap_guard';
+
+test.each([
+  ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
+  ['leaves', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
+])(
+  'the second of two quick taps %s nobody who has come to stand below the finger',
+  async (_, first, name, change) => {
+    const { calls } = await localShop();
+    addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({
+      phones: [],
+      emails: [email],
+    }));
+    await render(<AppNavigation first={first} />);
+    await settle();
+    const made = () => calls.filter((call) => call.startsWith(change)).length;
+    const user = userEvent.setup();
+    const tapFirst = () => user.press(screen.getAllByRole('button', { name })[0]!);
+    const before = screen.getAllByRole('button', { name }).length;
+    await tapFirst();
+    await settle(100);
+    expect(screen.getAllByRole('button', { name })).toHaveLength(before - 1);
+    await tapFirst();
+    expect(made()).toBe(1);
+    await settle(tappingTime);
+    await tapFirst();
+    expect(made()).toBe(2);
+  },
+);
