@@ -23,7 +23,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
   show(contacts: readonly ContactToInvite[]): InviteFriendsState {
     this.contacts = contacts;
     this.found = { query: '', contacts };
-    return this.with({ loading: false, contacts: this.search() });
+    return this.with({ loading: false, hasPermission: true, contacts: this.search() });
   }
 
   protected async *eventHandler(event: InviteFriendsEvent): AsyncGenerator<InviteFriendsState> {

@@ -54,6 +54,7 @@ export function FindFriendsListingPage() {
     },
     { replay: false },
   );
+  const load = () => bloc.emitEvent(new FindFriendsEventFetch());
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
   const { keepPlace, view } = useKeptPlace(rows);
@@ -82,7 +83,7 @@ export function FindFriendsListingPage() {
       view={view}
       list={{ items: hasPermission ? rows : [], hasMore: false, hasFailed: hasNetworkFailure }}
       version={version}
-      onLoad={() => bloc.emitEvent(new FindFriendsEventFetch())}
+      onLoad={load}
       renderItem={renderRow}
       keyOf={keyOf}
       typeOf={typeOf}
@@ -92,7 +93,11 @@ export function FindFriendsListingPage() {
         </View>
       }
       nothing={
-        hasPermission ? <AppText style={styles.nobody}>{texts.nobody}</AppText> : <ContactAccess />
+        hasPermission ? (
+          <AppText style={styles.nobody}>{texts.nobody}</AppText>
+        ) : (
+          <ContactAccess onAllowed={load} />
+        )
       }
     />
   );

@@ -1,5 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { addressBook } from '../platform/address_book.fake';
+import { appLifecycle } from '../platform/app_lifecycle.fake';
 import { messages } from '../platform/messages.fake';
 import { pageRoute } from '../shared/navigation/page_route';
 import { installErrorHandler } from '../shared/error_reporter';
@@ -39,3 +40,20 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
     expect(messages.written).toHaveLength(1);
   },
 );
+
+test('whoever allows the access in the settings finds their contacts there, and is asked only once', async () => {
+  await localShop();
+  addressBook.reset();
+  addressBook.access = false;
+  addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
+  await render(<AppNavigation first={page} />);
+  await settle();
+  appLifecycle.resume();
+  await settle();
+  expect(screen.getByText('Open Settings')).toBeTruthy();
+  expect(addressBook.questions).toBe(1);
+  addressBook.access = true;
+  appLifecycle.resume();
+  await settle();
+  expect(screen.getByText('Ada Lovelace')).toBeTruthy();
+});

@@ -73,7 +73,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
           hasPermission ? (
             <AppText style={{ textAlign: 'center' }}>{texts.nobody}</AppText>
           ) : (
-            <ContactAccess />
+            <ContactAccess onAllowed={() => bloc.emitEvent(new InviteFriendsEventGetFriends())} />
           )
         }
         keyboardShouldPersistTaps="handled"

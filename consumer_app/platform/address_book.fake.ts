@@ -4,7 +4,7 @@ interface AddressBookFake extends AddressBook {
   /** The customer's answer. A test can let it wait. */
   access: boolean | Promise<boolean>;
   contacts: readonly PhoneContact[];
-  /** How often the customer was asked. */
+  /** How often the customer was asked, and refused. */
   questions: number;
   reset(): void;
 }
@@ -13,9 +13,10 @@ export const addressBook: AddressBookFake = {
   access: true,
   contacts: [],
   questions: 0,
-  async isAllowed() {
-    addressBook.questions += 1;
-    return addressBook.access;
+  async isAllowed({ mayAsk }) {
+    const isAllowed = await addressBook.access;
+    if (!isAllowed && mayAsk) addressBook.questions += 1;
+    return isAllowed;
   },
   async read() {
     if (!(await addressBook.access)) throw new Error('The contacts may not be read');

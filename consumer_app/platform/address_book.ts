@@ -14,8 +14,8 @@ export interface PhoneContact {
 
 /** The contacts on the customer's device. */
 export interface AddressBook {
-  /** Whether the app may read them. The device asks the customer, unless they have refused for good. */
-  isAllowed(): Promise<boolean>;
+  /** Whether the app may read them. The device can ask the customer, unless they have refused for good. */
+  isAllowed(options: { mayAsk: boolean }): Promise<boolean>;
   /** All of them, by their given names. */
   read(): Promise<readonly PhoneContact[]>;
 }
@@ -26,9 +26,9 @@ const present = (texts: readonly (string | null | undefined)[]) =>
   texts.map((text) => text?.trim() ?? '').filter((text) => text !== '');
 
 export const addressBook: AddressBook = {
-  async isAllowed() {
+  async isAllowed({ mayAsk }) {
     const { granted, canAskAgain } = await getPermissionsAsync();
-    if (granted || !canAskAgain) return granted;
+    if (granted || !canAskAgain || !mayAsk) return granted;
     return (await requestPermissionsAsync()).granted;
   },
   async read() {

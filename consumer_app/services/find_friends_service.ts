@@ -35,7 +35,7 @@ export class FindFriendsService {
 
   /** Asks the customer where the device wants it. */
   hasContactsPermission(): Promise<boolean> {
-    return addressBook.isAllowed();
+    return addressBook.isAllowed({ mayAsk: true });
   }
 
   /**

@@ -1,5 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { addressBook } from '../../platform/address_book';
+import { appLifecycle } from '../../platform/app_lifecycle';
 import { systemSettings } from '../../platform/system_settings';
+import { reportError } from '../../shared/error_reporter';
 import { contactAccessTexts as texts } from '../../strings/uk/friends_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -10,21 +14,33 @@ async function openSettings(): Promise<void> {
   if (!(await systemSettings.open())) showSnackBar(texts.noSettings);
 }
 
-/** Stands where the app may not read the contacts, and leads to where the customer can allow it. */
-export const ContactAccess = () => (
-  <View style={styles.access}>
-    <AppText role="headlineMedium" style={styles.text}>
-      {texts.needed}
-    </AppText>
-    <CustomButton
-      type={ButtonType.secondary}
-      eventName="open_external_settings"
-      onPressed={() => void openSettings()}
-    >
-      {texts.settings}
-    </CustomButton>
-  </View>
-);
+/**
+ * Stands where the app may not read the contacts, and leads to where the customer can allow it. Android lets the page
+ * go on after that, while iPhones start the app anew.
+ */
+export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
+  const look = useEffectEvent(() => {
+    addressBook
+      .isAllowed({ mayAsk: false })
+      .then((isAllowed) => isAllowed && onAllowed())
+      .catch(reportError);
+  });
+  useEffect(() => appLifecycle.listen({ onResume: () => look(), onSuspend: () => {} }), []);
+  return (
+    <View style={styles.access}>
+      <AppText role="headlineMedium" style={styles.text}>
+        {texts.needed}
+      </AppText>
+      <CustomButton
+        type={ButtonType.secondary}
+        eventName="open_external_settings"
+        onPressed={() => void openSettings()}
+      >
+        {texts.settings}
+      </CustomButton>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   access: { paddingVertical: 32, gap: 16 },
