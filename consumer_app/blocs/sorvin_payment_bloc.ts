@@ -1,6 +1,8 @@
 import { SorvinDetails } from '../model/account/sorvin_details';
 import { quietly } from '../services/http/back_end_call';
 import { SorvinPaymentService } from '../services/sorvin_payment_service';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   SorvinPaymentEventFetch,
@@ -11,13 +13,18 @@ import { Answers } from './pieces/answers';
 import { hasArrived } from './pieces/ask_until';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
-/** What a member saves each month, and when. */
+/**
+ * What a member saves each month, and when. Whoever comes back to the page while a change is on its way, or tries one
+ * again that was lost, finds there what comes of it.
+ */
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
-  protected override readonly outlivesPage = true;
+  static readonly instance = singleton('customer', () => new SorvinPaymentBloc());
+
   /** Only what the back end has said: while nobody knows what it collects, there are none. */
   sorvinDetails: SorvinDetails | undefined;
   /** What the shop offers to save. */
   monthlyPaymentOptions: readonly number[] | undefined;
+  isSaving = false;
   private readonly requests = new Answers();
 
   protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
@@ -27,10 +34,14 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   }
 
   protected override failureState(): SorvinPaymentState {
+    this.isSaving = false;
     return new SorvinPaymentState({ hasNetworkFailure: true });
   }
 
   private async *fetch(event: SorvinPaymentEventFetch) {
+    // What is read before a change has been made would be old at once.
+    if (this.isSaving) return;
+    this.sorvinDetails = undefined;
     const { isLatest } = this.requests.begin();
     const service = SorvinPaymentService.instance();
     const caller = { event, bloc: this };
@@ -56,6 +67,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const { change } = event;
     const sentAt = Date.now();
     let details = this.sorvinDetails;
+    this.isSaving = true;
     yield new SorvinPaymentState({ isFetching: true });
     const outcome = await service.updatePayment(change, caller, {
       holds: () =>
@@ -67,6 +79,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const updated = outcome === 'done';
     // "Retry" can have sent it while nobody knew the rest.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
+    this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;
     yield new SorvinPaymentState({
       updated,
@@ -75,3 +88,5 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     });
   }
 }
+
+export const sorvinPaymentBlocProvider = singletonProvider(SorvinPaymentBloc.instance);

@@ -1,5 +1,7 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SorvinPaymentEventUpdate } from '../blocs/events/bloc_sorvin_payment_event';
+import { SorvinPaymentBloc } from '../blocs/sorvin_payment_bloc';
 import { linkedRoutes } from '../routes/linked_routes';
 import { endLifetime } from '../shared/singletons';
 import { localShop } from '../testing/local_shop';
@@ -8,16 +10,21 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('app'));
 
-async function openSavings(name: string) {
-  const opening = localShop({}, { emailAddress: `${name}@example.com` });
-  await settle();
-  await opening;
+async function openPage() {
   await render(
     <SafeAreaProvider>
       <AppNavigation first={linkedRoutes.sorvinAccount} />
     </SafeAreaProvider>,
   );
   await settle(3_000);
+}
+
+async function openSavings(name: string) {
+  const opening = localShop({}, { emailAddress: `${name}@example.com` });
+  await settle();
+  const shop = await opening;
+  await openPage();
+  return shop;
 }
 
 test('a member reads what is collected, and when', async () => {
@@ -34,4 +41,20 @@ test('somebody who is no member reads so, with the way to ask', async () => {
   await userEvent.press(screen.getByRole('link', { name: 'here' }));
   await settle(3_000);
   expect(screen.getByText('Call a wine advisor')).toBeOnTheScreen();
+});
+
+test('whoever leaves the page with a change on its way reads there later what is collected', async () => {
+  const { answers, ownAnswer } = await openSavings('margaret.pell');
+  let arrive!: () => void;
+  answers['POST account/sorvin/payments.json'] = async (request) => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    return ownAnswer(request);
+  };
+  SorvinPaymentBloc.instance().emitEvent(new SorvinPaymentEventUpdate({ paymentAmount: 100 }));
+  await settle();
+  await screen.unmount();
+  await openPage();
+  await act(async () => arrive());
+  await settle();
+  expect(screen.getByText(/^You currently save £100 on the 31st day/)).toBeOnTheScreen();
 });

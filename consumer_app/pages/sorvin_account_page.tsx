@@ -3,10 +3,11 @@ import {
   SorvinPaymentEventFetch,
   SorvinPaymentEventUpdate,
 } from '../blocs/events/bloc_sorvin_payment_event';
-import { SorvinPaymentBloc } from '../blocs/sorvin_payment_bloc';
+import { sorvinPaymentBlocProvider } from '../blocs/sorvin_payment_bloc';
 import { SorvinDetails } from '../model/account/sorvin_details';
 import type { PaymentChange } from '../model/account/sorvin_details';
-import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
+import { useProvider } from '../shared/provider_container';
 import { savingsTexts as texts } from '../strings/uk/savings_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { MemberPerks } from '../widgets/savings/member_perks';
@@ -24,7 +25,9 @@ const load = () => new SorvinPaymentEventFetch();
 /** Where members decide what they save each month. */
 export function SorvinAccountPage() {
   usePage({ pageName: 'sorvin_account' });
-  const bloc = useOwnedBloc(() => new SorvinPaymentBloc(), load);
+  const bloc = useProvider(sorvinPaymentBlocProvider);
+  // Nothing of the last visit is shown before it is asked for anew.
+  useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
   // It stays while nobody can tell what holds.
   const [choice, setChoice] = useState<PaymentChange>({});
@@ -57,7 +60,7 @@ export function SorvinAccountPage() {
                 details={details}
                 options={bloc.monthlyPaymentOptions ?? []}
                 choice={choice}
-                isSaving={state?.isFetching ?? false}
+                isSaving={bloc.isSaving}
                 onChosen={setChoice}
                 onUpdate={(change) => bloc.emitEvent(new SorvinPaymentEventUpdate(change))}
               />

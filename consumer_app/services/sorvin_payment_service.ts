@@ -49,6 +49,7 @@ export class SorvinPaymentService {
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`account/sorvin/payments.json`, {
       ...options,
+      allowReauthCancel: true,
       query: {
         ...(collectionDay !== undefined && { collectionDay }),
         ...(paymentAmount !== undefined && { paymentAmount: paymentAmount.toFixed(2) }),
