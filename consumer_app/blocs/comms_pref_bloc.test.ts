@@ -131,6 +131,22 @@ test('a switch shows each tap at once, and what was read before does not undo it
   expect(shown()).toEqual([3, 1, 0, 3, 3]);
 });
 
+test.each<[string, (page: Page) => void, number[]]>([
+  ['toggle', ({ choose }) => choose(1, true), [3, 1, 0, 3, 3]],
+  ['toggleall', ({ chooseAll }) => chooseAll(false), [0, 0, 0, 0, 0]],
+])('a %s that reaches the shop after the connection was cut shows', async (name, act, expected) => {
+  const page = await open();
+  const path = `settings/communicationpreference/${name}`;
+  await page.control('fault', { method: 'POST', path, fault: 'late', value: 5_000 });
+  jest.useFakeTimers();
+  act(page);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect([page.shown(), page.reports.length]).toEqual([[3, 0, 0, 3, 3], 1]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(page.shown()).toEqual(expected);
+  jest.useRealTimers();
+});
+
 test('what still waits when somebody signs out is not chosen for the next customer', async () => {
   const { calls, choose, chooseAll, hold, session } = await open();
   const answer = hold(toggle);

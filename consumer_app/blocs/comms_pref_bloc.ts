@@ -1,5 +1,6 @@
 import type { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { CommsPrefService } from '../services/comms_pref_service';
+import type { ChangeOutcome } from '../services/http/changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { WantedMessages, keyOf, preferencesOf } from './comms_pref/wanted_messages';
 import {
@@ -31,8 +32,13 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
     else if (event instanceof CommsPrefEventToggle) {
       const { active, preference } = event;
       const caller = { event, bloc: this };
-      const key = keyOf(preference);
-      yield* WantedMessages.instance().choose(key, active, caller, () => new CommsPrefState());
+      const wanted = WantedMessages.instance();
+      let outcome: ChangeOutcome | undefined;
+      yield* wanted.choose(keyOf(preference), active, caller, (found) => {
+        outcome = found;
+        return new CommsPrefState();
+      });
+      if (outcome === 'lost') await wanted.followLostChange(caller);
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }
@@ -59,15 +65,18 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
     const { active } = event;
     if (this.isChoosingAll(active)) return;
     this.changeOfAll = event;
+    const wanted = WantedMessages.instance();
+    const caller = { event, bloc: this };
+    let outcome: ChangeOutcome;
     try {
       const shown = this.preferences?.flat() ?? [];
-      const caller = { event, bloc: this };
-      const saving = WantedMessages.instance().chooseAll(active, shown, caller);
+      const saving = wanted.chooseAll(active, shown, caller);
       yield new CommsPrefState();
-      await saving;
+      outcome = await saving;
     } finally {
       if (this.changeOfAll === event) this.changeOfAll = undefined;
     }
     yield new CommsPrefState();
+    if (outcome === 'lost') await wanted.followLostChange(caller);
   }
 }

@@ -50,6 +50,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggle`, {
       ...options,
       query: { cpTypeName, cpMethod, active: String(active) },
+      allowReauthCancel: true,
       unexplained: texts.notToggled,
     });
   }
@@ -59,6 +60,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,
       query: { active: String(active) },
+      allowReauthCancel: true,
       unexplained: texts.noneToggled,
     });
   }

@@ -6,6 +6,7 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import type { Caller } from '../bloc_event_state_base';
+import { askUntil, longestChange } from '../pieces/ask_until';
 import { SharedChoices } from '../pieces/shared_choices';
 import { Turns } from '../pieces/turns';
 
@@ -52,6 +53,15 @@ export class WantedMessages extends SharedChoices {
     for (const preference of preferences) {
       this.hold(keyOf(preference), preference.active ?? false, begun);
     }
+  }
+
+  /** What got no answer can still reach the shop for a while. Then the page shows what came of it. */
+  async followLostChange(caller: Caller): Promise<void> {
+    await askUntil(longestChange, async () => {
+      const begun = this.begin();
+      this.keep((await readAll(caller)) ?? [], begun);
+      return undefined;
+    });
   }
 
   /** All messages in every way. What the customer chooses meanwhile comes after it. */

@@ -24,7 +24,7 @@ export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);
 
 /** A change whose connection was cut can still reach the back end for so long. */
-const longestChange = 10_000;
+export const longestChange = 10_000;
 
 /** Whether a change without an answer was made after all. It says no only once the change can no longer arrive. */
 export async function hasArrived(
