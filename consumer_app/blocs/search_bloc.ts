@@ -1,7 +1,7 @@
 import type { Filter } from '../model/search/filter';
 import type { SearchType } from '../model/search/search_type';
 import type { SortOrder } from '../model/search/sort_order';
-import { AssortmentService } from '../services/assortment_service';
+import { textsOf } from '../services/content_texts';
 import { HeapService } from '../services/heap_service';
 import { RuleService } from '../services/rule_service';
 import { singletonProvider } from '../shared/provider_container';
@@ -124,12 +124,8 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     const caller = { event, bloc: this };
     const content = await RuleService.instance().fetchContentResponse(topMessagesPath, caller);
     if (content) this.topMessages = [];
-    for (const contentObject of content?.objects ?? []) {
-      if (!contentObject) continue;
-      AssortmentService.instance().typifyAssortmentObject(contentObject);
-      const { name, stringObject } = contentObject;
-      if (!name?.includes('topMessage') || stringObject === undefined) continue;
-      this.topMessages?.push(stringObject);
+    for (const [name, text] of textsOf(content ?? {})) {
+      if (name.includes('topMessage')) this.topMessages?.push(text);
     }
     yield this.currentState?.again() ?? new SearchState();
   }

@@ -7,6 +7,7 @@ import { AssortmentType } from '../model/product/assortment_type';
 import { reportError } from '../shared/error_reporter';
 import { fill } from '../strings_config';
 import { AssortmentService } from './assortment_service';
+import { textsOf } from './content_texts';
 import { FormatService } from './format_service';
 import { RuleService } from './rule_service';
 import { strings } from './string_service';
@@ -107,14 +108,10 @@ function applyContent(
 }
 
 function applyRule(message: BasketMessage, content: ContentResponse): void {
-  for (const contentObject of content.objects ?? []) {
-    if (!contentObject) continue;
-    AssortmentService.instance().typifyAssortmentObject(contentObject);
-    const { name, stringObject } = contentObject;
-    if (name?.includes('topMessage')) {
-      if (stringObject !== undefined) message.topMessages.push(stringObject);
-    } else if (name === 'message') message.message = stringObject;
-    else if (name === 'disableCheckout') message.disableCheckout = stringObject === 'true';
+  for (const [name, text] of textsOf(content)) {
+    if (name.includes('topMessage')) message.topMessages.push(text);
+    else if (name === 'message') message.message = text;
+    else if (name === 'disableCheckout') message.disableCheckout = text === 'true';
   }
 }
 

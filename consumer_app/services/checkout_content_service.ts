@@ -1,5 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import { AssortmentService } from './assortment_service';
+import { textsOf } from './content_texts';
 import { HeapService } from './heap_service';
 import { quietly } from './http/back_end_call';
 import { RuleService } from './rule_service';
@@ -21,15 +21,10 @@ export async function fetchCheckoutContent(caller: Caller): Promise<CheckoutCont
   if (!rule) return undefined;
   const content = new CheckoutContent();
   try {
-    for (const contentObject of rule.objects ?? []) {
-      if (!contentObject) continue;
-      AssortmentService.instance().typifyAssortmentObject(contentObject);
-      const { name = '', stringObject } = contentObject;
-      if (stringObject === undefined) continue;
-      if (name === 'fallbackShippingExpectation')
-        content.fallbackShippingExpectation = stringObject;
-      else if (name.includes('topMessage')) content.topMessages.push(stringObject);
-      else content.deliveryRangeOverrides.set(name, stringObject);
+    for (const [name, text] of textsOf(rule)) {
+      if (name === 'fallbackShippingExpectation') content.fallbackShippingExpectation = text;
+      else if (name.includes('topMessage')) content.topMessages.push(text);
+      else content.deliveryRangeOverrides.set(name, text);
     }
   } catch (error) {
     HeapService.instance().track('delivery_range_override_error', {

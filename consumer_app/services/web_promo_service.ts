@@ -1,8 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import type { ContentResponse } from '../model/content/content_response';
 import { WebPromoData } from '../model/promos/web_promo_data';
-import { AssortmentService } from './assortment_service';
 import { AuthService } from './auth_service';
+import { textsOf } from './content_texts';
 import { HeapService } from './heap_service';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
@@ -47,7 +46,9 @@ export class WebPromoService {
   ): Promise<Promise<WebPromoData | undefined>[] | undefined> {
     const content = await RuleService.instance().fetchContentResponse(listPage, caller, options);
     try {
-      return content && textsOf(content).map(([, path]) => this.fetchListed(path, caller, options));
+      return (
+        content && [...textsOf(content)].map(([, path]) => this.fetchListed(path, caller, options))
+      );
     } catch (error) {
       reportUnreadable(error, caller, options);
       return undefined;
@@ -80,15 +81,6 @@ export class WebPromoService {
 const reportUnreadable = (error: unknown, caller: Caller, { onFailure }: ContentOptions = {}) =>
   HttpService.instance().handleNetworkError(error as Error, undefined, caller, undefined, {
     emitErrorEvent: onFailure?.('lost'),
-  });
-
-/** What the editors have written, by name. Other objects say nothing here. */
-const textsOf = ({ objects = [] }: ContentResponse): [name: string, text: string][] =>
-  objects.flatMap((contentObject) => {
-    if (!contentObject) return [];
-    AssortmentService.instance().typifyAssortmentObject(contentObject);
-    const { name = '', stringObject } = contentObject;
-    return stringObject === undefined ? [] : [[name, stringObject]];
   });
 
 async function isForCustomers({ minVersion, promoVisible = true }: WebPromoData): Promise<boolean> {

@@ -1,6 +1,6 @@
 import type { ContentResponse } from '../../model/content/content_response';
 import { HomeRules } from '../../model/home/home_rules';
-import { AssortmentService } from '../../services/assortment_service';
+import { textsOf } from '../../services/content_texts';
 import { HeapService } from '../../services/heap_service';
 import { RuleService } from '../../services/rule_service';
 import type { ContentOptions } from '../../services/rule_service';
@@ -23,15 +23,10 @@ export async function* findRules(
 }
 
 /** As far as they can be read. */
-function readRules({ objects = [] }: ContentResponse): HomeRules {
+function readRules(content: ContentResponse): HomeRules {
   const rules = new HomeRules();
   try {
-    for (const contentObject of objects) {
-      if (!contentObject) continue;
-      AssortmentService.instance().typifyAssortmentObject(contentObject);
-      const { name = '', stringObject } = contentObject;
-      if (stringObject !== undefined) rules.setText(name, stringObject);
-    }
+    for (const [name, text] of textsOf(content)) rules.setText(name, text);
   } catch (error) {
     const { message, stack } = error as Error;
     HeapService.instance().track('home_shelves_test_error', {

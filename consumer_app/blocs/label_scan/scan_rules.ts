@@ -1,6 +1,6 @@
 import type { ContentResponse } from '../../model/content/content_response';
 import type { LabelScanRules } from '../../model/label_scan/label_scan_rules';
-import { AssortmentService } from '../../services/assortment_service';
+import { textsOf } from '../../services/content_texts';
 import { HeapService } from '../../services/heap_service';
 import { quietly } from '../../services/http/back_end_call';
 import { RuleService } from '../../services/rule_service';
@@ -22,15 +22,10 @@ export async function readScanRules(
   return rules;
 }
 
-function readRules({ objects = [] }: ContentResponse, former: LabelScanRules): LabelScanRules {
+function readRules(content: ContentResponse, former: LabelScanRules): LabelScanRules {
   let rules = former;
   try {
-    for (const contentObject of objects) {
-      if (!contentObject) continue;
-      AssortmentService.instance().typifyAssortmentObject(contentObject);
-      const { name = '', stringObject } = contentObject;
-      if (stringObject !== undefined) rules = rules.withText(name, stringObject);
-    }
+    for (const [name, text] of textsOf(content)) rules = rules.withText(name, text);
   } catch (error) {
     reportError(error);
   }

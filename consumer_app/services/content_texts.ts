@@ -1,0 +1,14 @@
+import type { ContentResponse } from '../model/content/content_response';
+import { AssortmentService } from './assortment_service';
+
+/** What the editors have written on a page, by name. Its other objects say nothing here. */
+export function* textsOf({
+  objects = [],
+}: Pick<ContentResponse, 'objects'>): Generator<[name: string, text: string]> {
+  for (const contentObject of objects) {
+    if (!contentObject) continue;
+    AssortmentService.instance().typifyAssortmentObject(contentObject);
+    const { name = '', stringObject } = contentObject;
+    if (stringObject !== undefined) yield [name, stringObject];
+  }
+}
