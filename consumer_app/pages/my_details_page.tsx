@@ -22,7 +22,6 @@ import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
-import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** Closes with a text for whoever opened it once the details have been saved. */
@@ -52,13 +51,10 @@ export function MyDetailsPage({ close }: Closable<string>) {
               accessibilityLabel={strings.shared.saveChanges}
               disabled={bloc.isSaving}
               showDisabled={false}
+              isBusy={bloc.isSaving}
               onPressed={form.submit}
             >
-              {bloc.isSaving ? (
-                <ButtonFetchingIndicator color="white" />
-              ) : (
-                strings.shared.saveChanges
-              )}
+              {strings.shared.saveChanges}
             </CustomButton>
           </BottomBar>
         }

@@ -99,9 +99,10 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
       {...shared}
       size={ButtonSize.smallMedium}
       disabled={!isForSale || (disableButtonOnLoad && isFetching)}
+      isBusy={isForSale && isFetching}
       accessibilityLabel={unavailable ?? text}
     >
-      {unavailable ?? <LargeLabel text={text} isBusy={isFetching} />}
+      {unavailable ?? <LargeLabel text={text} />}
     </CustomButton>
   );
 }

@@ -10,7 +10,6 @@ import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
 import { PickedField } from '../ui_library/fields/picked_field';
 import { endOfTyping, required, useForm } from '../ui_library/fields/use_form';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /** A new address. Whether its postcode is right, only the back end can tell. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
@@ -93,13 +92,10 @@ export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
         accessibilityLabel={strings.shared.addNewAddress}
         disabled={isBusy}
         showDisabled={false}
+        isBusy={state?.isFetching}
         onPressed={form.submit}
       >
-        {state?.isFetching ? (
-          <ButtonFetchingIndicator color="white" />
-        ) : (
-          strings.shared.addNewAddress
-        )}
+        {strings.shared.addNewAddress}
       </CustomButton>
     </Form>
   );

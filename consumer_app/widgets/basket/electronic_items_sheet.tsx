@@ -68,7 +68,7 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
           eventName="stash_physical_items_before_checkout"
           eventProperties={() => ({ path: 'physical_item_stashing_sheet' })}
           disabled={isStashing}
-          isLoading={isStashing}
+          isBusy={isStashing}
           onPressed={() => bloc.emitEvent(new BasketEventStashPhysicalItems())}
           style={styles.button}
         />

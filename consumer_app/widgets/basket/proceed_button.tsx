@@ -5,14 +5,13 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
 
 /** Leads to the checkout, from wherever it stands. */
-export function ProceedButton({
-  isLoading = false,
-  ...rest
-}: Omit<ComponentProps<typeof CustomButton>, 'children' | 'type'> & { isLoading?: boolean }) {
+export function ProceedButton(
+  props: Omit<ComponentProps<typeof CustomButton>, 'children' | 'type'>,
+) {
   const label = strings.shared.proceedToCheckout;
   return (
-    <CustomButton {...rest} type={ButtonType.primary} accessibilityLabel={label}>
-      <LargeLabel text={label} isBusy={isLoading} />
+    <CustomButton {...props} type={ButtonType.primary} accessibilityLabel={label}>
+      <LargeLabel text={label} />
     </CustomButton>
   );
 }

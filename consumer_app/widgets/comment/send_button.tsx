@@ -1,6 +1,5 @@
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 export interface SendButtonProps {
   label: string;
@@ -17,9 +16,10 @@ export const SendButton = ({ canSend, eventName, isSending, label, onSend }: Sen
     size={ButtonSize.small}
     eventName={eventName}
     disabled={!canSend || isSending}
+    isBusy={isSending}
     onPressed={onSend}
     accessibilityLabel={label}
   >
-    {isSending ? <ButtonFetchingIndicator color="white" /> : label}
+    {label}
   </CustomButton>
 );

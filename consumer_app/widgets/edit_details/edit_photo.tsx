@@ -11,7 +11,6 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
@@ -58,9 +57,10 @@ export function EditPhoto({ bloc, typed }: { bloc: CustomerDetailsBloc; typed: D
           accessibilityLabel={texts.add}
           disabled={bloc.isUploading}
           showDisabled={false}
+          isBusy={bloc.isUploading}
           onPressed={() => void changeOrTell()}
         >
-          {bloc.isUploading ? <ButtonFetchingIndicator color="white" /> : texts.add}
+          {texts.add}
         </CustomButton>
       </View>
     </View>

@@ -5,7 +5,6 @@ import { AbstractProductFooter } from '../detail_page/abstract_product_footer';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ConfirmBid } from './confirm_bid';
 
@@ -37,19 +36,16 @@ export function MarketplaceFooter({
           eventProperties={() => ({ pitch: mobileCaseProduct.name, pitch_id: String(id) })}
           disabled={disabled || isBidding || (hasBid && onePerCustomer === true)}
           showDisabled={!isBidding}
+          isBusy={isBidding}
           onPressed={() =>
             void showVariableModalBottomSheet((close) => (
               <ConfirmBid bloc={bloc} pitch={pitch} close={close} />
             ))
           }
         >
-          {isBidding ? (
-            <ButtonFetchingIndicator color="white" />
-          ) : (
-            <AutoSizeText minFontSize={8} maxLines={2}>
-              {canBidAgain ? texts.bidAgain : hasBid ? texts.bidReceived : texts.bid}
-            </AutoSizeText>
-          )}
+          <AutoSizeText minFontSize={8} maxLines={2}>
+            {canBidAgain ? texts.bidAgain : hasBid ? texts.bidReceived : texts.bid}
+          </AutoSizeText>
         </CustomButton>
       }
     />

@@ -10,7 +10,6 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
 import type { Agreement } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { Signup } from '../subscription_signup/use_signup';
@@ -33,9 +32,10 @@ export const AcceptButton = ({
     spendsMoney
     type={ButtonType.primary}
     disabled={disabled || isBusy}
+    isBusy={isBusy}
     accessibilityLabel={children}
   >
-    {isBusy ? <ButtonFetchingIndicator color="white" /> : children}
+    {children}
   </CustomButton>
 );
 

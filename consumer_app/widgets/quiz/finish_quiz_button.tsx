@@ -7,7 +7,6 @@ import { quizTexts } from '../../strings/uk/quiz_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /** Ends the quiz. It stays at the bottom of the screen. */
 export function FinishQuizButton({
@@ -38,9 +37,10 @@ export function FinishQuizButton({
         eventName="wine_profile_quiz_complete"
         eventProperties={() => ({ quiz_type: quizType })}
         disabled={isBusy || !canGoOn}
+        isBusy={isBusy}
         onPressed={finish}
       >
-        {isBusy ? <ButtonFetchingIndicator color="white" /> : quizTexts.finish[quizType]}
+        {quizTexts.finish[quizType]}
       </CustomButton>
     </BottomBar>
   );

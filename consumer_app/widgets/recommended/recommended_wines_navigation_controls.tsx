@@ -56,7 +56,7 @@ export function RecommendedWinesNavigationControls({
           disabled={current === products.length - 1}
           onPressed={() => controller.animateToPage(current + 1)}
         >
-          <LargeLabel text={strings.skip} isBusy={false} />
+          <LargeLabel text={strings.skip} />
         </CustomButton>
       </View>
       <View style={styles.half}>

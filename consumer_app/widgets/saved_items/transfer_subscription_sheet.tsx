@@ -14,7 +14,6 @@ import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -89,9 +88,10 @@ function TransferSubscriptionSheet<S extends State, T>({
         eventName="transfer_subscription"
         eventProperties={() => ({ path })}
         disabled={isMoving || chosen === undefined}
+        isBusy={isMoving}
         onPressed={() => chosen !== undefined && onTransfer(chosen)}
       >
-        {isMoving ? <ButtonFetchingIndicator color="white" /> : texts.confirm}
+        {texts.confirm}
       </CustomButton>
     </View>
   );

@@ -7,7 +7,6 @@ import { fill } from '../../strings_config';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
 interface PaymentInstructionsProps {
@@ -70,12 +69,13 @@ export function PaymentInstructions({
         spendsMoney
         type={ButtonType.primary}
         disabled={isSaving || !change}
+        isBusy={isSaving}
         accessibilityLabel={texts.update}
         eventName="update_sorvin_payment"
         eventProperties={() => ({ newValue: savingsText(paymentAmount ?? 0) })}
         onPressed={() => change && onUpdate(change)}
       >
-        {isSaving ? <ButtonFetchingIndicator color="white" /> : texts.update}
+        {texts.update}
       </CustomButton>
     </View>
   );

@@ -16,7 +16,6 @@ import { subscriptionProperties } from '../subscriptions/list/subscription_prope
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
 /** Begins the way into Wine Cellaro, or leads to the subscription of who has joined already. */
@@ -38,13 +37,10 @@ export function JoinOrViewBar() {
           type={ButtonType.primary}
           eventName="tap_retry_error_text"
           disabled={!hasListFailed}
+          isBusy={!hasListFailed}
           onPressed={fetch}
         >
-          {hasListFailed ? (
-            strings.shared.somethingWentWrongTapToRefresh
-          ) : (
-            <ButtonFetchingIndicator color="white" />
-          )}
+          {strings.shared.somethingWentWrongTapToRefresh}
         </CustomButton>
       )}
     </BottomBar>

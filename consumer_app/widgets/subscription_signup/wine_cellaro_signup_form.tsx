@@ -15,7 +15,6 @@ import { ConfirmationCheck } from '../ui_library/buttons/confirmation_check';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { useForm } from '../ui_library/fields/use_form';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
@@ -106,10 +105,11 @@ export function WineCellaroSignupForm({
             })}
             spendsMoney
             disabled={!checked || isBusy}
+            isBusy={isBusy}
             accessibilityLabel={buttonLabel}
             onPressed={form.submit}
           >
-            {isBusy ? <ButtonFetchingIndicator color="white" /> : buttonLabel}
+            {buttonLabel}
           </CustomButton>
         )}
       />

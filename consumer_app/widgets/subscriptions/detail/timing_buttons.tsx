@@ -4,7 +4,6 @@ import { brandBlue } from '../../../shared/app_colors';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Refusal } from '../panels/choice_field';
 import { NotTheRightTime } from '../panels/not_the_right_time';
 import { showPanels } from '../panels/show_panels';
@@ -48,9 +47,10 @@ export function TimingButton({ winesResponse }: ButtonProps) {
         eventName="unskip_subscription"
         eventProperties={() => ({ product: subscription.subscriptionName })}
         disabled={isSaving}
+        isBusy={isSaving}
         onPressed={() => change(new SubscriptionEventUnskip(subscription))}
       >
-        {isSaving ? <ButtonFetchingIndicator color={brandBlue} /> : texts.unskip}
+        {texts.unskip}
       </CustomButton>
       <Refusal>{refusal}</Refusal>
     </>

@@ -8,7 +8,6 @@ import {
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
 import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/delivery_fields';
@@ -64,9 +63,10 @@ function DeliveryAndPaymentSheet({
         type={ButtonType.primary}
         eventName="update_subscription_details"
         disabled={!canSave}
+        isBusy={isSaving}
         onPressed={() => delivery.save()}
       >
-        {isSaving ? <ButtonFetchingIndicator color="white" /> : subscriptionPanelTexts.save}
+        {subscriptionPanelTexts.save}
       </CustomButton>
     </View>
   );

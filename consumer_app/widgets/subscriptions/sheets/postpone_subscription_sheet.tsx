@@ -14,7 +14,6 @@ import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal'
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
-import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -66,11 +65,12 @@ function PostponeSubscriptionSheet({
         eventName="postpone_subscription"
         eventProperties={() => ({ subscription_name: subscription.subscriptionName })}
         disabled={isSaving || outcome === 'done' || date === undefined}
+        isBusy={isSaving}
         onPressed={() =>
           date !== undefined && change(new SubscriptionEventPostpone(subscription, date))
         }
       >
-        {isSaving ? <ButtonFetchingIndicator color="white" /> : subscriptionPanelTexts.save}
+        {subscriptionPanelTexts.save}
       </CustomButton>
     </View>
   );

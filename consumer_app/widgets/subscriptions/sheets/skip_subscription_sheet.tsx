@@ -8,7 +8,6 @@ import { fill } from '../../../strings_config';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -45,9 +44,10 @@ function SkipSubscriptionSheet(props: SheetProps) {
         eventName="skip_subscription"
         eventProperties={eventProperties}
         disabled={isSaving}
+        isBusy={isSaving}
         onPressed={() => change(new SubscriptionEventSkip(subscription))}
       >
-        {isSaving ? <ButtonFetchingIndicator color="white" /> : texts.confirm}
+        {texts.confirm}
       </CustomButton>
       <Separator />
       <CustomButton

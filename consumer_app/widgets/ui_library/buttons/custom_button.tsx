@@ -7,6 +7,7 @@ import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
 import { argb, disabledGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { ButtonSize, ButtonType } from './button_enums';
+import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { PressableSurface } from './pressable_surface';
 import { SecondTapGuard, tappingTime } from './second_tap_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
@@ -35,6 +36,8 @@ export interface CustomButtonProps {
   borderThickness?: number;
   color?: string | undefined;
   disabled?: boolean;
+  /** A spinner takes the place of the content. */
+  isBusy?: boolean | undefined;
   onDisablePressed?: (() => void) | undefined;
   showDisabled?: boolean;
   elevation?: number;
@@ -116,6 +119,7 @@ function OneTapButton(props: CustomButtonProps) {
 function BareButton(props: CustomButtonProps) {
   const {
     children,
+    isBusy,
     eventName,
     eventProperties,
     onPressed,
@@ -132,6 +136,7 @@ function BareButton(props: CustomButtonProps) {
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;
+  const spinner = type === ButtonType.primary || applied ? white : props.color;
   const { foreground, box } = lookOf(props, isPressed, !handleOnPressed, theme);
   // A button that turns from filled to outlined stays as high as it was.
   const { borderWidth = 0 } = box;
@@ -176,7 +181,7 @@ function BareButton(props: CustomButtonProps) {
         <View style={[styles.content, { minHeight: contentHeight }]}>
           <NarrowTextRoom margins={2 * horizontal}>
             <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
-              {children}
+              {isBusy ? <ButtonFetchingIndicator color={spinner} /> : children}
             </Words>
           </NarrowTextRoom>
         </View>
