@@ -1,6 +1,4 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { accountSettingsTexts as texts } from '../strings/uk/account_texts';
 import { customerProvider } from '../top_level_providers';
@@ -10,6 +8,7 @@ import { SocialMediaButton } from '../widgets/account/social_media_button';
 import { hasFacebookLogin } from '../widgets/login/facebook_button';
 import { MessageUs } from '../widgets/help/message_us';
 import { usePage } from '../widgets/navigation/page_state';
+import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
@@ -18,10 +17,9 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 export function AccountSettingsPage() {
   usePage({ pageName: 'account_settings', viewEvent: 'view_account_settings_page' });
   const customer = useProvider(customerProvider);
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <ScrollPage title={texts.title} isPadded={false}>
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         <MessageUs path="account_settings_page" />
         {accountRows(customer).map((row) => (
           <Fragment key={row.title}>
@@ -35,7 +33,7 @@ export function AccountSettingsPage() {
             />
           </Fragment>
         ))}
-      </View>
+      </PaddedElement>
       <Separator />
       {hasFacebookLogin() && <SocialMediaButton />}
       <SignOutBlock />

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { appSettingsTexts as texts } from '../strings/uk/account_texts';
 import { DevelopmentTiles } from '../widgets/development_tiles';
 import { usePage } from '../widgets/navigation/page_state';
 import { SecuritySettings } from '../widgets/security_settings';
+import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
 import { WallPostOrderSettings } from '../widgets/wall_posts/wall_post_order_settings';
@@ -11,15 +10,14 @@ import { WallPostOrderSettings } from '../widgets/wall_posts/wall_post_order_set
 /** What belongs to the app on this device, rather than to the customer's account. */
 export function AppSettingsPage() {
   usePage({ pageName: 'app_settings' });
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <SecuritySettings />
       <CustomListHeader title={texts.wallPostOrder} />
       <WallPostOrderSettings />
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         <DevelopmentTiles />
-      </View>
+      </PaddedElement>
     </ScrollPage>
   );
 }

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import type { BasketBloc } from '../blocs/basket_bloc';
 import {
   BasketEventCheckoutAfterStashing,
@@ -14,7 +13,6 @@ import type { BasketState } from '../blocs/states/bloc_basket_state';
 import type { CartItem } from '../model/checkout/cart_item';
 import { basketPageTexts as texts } from '../strings/uk/basket_page_texts';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { usePage } from '../widgets/navigation/page_state';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
@@ -25,6 +23,7 @@ import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
+import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 
 /** The customer's basket: the first page of its tab, and a page that others open above themselves. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
@@ -44,7 +43,6 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   useBlocEffect(bloc, (state) => reactOnce(bloc, state), { replay: true });
 
   useBlocState(bloc);
-  const paddingHorizontal = useHorizontalPagePadding();
 
   return (
     <ScrollPage title={texts.title} hasBar={showAppBar} scroll={scroll} isPadded={false}>
@@ -52,9 +50,9 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
         data={bloc.cart}
         hasFailed={bloc.hasFailed}
         outline={
-          <View style={{ paddingHorizontal }}>
+          <PaddedElement>
             <BasketSkeleton />
-          </View>
+          </PaddedElement>
         }
         onRetry={() =>
           bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }))

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CommsPrefBloc } from '../blocs/comms_pref_bloc';
 import { keyOf, wantedMessagesProvider } from '../blocs/comms_pref/wanted_messages';
 import {
@@ -11,13 +11,13 @@ import type { CommunicationPreference } from '../model/communication_preferences
 import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import {
   ButtonFetchingIndicator,
@@ -36,7 +36,6 @@ export function CommsPrefPage() {
   const { state } = useBlocState(bloc);
   // A change can still be on its way from the last visit.
   useBlocState(useProvider(wantedMessagesProvider));
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <LoadedView
@@ -52,10 +51,10 @@ export function CommsPrefPage() {
                 <PreferenceRows bloc={bloc} row={row} />
               </Fragment>
             ))}
-            <View style={[styles.buttons, { paddingHorizontal }]}>
+            <PaddedElement style={styles.buttons}>
               <ButtonForAll bloc={bloc} active />
               <ButtonForAll bloc={bloc} active={false} />
-            </View>
+            </PaddedElement>
           </>
         )}
       </LoadedView>
@@ -65,12 +64,11 @@ export function CommsPrefPage() {
 
 /** One kind of message: each way to send it is turned on and off by itself. */
 function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: CommunicationPreference[] }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const kind = row[0]?.communicationPreferenceType?.description;
   return (
     <>
       {kind !== undefined && <CustomListHeader title={kind} />}
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         {row.map((preference) => {
           const { friendlyName: way = '' } = preference.communicationMethod ?? {};
           const toggle = (active: boolean) => {
@@ -89,7 +87,7 @@ function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: Communication
             />
           );
         })}
-      </View>
+      </PaddedElement>
     </>
   );
 }

@@ -9,7 +9,6 @@ import { BiometricService } from '../services/biometric_service';
 import { strings } from '../services/string_service';
 import { successGreen } from '../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useTheme } from '../shared/theme_context';
 import { fill } from '../strings_config';
 import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/messages/alert_dialog';
@@ -20,6 +19,7 @@ import { AutoSizeText } from './ui_library/text/auto_size_text';
 import { showDialog } from './ui_library/messages/dialog';
 import { FetchingIndicator } from './ui_library/progress/fetching_indicator';
 import { showSnackBar } from './ui_library/messages/snack_bar';
+import { PaddedElement } from './ui_library/page/padded_element';
 
 const texts = strings.biometrics;
 
@@ -33,7 +33,6 @@ function labelOf(state: BiometricState): string {
 
 /** Turns biometric sign-in on, after the password, and off. */
 export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const { state } = useBlocState(bloc);
 
   useBlocEffect(
@@ -52,7 +51,7 @@ export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
     else confirmToggleOff(bloc, state);
   };
   return (
-    <View style={[styles.row, { paddingHorizontal }]}>
+    <PaddedElement style={styles.row}>
       <View style={styles.label}>
         <AutoSizeText maxLines={2}>{labelOf(state)}</AutoSizeText>
       </View>
@@ -63,7 +62,7 @@ export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
         disabled={!biometricAuthPossible || !biometricMethod || needsAuth}
         trackColor={{ true: successGreen }}
       />
-    </View>
+    </PaddedElement>
   );
 }
 

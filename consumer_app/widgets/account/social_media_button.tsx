@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   SocialMediaEventCheckStatuses,
   SocialMediaEventDisconnectAccount,
@@ -9,7 +9,6 @@ import type { SocialMediaState } from '../../blocs/states/bloc_social_media_stat
 import { strings } from '../../services/string_service';
 import { facebookBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { linkedAccountTexts as texts } from '../../strings/uk/account_texts';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
@@ -18,10 +17,10 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { PaddedElement } from '../ui_library/page/padded_element';
 
 /** Links the customer's Facebook account, or undoes that. Only where `hasFacebookLogin`. */
 export function SocialMediaButton() {
-  const paddingHorizontal = useHorizontalPagePadding();
   const bloc = useOwnedBloc(
     () => new SocialMediaBloc(),
     () => new SocialMediaEventCheckStatuses(),
@@ -38,7 +37,7 @@ export function SocialMediaButton() {
       isLinked ? new SocialMediaEventDisconnectAccount() : new SocialMediaEventLinkAccount(),
     );
   return (
-    <View style={[styles.place, { paddingHorizontal }]}>
+    <PaddedElement style={styles.place}>
       <CustomShimmer
         isLoaded={state !== undefined && !state.isFetching}
         builder={(isLoaded) =>
@@ -60,7 +59,7 @@ export function SocialMediaButton() {
           )
         }
       />
-    </View>
+    </PaddedElement>
   );
 }
 

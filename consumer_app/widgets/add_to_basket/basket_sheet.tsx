@@ -7,7 +7,6 @@ import { ProductType } from '../../model/product/product_type';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { argb } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { CaseCover } from '../pictures/case_cover';
@@ -20,6 +19,7 @@ import { ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PaddedElement } from '../ui_library/page/padded_element';
 
 const path = 'basket_top_sheet';
 
@@ -34,14 +34,13 @@ interface BasketSheetProps {
 export function BasketSheet(props: BasketSheetProps) {
   const { bloc, onViewBasket } = props;
   const { state } = useBlocState(bloc);
-  const paddingHorizontal = useHorizontalPagePadding();
   const quantity = bloc.cartSummary?.totalQuantity ?? 0;
   const isKnown = !state?.fetchingSummary && !state?.summaryNetworkFailure && quantity > 0;
   if (!isKnown) return <Placeholder />;
 
   const item = quantity === 1 ? texts.item : texts.items;
   return (
-    <View style={{ paddingHorizontal }}>
+    <PaddedElement>
       <AppText role="headlineMedium">
         {fill(texts.inYourBasket, { quantity: String(quantity), item })}
       </AppText>
@@ -60,7 +59,7 @@ export function BasketSheet(props: BasketSheetProps) {
       <View style={styles.handle}>
         <SheetHandle />
       </View>
-    </View>
+    </PaddedElement>
   );
 }
 
@@ -104,17 +103,16 @@ function AddedProduct({ product, price }: BasketSheetProps) {
 }
 
 function Placeholder() {
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <CustomShimmer
       isLoaded={false}
       builder={() => (
-        <View style={[styles.placeholder, { paddingHorizontal }]}>
+        <PaddedElement style={styles.placeholder}>
           <ShimmerTextLine />
           <ShimmerContainer height={75} />
           <ShimmerContainer height={50} />
           <SheetHandle />
-        </View>
+        </PaddedElement>
       )}
     />
   );

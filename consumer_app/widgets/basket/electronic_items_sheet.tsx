@@ -9,10 +9,10 @@ import { strings } from '../../services/string_service';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
@@ -28,7 +28,6 @@ const totalOf = (items: readonly CartItem[]) =>
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const { state } = useBlocState(bloc);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  const paddingHorizontal = useHorizontalPagePadding();
   const { electronicItems = [], upsellType } = bloc;
   const isStashing = state?.isStashingItems ?? false;
   const total = totalOf(electronicItems);
@@ -44,7 +43,7 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
 
   return (
     <AutoSizeGroup>
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         <AutoSizeLine
           label={fill(texts.hi, { firstName })}
           role="displayMedium"
@@ -72,7 +71,7 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
           onPressed={() => bloc.emitEvent(new BasketEventStashPhysicalItems())}
           style={styles.button}
         />
-      </View>
+      </PaddedElement>
     </AutoSizeGroup>
   );
 }

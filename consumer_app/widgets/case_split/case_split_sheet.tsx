@@ -1,14 +1,14 @@
 import { useReducer, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
 import { withOwnSplit } from '../../model/subscription/with_own_split';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { CaseSplitEditor } from './case_split_editor';
 
@@ -41,12 +41,11 @@ function CaseSplitSubscriptionSheet({
   buttonLabel = texts.save,
   close,
 }: CaseSplitSubscriptionSheetProps & { close: (chosen: CustomerSubscription) => void }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [edited] = useState(() => withOwnSplit(customerSubscription));
   const [, redraw] = useReducer((changes: number) => changes + 1, 0);
   const status = edited.getCaseSplitStatus(false, quantity);
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <CaseSplitEditor
         heading={
           <AppText role="displaySmall" isHeading style={styles.title}>
@@ -74,7 +73,7 @@ function CaseSplitSubscriptionSheet({
           redraw();
         }}
       />
-    </View>
+    </PaddedElement>
   );
 }
 

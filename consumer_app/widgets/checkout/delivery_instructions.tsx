@@ -4,16 +4,15 @@ import type { CheckoutBloc } from '../../blocs/checkout_bloc';
 import { CheckoutEventUpdate } from '../../blocs/events/bloc_checkout_event';
 import type { Instruction } from '../../model/checkout/instruction';
 import { HeapService } from '../../services/heap_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { deliveryTexts as texts } from '../../strings/uk/delivery_texts';
 import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
 /** For a sheet: where the driver may leave the wine. */
 export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [selected, setSelected] = useState(bloc.selectedDeliveryInstruction);
   const select = (instruction: Instruction) => {
     HeapService.instance().track('checkout_change_delivery_instructions', {
@@ -23,7 +22,7 @@ export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
     setSelected(instruction);
   };
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="headlineMedium" isHeading style={styles.title}>
         {texts.selectSafePlace}
       </AppText>
@@ -40,7 +39,7 @@ export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
           </View>
         ))}
       </RadioGroup>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { strings } from '../../services/string_service';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { deliveryTexts as texts } from '../../strings/uk/delivery_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CountedTextField } from '../ui_library/fields/counted_text_field';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 
@@ -19,11 +19,10 @@ interface NoteProps {
 
 /** For a sheet: what the driver has to know. It answers with the note as it was typed. */
 export function DriverNote({ text = '', close }: NoteProps) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const [note, setNote] = useState(text);
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="headlineMedium" isHeading>
         {texts.noteTitle}
       </AppText>
@@ -52,16 +51,15 @@ export function DriverNote({ text = '', close }: NoteProps) {
           {strings.shared.save}
         </CustomButton>
       </View>
-    </View>
+    </PaddedElement>
   );
 }
 
 /** For a sheet: what stands on the label of a present. */
 export function GiftMessageSheet({ text = '', close }: NoteProps) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [message, setMessage] = useState(text);
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="headlineMedium" isHeading style={styles.giftTitle}>
         {texts.giftTitle}
       </AppText>
@@ -80,7 +78,7 @@ export function GiftMessageSheet({ text = '', close }: NoteProps) {
       >
         {texts.allDone}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -1,22 +1,21 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PhotoSource } from '../../services/begun_details';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { profilePhotoTexts as texts } from '../../strings/uk/account_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { RadioGroup } from '../ui_library/fields/radio_group';
 import { RadioRow } from '../ui_library/fields/radio_row';
+import { PaddedElement } from '../ui_library/page/padded_element';
 
 const sources = { camera: 'camera', library: 'photo_library' } as const;
 
 /** For a sheet: whether the new photo is to be taken, or is there already. */
 export function ImageSourcePicker({ onSelected }: { onSelected: (source: PhotoSource) => void }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [source, setSource] = useState<PhotoSource>('camera');
   const row = { groupValue: source, onChanged: setSource };
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <RadioGroup label={texts.source}>
         <RadioRow<PhotoSource> {...row} value="camera" label={texts.camera} />
         <RadioRow<PhotoSource> {...row} value="library" label={texts.photos} />
@@ -29,7 +28,7 @@ export function ImageSourcePicker({ onSelected }: { onSelected: (source: PhotoSo
       >
         {texts.select}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TrackedOrderBloc, TrackedOrderEventFetch } from '../../blocs/tracked_order_bloc';
 import type { TrackedOrder } from '../../model/orders/tracked_order';
 import { HeapService } from '../../services/heap_service';
@@ -6,9 +6,9 @@ import { openLinked } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { fill } from '../../strings_config';
 import { useOrdersSeen } from '../order/use_orders_seen';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { NextCaseReady } from './next_case_ready';
@@ -27,10 +27,9 @@ function LatestOrder({ eventPath }: { eventPath: string }) {
     () => new TrackedOrderEventFetch(),
   );
   const order = useBlocState(bloc).state?.order;
-  const paddingHorizontal = useHorizontalPagePadding();
   if (order?.status !== onTheVan || !order.trackingUrls?.length) return null;
   return (
-    <View style={[styles.banner, { paddingHorizontal }]}>
+    <PaddedElement style={styles.banner}>
       <NextCaseReady
         onTap={() => follow(order, eventPath)}
         text={
@@ -40,7 +39,7 @@ function LatestOrder({ eventPath }: { eventPath: string }) {
         }
       />
       <Separator />
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { HttpService } from '../../services/http_service';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { fill } from '../../strings_config';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -23,13 +23,12 @@ export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
 /** For a sheet: where to follow each parcel of an order. */
 export function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
-  const paddingHorizontal = useHorizontalPagePadding();
   const track = (trackingUrl: string) => {
     const address = HttpService.instance().convertToSecureUrl(trackingUrl);
     void rootNavigator.push(linkedRoutes.web, { address, title: texts.trackYourOrder });
   };
   return (
-    <View style={[styles.page, { paddingHorizontal }]}>
+    <PaddedElement style={styles.page}>
       <AppText role="headlineMedium" isHeading>
         {fill(texts.splitOrder, { id: String(orderId ?? '') })}
       </AppText>
@@ -64,7 +63,7 @@ export function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) 
       >
         {texts.okThanks}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -5,10 +5,10 @@ import { fonts } from '../../app_theme_data';
 import { QuizKey } from '../../model/wine_profile/quiz';
 import type { QuizAnswer, QuizQuestion } from '../../model/wine_profile/quiz';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { AnswerButtons } from './answer_buttons';
 import { EmphasisedText } from './emphasised_text';
@@ -32,9 +32,8 @@ interface QuizQuestionContainerProps {
 export function QuizQuestionContainer(props: QuizQuestionContainerProps) {
   const { question, headingRef, onAnswer, onFinishLater, children } = props;
   const { color, explanation, introduction, prompt, questionText, sectionLabel, title } = question;
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={[styles.question, { paddingHorizontal }]}>
+    <PaddedElement style={styles.question}>
       {sectionLabel && <AppText style={styles.label}>{sectionLabel}</AppText>}
       {introduction && <AppText style={styles.introduction}>{introduction}</AppText>}
       <EmphasisedText
@@ -72,7 +71,7 @@ export function QuizQuestionContainer(props: QuizQuestionContainerProps) {
           <AppText style={styles.underlined}>{quizTexts.finishLater}</AppText>
         </PressableSurface>
       )}
-    </View>
+    </PaddedElement>
   );
 }
 

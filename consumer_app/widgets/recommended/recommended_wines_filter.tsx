@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import {
   RecommendedEventFetch,
   RecommendedEventFilterChange,
@@ -13,12 +13,12 @@ import { strings } from '../../services/string_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { successGreen } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { FilterGroup } from '../search/filter_group';
 import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -26,7 +26,6 @@ import { AppText } from '../ui_library/text/app_text';
 export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
   const switcher = useSwitcher();
   const window = useWindowDimensions();
-  const paddingHorizontal = useHorizontalPagePadding();
   const { state } = useBlocState(bloc);
   const [savedSelection] = useState(() =>
     bloc.filterList.filter((row) => typeof row !== 'string').find(({ selected }) => selected),
@@ -55,7 +54,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     return <FetchingIndicator height={0.5625 * window.height} />;
   }
   return (
-    <View style={{ paddingHorizontal }}>
+    <PaddedElement>
       <PressableSurface role="button" onPress={cancel} style={styles.cancel}>
         <AppText>{strings.shared.cancel}</AppText>
       </PressableSurface>
@@ -83,7 +82,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
       >
         {texts.applyFilters}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

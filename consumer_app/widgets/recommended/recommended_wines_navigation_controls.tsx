@@ -4,13 +4,13 @@ import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useFromPage, useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { LargeLabel } from '../ui_library/text/large_label';
 
 /** How many wines are left when the next ones are asked for. */
@@ -27,7 +27,6 @@ export function RecommendedWinesNavigationControls({
   /** Runs again and again while the end is near. */
   onNearEnd: () => void;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const current = useWholePage(controller, products.length);
   const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
   useEffect(() => {
@@ -45,7 +44,7 @@ export function RecommendedWinesNavigationControls({
   const wine = products[current];
   if (!wine) return null;
   return (
-    <View style={[styles.row, { paddingHorizontal }]}>
+    <PaddedElement style={styles.row}>
       <View style={styles.half}>
         <CustomButton
           type={ButtonType.primary}
@@ -72,7 +71,7 @@ export function RecommendedWinesNavigationControls({
           postAddEvent={finishPick}
         />
       </View>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -5,7 +5,6 @@ import type { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
 import { basketBlocProvider } from '../../top_level_providers';
@@ -14,6 +13,7 @@ import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { PickedWinesTitle } from './picked_wines_title';
@@ -29,7 +29,6 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
   const switcher = useSwitcher();
   const frame = useSheetFrame();
   const window = useWindowDimensions();
-  const paddingHorizontal = useHorizontalPagePadding();
   const isTablet = useIsTablet();
   const [height, setHeight] = useState(isTablet ? tabletHeight : phoneShare * window.height);
   const { state } = useBlocState(bloc);
@@ -68,7 +67,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
       style={[styles.box, isLoading && { height }]}
       onLayout={({ nativeEvent }) => !isLoading && setHeight(nativeEvent.layout.height)}
     >
-      <View style={[styles.header, { paddingHorizontal }]}>
+      <PaddedElement style={styles.header}>
         <PickedWinesTitle basketBloc={basketBloc} onCaseFull={showReady} />
         <CustomButton
           type={ButtonType.secondary}
@@ -80,7 +79,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
         >
           {texts.filter}
         </CustomButton>
-      </View>
+      </PaddedElement>
       {isLoading ? <FetchingIndicator /> : content()}
     </View>
   );

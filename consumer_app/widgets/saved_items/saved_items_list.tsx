@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -20,25 +20,24 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
   /** The only one that is left cannot be removed. */
   row: (item: T, allowRemove: boolean) => ReactNode;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <>
       <Separator spacingMultiplier={0} />
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         <ActionListTile
           richText={<Words role="labelLarge">{newItem.label}</Words>}
           eventName={undefined}
           onTap={newItem.onTap}
         />
-      </View>
+      </PaddedElement>
       <Separator spacingMultiplier={0} />
       {items.length === 0 && (
-        <View style={[styles.nothing, { paddingHorizontal }]}>
+        <PaddedElement style={styles.nothing}>
           <AppText role="headlineMedium" isHeading style={styles.centred}>
             {nothing.title}
           </AppText>
           <AppText style={styles.centred}>{nothing.text}</AppText>
-        </View>
+        </PaddedElement>
       )}
       {items.map((item) => (
         <View key={item.id}>

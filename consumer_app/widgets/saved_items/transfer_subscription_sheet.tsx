@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { NetworkState } from '../../blocs/states/network_state';
 import type { Choice } from '../../model/choice';
 import type { LinkedSubscription } from '../../model/subscription/linked_subscription';
 import { HeapService } from '../../services/heap_service';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import type { StateSource } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { transferTexts as texts } from '../../strings/uk/transfer_texts';
 import { fill } from '../../strings_config';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
@@ -14,6 +13,7 @@ import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -58,7 +58,6 @@ function TransferSubscriptionSheet<S extends State, T>({
   path,
   close,
 }: Transfer<S, T> & { close: () => void }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const { state } = useBlocState(bloc);
   const [chosen, setChosen] = useState(items[0]?.value);
   const title = fill(texts.title, { item: kind });
@@ -70,7 +69,7 @@ function TransferSubscriptionSheet<S extends State, T>({
 
   const isMoving = state?.isFetching ?? false;
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="headlineMedium" isHeading>
         {title}
       </AppText>
@@ -93,7 +92,7 @@ function TransferSubscriptionSheet<S extends State, T>({
       >
         {texts.confirm}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

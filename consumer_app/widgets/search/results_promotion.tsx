@@ -1,14 +1,13 @@
-import { View } from 'react-native';
 import type { PromotedWineBloc } from '../../blocs/promoted_wine_bloc';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
 import { FreeBottleCard } from '../free_bottle/free_bottle_card';
 import { useSamples } from '../free_bottle/use_samples';
 import { WebBannerPromo } from '../promos/web_promo';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { PromotedWine } from './promoted_wine';
 
 interface ResultsPromotionProps {
@@ -18,15 +17,14 @@ interface ResultsPromotionProps {
 
 /** Stands above the results: the free sample in the customer's basket, or else something to buy. */
 export function ResultsPromotion(props: ResultsPromotionProps) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const basketBloc = useProvider(basketBlocProvider);
   useBlocState(basketBloc);
   const [sample] = useSamples(basketBloc.cart).samples;
   if (!sample) {
     return (
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         <Recommendation {...props} />
-      </View>
+      </PaddedElement>
     );
   }
   return (

@@ -4,7 +4,6 @@ import type { SearchPageResult } from '../../model/search/search_page_result';
 import { SearchType } from '../../model/search/search_type';
 import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { fill } from '../../strings_config';
@@ -12,6 +11,7 @@ import { regionProvider } from '../../top_level_providers';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 import { CorrectedText } from './corrected_text';
@@ -52,12 +52,11 @@ export function SearchActions({
   /** Absent where nothing can narrow the results down. */
   onFilter: (() => void) | undefined;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const region = useProvider(regionProvider);
   const items = kinds.filter(({ value }) => value !== SearchType.Other || region === AppRegion.uk);
   return (
-    <View style={[styles.header, { paddingHorizontal }]}>
+    <PaddedElement style={styles.header}>
       {result?.spellingSuggestion && (
         <CorrectedText
           suggestion={result.spellingSuggestion}
@@ -90,7 +89,7 @@ export function SearchActions({
           />
         </View>
       </View>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -1,8 +1,7 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppIcon } from '../icons/app_icon';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -29,11 +28,10 @@ export function BottomSheetActions({
   /** What analytics call the title of the entry. */
   trackedAs?: string;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const frame = useSheetFrame();
   return (
     <SecondTapGuard>
-      <View style={{ paddingHorizontal }}>
+      <PaddedElement>
         {actions.map(({ closeAfterTap = false, color = 'black', onTap, title }, index) => (
           <Fragment key={index}>
             {index > 0 && <Separator spacingMultiplier={0} />}
@@ -53,7 +51,7 @@ export function BottomSheetActions({
             />
           </Fragment>
         ))}
-      </View>
+      </PaddedElement>
     </SecondTapGuard>
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { useSmallCover } from './small_cover';
+import { PaddedElement } from '../ui_library/page/padded_element';
 
 /** The outline of a shelf whose items are turned over like pages. */
 export const ShimmerShelf = () => (
@@ -21,13 +21,12 @@ const blocks = [...Array(10).keys()];
 
 /** The outline of a row of small items. */
 export function ShimmerSmallShelf() {
-  const paddingHorizontal = useHorizontalPagePadding();
   const cover = useSmallCover();
   return (
     <CustomShimmer
       isLoaded={false}
       builder={() => (
-        <View style={[styles.row, { paddingHorizontal }]}>
+        <PaddedElement style={styles.row}>
           {blocks.map((block) => (
             <View key={block} style={styles.item}>
               <ShimmerContainer {...cover} />
@@ -35,7 +34,7 @@ export function ShimmerSmallShelf() {
               <ShimmerContainer height={13} width="60%" />
             </View>
           ))}
-        </View>
+        </PaddedElement>
       )}
     />
   );

@@ -5,13 +5,13 @@ import type { FirstCaseChoice, SignupChoice } from '../../model/subscription/sig
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
 import { HeapService } from '../../services/heap_service';
 import { brandBlue } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { firstCaseTexts as texts } from '../../strings/uk/first_case_texts';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { fill } from '../../strings_config';
 import { customerProvider } from '../../top_level_providers';
 import { PriceBreakdown } from '../basket/price_breakdown';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -36,7 +36,6 @@ export function FirstCaseOffer({
 }) {
   const firstName = useProvider(customerProvider)?.firstName;
   const owner = firstName ? fill(quizTexts.ownedBy, { firstName }) : quizTexts.yours;
-  const paddingHorizontal = useHorizontalPagePadding();
   const { frequency, pricePoint, quantity } = choice;
   const frequencyText = SubscriptionFrequency.getFrequencyText(frequency, {
     lowercase: true,
@@ -49,7 +48,7 @@ export function FirstCaseOffer({
   return (
     <>
       <WineCellaroHeader title={texts.matches} subtitle={texts.explore} />
-      <View style={[styles.page, { paddingHorizontal }]}>
+      <PaddedElement style={styles.page}>
         <View style={styles.texts}>
           <AppText role="labelSmall" style={styles.label}>
             {fill(texts.nextCase, { owner }).toUpperCase()}
@@ -94,7 +93,7 @@ export function FirstCaseOffer({
           />
           <Separator spacingMultiplier={0} />
         </View>
-      </View>
+      </PaddedElement>
     </>
   );
 }

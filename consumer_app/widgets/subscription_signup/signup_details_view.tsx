@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { SubscriptionTerms } from '../../model/checkout/address';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { signupTexts } from '../../strings/uk/signup_texts';
 import { fill } from '../../strings_config';
 import { PriceBreakdown } from '../basket/price_breakdown';
 import { LoadedView } from '../ui_library/page/loaded_view';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -48,11 +48,10 @@ export function SignupDetailsView({
   choices: SignupChoices;
   confirmButton: ReactNode;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const { code, events, name, tempCart, whatComes } = offer;
   return (
     <>
-      <View style={[styles.details, { paddingHorizontal }]}>
+      <PaddedElement style={styles.details}>
         <AppText role="displaySmall">{whatComes.replace('-', unbreakableHyphen)}</AppText>
         <AppText role="displaySmall">{texts.confirm}</AppText>
         <AppText>{fill(texts.forAllOrders, { subscription: name })}</AppText>
@@ -75,7 +74,7 @@ export function SignupDetailsView({
         <AppText role="displaySmall" isHeading style={styles.questions}>
           {signupTexts.questions}
         </AppText>
-      </View>
+      </PaddedElement>
       <Faqs questions={offer.questions} />
     </>
   );

@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
 import { useWayOut } from '../navigation/use_way_out';
 import { ButtonType } from '../ui_library/buttons/button_enums';
@@ -12,6 +11,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { SubscriptionConfTable } from './subscription_conf_table';
 
@@ -33,7 +33,6 @@ export function ThanksPage({
   /** What to do until the next case comes. */
   children: ReactNode;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const leaveFor = useWayOut();
   const isInFront = useIsFocused();
   useEffect(() => {
@@ -59,7 +58,7 @@ export function ThanksPage({
       }
     >
       {header}
-      <View style={[styles.content, { paddingHorizontal }]}>
+      <PaddedElement style={styles.content}>
         <AppText role="displaySmall" isHeading>
           {texts.yourSubscription}
         </AppText>
@@ -71,7 +70,7 @@ export function ThanksPage({
           {texts.meanwhile}
         </AppText>
         {children}
-      </View>
+      </PaddedElement>
     </BarPage>
   );
 }

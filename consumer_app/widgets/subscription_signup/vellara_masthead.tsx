@@ -1,18 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { argb } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { vellaraTexts as texts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { vellaraNavy } from './subscription_header';
 import { veil } from '../pictures/veil';
 
 /** The invitation at the top of Vellara's first page, above the lower part of a picture. */
 export function VellaraMasthead({ picture }: { picture: string }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={[styles.masthead, { paddingHorizontal }]}>
+    <PaddedElement style={styles.masthead}>
       <View style={styles.picture}>
         <CoverImage address={picture} />
       </View>
@@ -22,7 +21,7 @@ export function VellaraMasthead({ picture }: { picture: string }) {
         {texts.invitation}
       </AppText>
       <AppText style={styles.join}>{texts.join}</AppText>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -1,12 +1,11 @@
-import { View } from 'react-native';
 import { wallOrderProvider } from '../../blocs/wall/wall_order';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { AuthService } from '../../services/auth_service';
 import { successGreen } from '../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { wallControlTexts as texts } from '../../strings/uk/wall_texts';
 import { CheckBoxRow } from '../ui_library/fields/check_box';
+import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 
 const { activity, newest } = WallPostOrder;
@@ -16,9 +15,8 @@ const choose = (order: WallPostOrder) => AuthService.instance().updateWallPostOr
 /** One of the two always holds: whoever unticks it has chosen the other one. */
 export function WallPostOrderSettings() {
   const isByActivity = useProvider(wallOrderProvider) !== newest;
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={{ paddingHorizontal }}>
+    <PaddedElement>
       <CheckBoxRow
         label={texts.newestReply}
         isChecked={isByActivity}
@@ -32,6 +30,6 @@ export function WallPostOrderSettings() {
         color={successGreen}
         onChanged={(isChecked) => choose(isChecked ? newest : activity)}
       />
-    </View>
+    </PaddedElement>
   );
 }

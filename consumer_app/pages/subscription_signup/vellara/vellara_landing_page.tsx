@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { fonts } from '../../../app_theme_data';
 import { SubscriptionEventFetchSignupDetails } from '../../../blocs/events/bloc_subscription_event';
 import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
@@ -7,7 +7,6 @@ import { SubscriptionCode } from '../../../model/subscription/subscription_code'
 import { signupRoutes } from '../../../routes/signup_routes';
 import { brandBlue } from '../../../shared/app_colors';
 import { useOwnedBloc, useBlocState } from '../../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useIsTablet } from '../../../shared/theme_context';
 import { vellaraQuestions } from '../../../strings/uk/signup_questions';
 import { signupTexts } from '../../../strings/uk/signup_texts';
@@ -25,6 +24,7 @@ import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { BarPage } from '../../../widgets/ui_library/page/bar_page';
 import { BottomBar } from '../../../widgets/ui_library/page/bottom_bar';
+import { PaddedElement } from '../../../widgets/ui_library/page/padded_element';
 import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../../../widgets/ui_library/rows/separator';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
@@ -32,7 +32,6 @@ import { AppText } from '../../../widgets/ui_library/text/app_text';
 /** Orlo invites to the club for fine wines. */
 export function VellaraLandingPage() {
   usePage({ pageName: 'vellara_landing' });
-  const paddingHorizontal = useHorizontalPagePadding();
   const isTablet = useIsTablet();
   const [picture] = useState(isTablet ? signupPictures.vellaraOnTablet : signupPictures.vellara);
   const isReady = useHeaderPicture(picture);
@@ -59,7 +58,7 @@ export function VellaraLandingPage() {
       {isReady && !isLoading ? (
         <>
           <VellaraMasthead picture={picture} />
-          <View style={[styles.content, { paddingHorizontal }]}>
+          <PaddedElement style={styles.content}>
             <AppText style={styles.joinOur}>{texts.joinOur}</AppText>
             <AppText role="displaySmall" isHeading>
               {texts.howItWorks}
@@ -79,7 +78,7 @@ export function VellaraLandingPage() {
             <AppText role="displaySmall" isHeading style={styles.questions}>
               {signupTexts.questions}
             </AppText>
-          </View>
+          </PaddedElement>
           <Faqs questions={vellaraQuestions} />
         </>
       ) : (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { signupDrawings } from '../../../images/signup_drawings';
 import { argb, separatorGrey } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
 import { usePage } from '../../../widgets/navigation/page_state';
@@ -14,17 +13,17 @@ import { LampPoints } from '../../../widgets/subscription_signup/points';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { useHeaderPicture } from '../../../widgets/subscription_signup/use_header_picture';
 import { BarPage } from '../../../widgets/ui_library/page/bar_page';
+import { PaddedElement } from '../../../widgets/ui_library/page/padded_element';
 import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
 /** What Wine Cellaro is, and the way into it. */
 export function WineCellaroQuizLandingPage() {
   usePage({ pageName: 'wine_cellaro_quiz_landing' });
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <BarPage title={texts.title} isPadded={false} footer={<JoinOrViewBar />}>
       <Masthead />
-      <View style={[styles.introduction, { paddingHorizontal }]}>
+      <PaddedElement style={styles.introduction}>
         <View style={styles.logo}>
           <Drawing picture={signupDrawings.logo} label={texts.logo} />
         </View>
@@ -32,8 +31,8 @@ export function WineCellaroQuizLandingPage() {
           {texts.heading}
         </AppText>
         <AppText>{texts.introduction}</AppText>
-      </View>
-      <View style={[styles.sections, { paddingHorizontal }]}>
+      </PaddedElement>
+      <PaddedElement style={styles.sections}>
         <View style={styles.perks}>
           <AppText role="displaySmall" isHeading>
             {texts.promise}
@@ -42,7 +41,7 @@ export function WineCellaroQuizLandingPage() {
           <LampPoints points={texts.perks} />
         </View>
         <HowWineCellaroWorks />
-      </View>
+      </PaddedElement>
       <Faqs title={texts.questions} questions={wineCellaroQuestions} />
     </BarPage>
   );

@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SubscriptionEventFetch } from '../../../blocs/events/bloc_subscription_event';
 import type { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import { linkedRoutes } from '../../../routes/linked_routes';
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useProvider } from '../../../shared/provider_container';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { customerProvider } from '../../../top_level_providers';
 import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
 import { LoadedView } from '../../ui_library/page/loaded_view';
+import { PaddedElement } from '../../ui_library/page/padded_element';
 import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Separator } from '../../ui_library/rows/separator';
@@ -25,7 +25,6 @@ import { SubscriptionsList } from './subscriptions_list';
 export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);
   const isMember = useProvider(customerProvider)?.sorvin ?? true;
-  const paddingHorizontal = useHorizontalPagePadding();
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
   useEffect(() => bloc.emitEvent(new SubscriptionEventFetch()), [bloc]);
   useBlocEffect(bloc, ({ needsReload }) => needsReload && fetch(), { replay: false });
@@ -50,30 +49,30 @@ export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
             return (
               <>
                 {hasSubscriptions ? (
-                  <View style={{ paddingHorizontal }}>
+                  <PaddedElement>
                     <SubscriptionsList
                       subscriptions={subscriptions}
                       nextCases={bloc.subscriptionWinesCache}
                     />
-                  </View>
+                  </PaddedElement>
                 ) : (
                   <AvailableSubscriptionsShelf response={response} />
                 )}
-                <View style={{ paddingHorizontal }}>
+                <PaddedElement>
                   <Separator spacingMultiplier={2} />
                   <WineWheelProfile />
-                </View>
+                </PaddedElement>
                 {isMember && (
-                  <View style={{ paddingHorizontal }}>
+                  <PaddedElement>
                     <Separator />
                     <SorvinAccountTile />
-                  </View>
+                  </PaddedElement>
                 )}
                 {isMember && hasSubscriptions && (
                   <>
-                    <View style={{ paddingHorizontal }}>
+                    <PaddedElement>
                       <Separator />
-                    </View>
+                    </PaddedElement>
                     <AvailableSubscriptionsShelf response={response} />
                   </>
                 )}

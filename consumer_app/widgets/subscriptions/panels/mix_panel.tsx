@@ -3,12 +3,12 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import type { CaseBuilderPreference } from '../../../model/subscription/save_rules';
 import type { Subscription } from '../../../model/subscription/subscription';
 import { SubscriptionQuantity } from '../../../model/subscription/subscription_quantity';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { CaseSplitEditor } from '../../case_split/case_split_editor';
 import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
 import { RadioGroup } from '../../ui_library/fields/radio_group';
 import { RadioRow } from '../../ui_library/fields/radio_row';
+import { PaddedElement } from '../../ui_library/page/padded_element';
 import { AppText } from '../../ui_library/text/app_text';
 import { useCaseMix } from '../use_case_mix';
 import { ChoiceField, Refusal } from './choice_field';
@@ -25,7 +25,6 @@ export function EditSubscriptionQuantityAndCaseSplit({
   offer: Subscription | undefined;
   editQuantity: boolean;
 }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const mix = useCaseMix(customerSubscription, editQuantity);
   const { outcome, preference, refusal, showsCaseBuilder, status } = mix;
   return (
@@ -35,7 +34,7 @@ export function EditSubscriptionQuantityAndCaseSplit({
         closeButton
         elevated
       />
-      <View style={[styles.content, { paddingHorizontal }]}>
+      <PaddedElement style={styles.content}>
         <CaseSplitEditor
           customerSubscription={mix.edited}
           status={showsCaseBuilder && preference === 'mixMyOwn' ? status : undefined}
@@ -69,7 +68,7 @@ export function EditSubscriptionQuantityAndCaseSplit({
             />
           }
         />
-      </View>
+      </PaddedElement>
     </View>
   );
 }

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import {
   deliveryAndPaymentTexts as texts,
   subscriptionPanelTexts,
@@ -8,6 +7,7 @@ import {
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { PaddedElement } from '../../ui_library/page/padded_element';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
 import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/delivery_fields';
@@ -30,13 +30,12 @@ function DeliveryAndPaymentSheet({
   customerSubscription,
   close,
 }: SheetProps & { close: (isSaved: boolean) => void }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const delivery = useDeliveryEdit(scope, customerSubscription, (outcome) => {
     if (outcome === 'done') close(true);
   });
   const { addresses, canSave, cards, isSaving, refusal, reload, shown } = delivery;
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="displaySmall" isHeading>
         {texts.title}
       </AppText>
@@ -68,7 +67,7 @@ function DeliveryAndPaymentSheet({
       >
         {subscriptionPanelTexts.save}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

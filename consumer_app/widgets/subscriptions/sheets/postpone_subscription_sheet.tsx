@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SubscriptionEventPostpone } from '../../../blocs/events/bloc_subscription_change_event';
 import { BatchMembership } from '../../../model/subscription/batch_membership';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import {
   caseTimingTexts,
   subscriptionPanelTexts,
@@ -14,6 +13,7 @@ import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal'
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
+import { PaddedElement } from '../../ui_library/page/padded_element';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -35,7 +35,6 @@ function PostponeSubscriptionSheet({
   subscription,
   winesResponse,
 }: SheetProps & { close: () => void }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const [picked, pick] = useState<number>();
   const { change, isSaving, outcome, refusal } = useSubscriptionChange((settled) => {
     if (settled === 'done') close();
@@ -44,7 +43,7 @@ function PostponeSubscriptionSheet({
   const dates = BatchMembership.postponeDateMenuItems(postponeDates);
   const date = picked ?? postponeDate ?? dates[0]?.value;
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="displaySmall" isHeading>
         {texts.title}
       </AppText>
@@ -72,7 +71,7 @@ function PostponeSubscriptionSheet({
       >
         {subscriptionPanelTexts.save}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

@@ -1,13 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SubscriptionEventSkip } from '../../../blocs/events/bloc_subscription_change_event';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { brandBlue } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { caseTimingTexts } from '../../../strings/uk/subscription_panel_texts';
 import { fill } from '../../../strings_config';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
+import { PaddedElement } from '../../ui_library/page/padded_element';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -29,12 +29,11 @@ export const skipNextCase = (subscription: CustomerSubscription) =>
 
 function SkipSubscriptionSheet(props: SheetProps) {
   const { close, subscription } = props;
-  const paddingHorizontal = useHorizontalPagePadding();
   const { change, isSaving, outcome, refusal } = useSubscriptionChange();
   const eventProperties = () => ({ subscription_name: subscription.subscriptionName });
   if (outcome === 'done') return <SkipSubscriptionConfirmedSheet {...props} />;
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="displaySmall" isHeading>
         {nameSubscription(subscription, texts.question)}
       </AppText>
@@ -60,16 +59,15 @@ function SkipSubscriptionSheet(props: SheetProps) {
       >
         {texts.keep}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 
 function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const firstName = useFirstName();
   const wine = subscription.mobileProduct?.familyName;
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
+    <PaddedElement style={styles.sheet}>
       <AppText role="headlineMedium" isHeading>
         {speakTo(firstName, nameSubscription(subscription, texts.done))}
       </AppText>
@@ -81,7 +79,7 @@ function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
       >
         {texts.thanks}
       </CustomButton>
-    </View>
+    </PaddedElement>
   );
 }
 

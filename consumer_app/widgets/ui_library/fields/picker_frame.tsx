@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NetworkState } from '../../../blocs/states/network_state';
 import { useBlocState } from '../../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import type { StateStream } from '../../../shared/state_stream';
 import { LoadedView } from '../page/loaded_view';
 import { FetchingIndicator } from '../progress/fetching_indicator';
 import { Separator } from '../rows/separator';
 import { AppText } from '../text/app_text';
 import { RadioGroup } from './radio_group';
+import { PaddedElement } from '../page/padded_element';
 
 /** Any bloc that loads what there is to choose from. */
 export interface PickedFrom {
@@ -34,7 +34,6 @@ export function PickerFrame<T>({
   onReload: () => void;
 }) {
   const { state } = useBlocState(bloc);
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
     <LoadedView
       data={getItems()}
@@ -43,7 +42,7 @@ export function PickerFrame<T>({
       onRetry={onReload}
     >
       {(items) => (
-        <View style={{ paddingHorizontal }}>
+        <PaddedElement>
           <AppText role="headlineMedium" isHeading style={styles.title}>
             {title}
           </AppText>
@@ -57,7 +56,7 @@ export function PickerFrame<T>({
             ))}
           </RadioGroup>
           <View style={styles.end} />
-        </View>
+        </PaddedElement>
       )}
     </LoadedView>
   );

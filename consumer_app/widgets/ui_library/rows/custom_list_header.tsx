@@ -1,16 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { separatorGrey } from '../../../shared/app_colors';
-import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AppText } from '../text/app_text';
+import { PaddedElement } from '../page/padded_element';
 
 export function CustomListHeader({ title }: { title: string }) {
-  const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={[styles.band, { paddingHorizontal }]}>
+    <PaddedElement style={styles.band}>
       <AppText role="titleSmall" isHeading style={styles.title}>
         {title}
       </AppText>
-    </View>
+    </PaddedElement>
   );
 }
 
