@@ -78,6 +78,19 @@ test('nobody waits for a tab that has gone with its session', async () => {
   expect(await answer).toBeUndefined();
 });
 
+test('a tab is chosen also below a page that has already opened above the tabs', async () => {
+  await startTabs();
+  await act(() => {
+    void rootNavigator.push(result, {});
+    BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
+  });
+  await settle();
+  await userEvent.press(screen.getByText('A wine'));
+  await settle();
+  expect(tab('Basket')).toBeSelected();
+  expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
+});
+
 const pagesCounted = (tracked: readonly HeapEvent[]) =>
   tracked.flatMap((event) =>
     event instanceof HeapEventTrack && event.eventName === 'page_interaction'

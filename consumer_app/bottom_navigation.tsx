@@ -12,6 +12,7 @@ import { HeapService } from './services/heap_service';
 import { useBlocEffect } from './shared/bloc_hooks';
 import { reportError } from './shared/error_reporter';
 import { navigationRef } from './shared/navigation/page_navigator';
+import { tabsWith } from './shared/navigation/tab_place';
 import { OutOfSight } from './widgets/navigation/out_of_sight';
 import { usePage } from './widgets/navigation/page_state';
 import { useProvider } from './shared/provider_container';
@@ -83,7 +84,9 @@ export function BottomNavigation() {
     }
     selected.current = item;
     setCurrentTab(item);
-    navigationRef.dispatch(TabActions.jumpTo(item));
+    // By name: what a link opens above the tabs can be there first, and knows of none.
+    const target = tabsWith(item, navigationRef.getRootState())?.key;
+    navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {
       properties: () => ({ current_tab: item }),
     });

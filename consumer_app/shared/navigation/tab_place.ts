@@ -6,11 +6,19 @@ export interface StackPlace {
 }
 
 /** Nothing while there are no tabs. */
-export function tabPlace(state: NavigationState | undefined, tab: string): StackPlace | undefined {
+export function tabsWith(
+  tab: string,
+  state: NavigationState | undefined,
+): NavigationState | undefined {
   for (const route of state?.routes ?? []) {
-    const nested = route.state as NavigationState | undefined;
-    const found = route.name === tab ? { state: nested } : tabPlace(nested, tab);
+    const found = route.name === tab ? state : tabsWith(tab, route.state as typeof state);
     if (found) return found;
   }
   return undefined;
+}
+
+/** Nothing while there are no tabs. */
+export function tabPlace(state: NavigationState | undefined, tab: string): StackPlace | undefined {
+  const route = tabsWith(tab, state)?.routes.find(({ name }) => name === tab);
+  return route && { state: route.state as NavigationState | undefined };
 }
