@@ -14,9 +14,16 @@ const link = (page: Page, name: string): Locator =>
 const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
 
-/** The thread on Margaret's wall that Priya has begun, from the page of either. */
+/** Leads to the thread on Margaret's wall that Priya has begun, and stands on the page of either. */
+const thread = (page: Page): Locator =>
+  page
+    .getByText('Happy birthday, Margaret!')
+    .last()
+    .locator('xpath=following::button[normalize-space()="1 reply"]')
+    .first();
+
 async function openThread(page: Page): Promise<void> {
-  const replies = page.getByRole('button', { name: '1 reply', exact: true }).last();
+  const replies = thread(page);
   // The wall is read once somebody comes near it.
   while (!(await replies.isVisible())) {
     await page.mouse.wheel(0, 400);
@@ -56,8 +63,7 @@ async function walk({ page }: Program): Promise<void> {
     await back();
     await page.waitForTimeout(700);
     // The thread was opened from here.
-    const replies = page.getByRole('button', { name: '1 reply', exact: true }).last();
-    const box = await replies.boundingBox();
+    const box = await thread(page).boundingBox();
     if (!box || box.y < 0 || box.y > 844) lost += 1;
     await back();
     await page.waitForTimeout(700);
@@ -80,7 +86,7 @@ export async function benchOpenProfile(): Promise<void> {
       'From the tap on a name to the painted profile',
       programs,
       Array.from({ length: rounds }, () => 'Margaret Pell'),
-      (page, name) => open(page, name, '1,204'),
+      (page, name) => open(page, name, 'Following'),
     );
     await walk(app!);
   });

@@ -9,7 +9,7 @@ interface Opened {
   readonly texts: readonly string[];
   /** Whether a picture as wide as the screen belongs to the page. */
   readonly hasPicture: boolean;
-  /** Whether the texts must stand on the page in front: those below can hold the same ones. */
+  /** Whether the texts must stand on the page in front, which tells its role: those below can hold the same ones. */
   readonly isInFront?: boolean;
 }
 
@@ -18,14 +18,15 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
   const milliseconds = await page.evaluateHandle(({ hasPicture, isInFront, texts }) => {
     const plain = (text: string) => text.replaceAll('’', "'");
     const isComplete = () => {
-      const front = isInFront && [...document.querySelectorAll('[role=main]')].at(-1);
-      const shown = plain((front || document.body).textContent);
+      const front = [...document.querySelectorAll('[role=main]')].at(-1);
+      const shown = plain((isInFront ? front : document.body)?.textContent ?? '');
       const isPictureThere = [...document.images].some(
         ({ complete, naturalWidth, width }) => complete && naturalWidth > 0 && width >= innerWidth,
       );
       return (isPictureThere || !hasPicture) && texts.every((text) => shown.includes(plain(text)));
     };
-    const painted = new Promise<number>((resolve) => {
+    const painted = new Promise<number>((resolve, reject) => {
+      setTimeout(() => reject(new Error(`Never painted: ${texts.join(', ')}`)), 20_000);
       const begin = ({ timeStamp }: Event) => {
         const look = () => {
           if (isComplete()) setTimeout(() => resolve(performance.now() - timeStamp));

@@ -27,7 +27,7 @@ export function PersonScreen({ navigation, route }: StackScreenProps<Screens, 'P
   const { favouriteWines, followers, following, iFollowThisCustomer, name, posts } = person;
   const [wine] = favouriteWines ?? [];
   return (
-    <ScrollView style={looks.screen}>
+    <ScrollView role="main" style={looks.screen}>
       <Pressable role="button" onPress={() => navigation.goBack()}>
         <Text>Back</Text>
       </Pressable>
