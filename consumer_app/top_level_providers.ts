@@ -6,17 +6,13 @@ import { HeapBloc } from './blocs/heap_bloc';
 import type { pictures } from './images';
 import { autoDisposedProvider, keptProvider, singletonProvider } from './shared/provider_container';
 import { AuthService } from './services/auth_service';
-import { DeviceService } from './services/device_service';
 import { FormatService } from './services/format_service';
 import { HeapService } from './services/heap_service';
-import { HttpService } from './services/http_service';
-import { ImageService } from './services/image_service';
 import { MetadataService } from './services/metadata_service';
 import { PageTimerService } from './services/page_timer_service';
 import { PlatformService } from './services/platform_service';
 import { RegionService } from './services/region_service';
 import { StringService } from './services/string_service';
-import { WineStyleService } from './services/wine_style_service';
 
 // Only what the start needs. Any other area's provider stands beside its bloc or service.
 
@@ -34,13 +30,10 @@ export const customerProvider = autoDisposedProvider((ref) => {
   return authService.customer;
 });
 
-export const deviceServiceProvider = keptProvider(() => new DeviceService());
 export const heapBlocProvider = singletonProvider(HeapBloc.instance);
 export const heapServiceProvider = keptProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
-export const httpServiceProvider = keptProvider(() => HttpService.instance());
-export const imageServiceProvider = keptProvider(() => ImageService.instance());
 
 // These services read the configuration anew on every call, so that a scope can replace it.
 export const regionServiceProvider = autoDisposedProvider((ref) =>
@@ -51,9 +44,6 @@ export const regionProvider = autoDisposedProvider(
 );
 export const stringServiceProvider = autoDisposedProvider((ref) =>
   StringService.create(() => ref.read(appConfigProvider)),
-);
-export const stringsProvider = autoDisposedProvider(
-  (ref) => ref.watch(stringServiceProvider).strings,
 );
 export const formatServiceProvider = autoDisposedProvider((ref) =>
   FormatService.create(() => ref.read(appConfigProvider).region),
@@ -78,4 +68,3 @@ export const metadataServiceProvider = keptProvider((ref) =>
 export const pageTimerServiceProvider = keptProvider(
   (ref) => new PageTimerService(ref.read(heapServiceProvider)),
 );
-export const wineStyleServiceProvider = keptProvider(() => WineStyleService.instance());

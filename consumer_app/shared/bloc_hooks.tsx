@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import type { ReactNode } from 'react';
 import { afterFrame } from './after_frame';
 import type { StatePlace, StateStream } from './state_stream';
 
@@ -83,15 +82,4 @@ export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): vo
     };
   }, [bloc]);
   return bloc;
-}
-
-export function BlocEventStateBuilder<S>({
-  bloc,
-  builder,
-}: {
-  bloc: StateSource<S>;
-  builder: (state: S | undefined, version: number) => ReactNode;
-}) {
-  const { state, version } = useBlocState(bloc);
-  return <>{builder(state, version)}</>;
 }

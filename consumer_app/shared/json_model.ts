@@ -70,8 +70,6 @@ export const sparseList = <T>(read: Reader<T>): Reader<(T | undefined)[]> =>
 export const optional = <T>(read: Reader<T>, value: unknown): T | undefined =>
   value === undefined || value === null ? undefined : read(value);
 
-export type Readers<V> = { readonly [K in keyof V]-?: Reader<NonNullable<V[K]>> };
-
 type FieldReaders = Readonly<Record<string, Reader<unknown>>>;
 
 type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
@@ -97,8 +95,8 @@ const sameName = (name: string) => name;
 
 /**
  * The base class of a record with these keys: `class Customer extends jsonModel({ id: int }) {}`.
- * Records that contain each other name their values in an interface first, and pass
- * `Readers<TheInterface>`. `keyOf` gives the back end's keys where they are other names.
+ * Of records that contain each other, one writes out the type of its reader. `keyOf` gives the back end's keys
+ * where they are other names.
  */
 export const jsonModel = <F extends FieldReaders>(
   readers: F,
