@@ -107,7 +107,7 @@ export function SheetsPage() {
 
   return (
     <View style={styles.page}>
-      <AnimatedAppBar scroll={scroll} title="Sheets and bars" showBackButton />
+      <AnimatedAppBar scroll={scroll} title="Sheets and bars" />
       <CustomRefreshIndicator onRefresh={refresh} displacement={168}>
         <PageScrollView {...scroll.props}>
           <Panel>

@@ -55,7 +55,7 @@ export function WallPostPage({
   return (
     <WallPostEventListener bloc={bloc} onReload={restart}>
       <View style={styles.page}>
-        <AnimatedAppBar scroll={scroll} title={title} showBackButton />
+        <AnimatedAppBar scroll={scroll} title={title} />
         <LoadedList
           {...scroll.props}
           list={posts}

@@ -7,12 +7,8 @@ import { useNavigator } from '../navigation/page_context';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
 import type { LinkifyElement } from './linkify';
-import { shorten } from './shorten';
 
 const webAddresses = [LinkType.url];
-
-const longestText = 400;
-const shortenedLength = 350;
 
 /** A text in which links can be tapped. */
 export function Linkify({
@@ -22,7 +18,6 @@ export function Linkify({
   humanize = true,
   style,
   maxLines,
-  truncate = false,
 }: {
   text: string;
   linkTypes?: LinkType[];
@@ -32,13 +27,11 @@ export function Linkify({
   humanize?: boolean;
   style?: StyleProp<TextStyle>;
   maxLines?: number;
-  /** Cuts a text that is much longer than a glance. */
-  truncate?: boolean;
 }) {
-  const elements = useMemo(() => {
-    const all = linkify(text, { humanize, linkTypes });
-    return truncate && text.length > longestText ? shorten(all, shortenedLength) : all;
-  }, [text, humanize, linkTypes, truncate]);
+  const elements = useMemo(
+    () => linkify(text, { humanize, linkTypes }),
+    [text, humanize, linkTypes],
+  );
   return <LinkedText elements={elements} onOpen={onOpen} style={style} maxLines={maxLines} />;
 }
 

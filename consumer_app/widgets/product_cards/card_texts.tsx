@@ -10,7 +10,7 @@ import { useTextRoom } from '../ui_library/text/text_room';
 import { fonts } from '../../app_theme_data';
 
 /** The name that heads a card. */
-export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText>) {
+export function CardTitle(props: Omit<ComponentProps<typeof AutoSizeText>, 'style'>) {
   const isTablet = useIsTablet();
   const { width } = useTextRoom();
   return (
@@ -18,8 +18,8 @@ export function CardTitle({ style, ...rest }: ComponentProps<typeof AutoSizeText
       role="headlineMedium"
       // On the smallest phones a long name would be cut off after three lines.
       maxLines={width < 140 ? 4 : 3}
-      {...rest}
-      style={[isTablet && { fontSize: 20 }, style]}
+      {...props}
+      style={isTablet && { fontSize: 20 }}
     />
   );
 }

@@ -31,19 +31,17 @@ export function useAppBarScroll() {
  * view and lies above it:
  *
  *     const scroll = useAppBarScroll();
- *     <AnimatedAppBar scroll={scroll} title="About" showBackButton />
+ *     <AnimatedAppBar scroll={scroll} title="About" />
  *     <PageScrollView {...scroll.props}>...</PageScrollView>
  */
 export function AnimatedAppBar({
   scroll,
   title,
-  showBackButton = false,
-  leading = showBackButton && <BackButton color="black" />,
+  leading = <BackButton color="black" />,
   actions,
 }: {
   scroll: Pick<PageScroll, 'offset'>;
   title: string;
-  showBackButton?: boolean;
   /** Takes the place of the back button. */
   leading?: ReactNode;
   actions?: ReactNode;

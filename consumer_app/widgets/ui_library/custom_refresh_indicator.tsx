@@ -30,13 +30,11 @@ function motionOf(
 /** Pulling the scroll view inside it down from its top refreshes the page. */
 export function CustomRefreshIndicator({
   onRefresh,
-  showIndicator = true,
   displacement = 40,
   children,
 }: {
   /** The indicator spins until the returned promise has settled. */
   onRefresh: () => unknown;
-  showIndicator?: boolean;
   displacement?: number;
   /** A `PageScrollView`, or a list that scrolls in one. */
   children: ReactNode;
@@ -68,7 +66,7 @@ export function CustomRefreshIndicator({
       <PullArea handlers={handlers} style={styles.page}>
         {children}
       </PullArea>
-      {mode && showIndicator && (
+      {mode && (
         <RefreshArc
           position={position}
           scale={scale}

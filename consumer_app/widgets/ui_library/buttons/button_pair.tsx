@@ -11,8 +11,6 @@ import type { CustomButtonProps } from './custom_button';
 
 export interface PairedButton extends Omit<CustomButtonProps, 'children' | 'size' | 'style'> {
   label: string;
-  /** A spinner takes the place of the words. */
-  isBusy?: boolean;
   minFontSize?: number;
 }
 

@@ -38,7 +38,7 @@ export function ListPage<T>({ title, actions, onRefresh, footer, ...list }: List
   );
   return (
     <View style={styles.page}>
-      <AnimatedAppBar scroll={scroll} title={title} actions={actions} showBackButton />
+      <AnimatedAppBar scroll={scroll} title={title} actions={actions} />
       {onRefresh ? (
         <CustomRefreshIndicator onRefresh={onRefresh}>{content}</CustomRefreshIndicator>
       ) : (

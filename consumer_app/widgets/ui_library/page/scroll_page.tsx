@@ -57,13 +57,7 @@ export function ScrollPage(props: ScrollPageProps) {
   return (
     <View style={styles.page}>
       {hasBar ? (
-        <AnimatedAppBar
-          scroll={scroll}
-          title={title}
-          leading={leading}
-          actions={actions}
-          showBackButton
-        />
+        <AnimatedAppBar scroll={scroll} title={title} leading={leading} actions={actions} />
       ) : (
         <HiddenTitle>{title}</HiddenTitle>
       )}

@@ -9,17 +9,15 @@ export const NumberedListTile = ({
   text,
   circleSize = 40,
   numberFontSize = 20,
-  gap = 16,
   textStyle,
 }: {
   number: number;
   text: string;
   circleSize?: number;
   numberFontSize?: number;
-  gap?: number;
   textStyle?: TextStyle;
 }) => (
-  <View style={[styles.tile, { gap }]}>
+  <View style={styles.tile}>
     <NumberDisc
       number={number}
       size={circleSize}
@@ -33,6 +31,6 @@ export const NumberedListTile = ({
 );
 
 const styles = StyleSheet.create({
-  tile: { flexDirection: 'row', alignItems: 'center' },
+  tile: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   text: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent, StyleProp, TextStyle } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { AppText } from './app_text';
 
 interface Heights {
@@ -14,13 +14,11 @@ interface Heights {
 /** Shows its children and tells whether the text would need more lines than it may have in their width. */
 export function TextOverflowDetector({
   text,
-  style,
   maxLines = 1,
   children,
   onResult,
 }: {
   text: string;
-  style?: StyleProp<TextStyle>;
   maxLines?: number;
   children: ReactNode;
   onResult: (overflows: boolean) => void;
@@ -35,10 +33,8 @@ export function TextOverflowDetector({
   return (
     <View style={styles.space}>
       <View style={styles.hidden} aria-hidden importantForAccessibility="no-hide-descendants">
-        <AppText style={style} onLayout={report('whole')}>
-          {text}
-        </AppText>
-        <AppText style={style} numberOfLines={maxLines} onLayout={report('limited')}>
+        <AppText onLayout={report('whole')}>{text}</AppText>
+        <AppText numberOfLines={maxLines} onLayout={report('limited')}>
           {text}
         </AppText>
       </View>
