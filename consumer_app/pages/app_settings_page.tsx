@@ -1,7 +1,7 @@
 import { appSettingsTexts as texts } from '../strings/uk/account_texts';
-import { DevelopmentTiles } from '../widgets/development_tiles';
+import { DevelopmentTiles } from '../widgets/account/development_tiles';
 import { usePage } from '../widgets/navigation/page_state';
-import { SecuritySettings } from '../widgets/security_settings';
+import { SecuritySettings } from '../widgets/account/security_settings';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';

@@ -19,7 +19,7 @@ import { fill } from '../strings_config';
 import { basketBlocProvider } from '../top_level_providers';
 import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
 import { BasketView } from '../widgets/basket/basket_view';
-import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';

@@ -15,7 +15,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { basketBlocProvider } from '../top_level_providers';
 import { showInvalidProduct } from '../widgets/add_to_basket/confirmations';
-import { showBirthdayPicker } from '../widgets/birthday_picker';
+import { showBirthdayPicker } from '../widgets/edit_details/birthday_picker';
 import { BuyNow } from '../widgets/checkout/buy_now';
 import { CheckoutView } from '../widgets/checkout/checkout_view';
 import { checkoutTexts as texts } from '../strings/uk/checkout_texts';

@@ -15,7 +15,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { groupTexts as texts } from '../strings/uk/group_texts';
-import { chooseOrder } from '../widgets/choose_order';
+import { chooseOrder } from '../widgets/sheet/choose_order';
 import { GroupCard } from '../widgets/groups/group_card';
 import { usePage } from '../widgets/navigation/page_state';
 import { ButtonSize, ButtonType } from '../widgets/ui_library/buttons/button_enums';

@@ -24,7 +24,7 @@ import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
 import { UnratedWinesShelf } from '../widgets/home/unrated_wines_shelf';
 import { usePage } from '../widgets/navigation/page_state';
 import { RecommendedWines } from '../widgets/recommended/recommended_wines';
-import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
+import { CustomRefreshIndicator } from '../widgets/ui_library/page/custom_refresh_indicator';
 import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
 import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 

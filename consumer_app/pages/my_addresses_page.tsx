@@ -16,7 +16,7 @@ import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
 import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
-import { useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';

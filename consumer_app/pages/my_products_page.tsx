@@ -16,7 +16,7 @@ import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { myProductsTexts as texts } from '../strings/uk/my_products_texts';
 import { usePage } from '../widgets/navigation/page_state';
-import { PageSearchBar } from '../widgets/page_search_bar';
+import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ProductCard } from '../widgets/product_cards/product_card';
 import { ProductCardType } from '../widgets/product_cards/product_card_type';
 import { useSentReviews } from '../widgets/rating/use_sent_reviews';

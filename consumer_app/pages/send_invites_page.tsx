@@ -13,7 +13,7 @@ import { ContactAccess } from '../widgets/friends/contact_access';
 import { ContactListTile } from '../widgets/invite_friends/contact_list_tile';
 import { SendInvitesFooter } from '../widgets/invite_friends/send_invites_footer';
 import { usePage } from '../widgets/navigation/page_state';
-import { PageSearchBar } from '../widgets/page_search_bar';
+import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ListPage } from '../widgets/ui_library/page/list_page';

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { disabledGrey, iconGrey } from '../shared/app_colors';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
-import { BottomSheetPicker } from '../widgets/bottom_sheet_picker';
+import { BottomSheetPicker } from '../widgets/sheet/bottom_sheet_picker';
 import { Action, Lines, Panel } from '../widgets/gallery/sheet_parts';
 import { SwipedPages } from '../widgets/gallery/swiped_pages';
 import { MenuPanel } from '../widgets/gallery/switcher_panels';
@@ -16,10 +16,10 @@ import {
   showVariableModalBottomSheet,
   showVariableModalBottomSheetOrDialog,
 } from '../widgets/sheet/variable_height_modal';
-import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { CircularIcon } from '../widgets/ui_library/rows/circular_icon';
-import { CustomRefreshIndicator } from '../widgets/ui_library/custom_refresh_indicator';
+import { CustomRefreshIndicator } from '../widgets/ui_library/page/custom_refresh_indicator';
 import { FreeDeliveryTag } from '../widgets/ui_library/tags/free_delivery_tag';
 import {
   LowStockIndicator,

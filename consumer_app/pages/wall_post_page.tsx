@@ -12,7 +12,7 @@ import { useHorizontalPagePadding } from '../shared/page_padding';
 import { wallListTexts as texts } from '../strings/uk/community_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
-import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/animated_app_bar';
+import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { LoadedList } from '../widgets/ui_library/page/loaded_list';
 import { WallPostBottomBar } from '../widgets/wall_posts/wall_post_bottom_bar';

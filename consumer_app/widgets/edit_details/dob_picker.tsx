@@ -4,7 +4,7 @@ import { FormatService } from '../../services/format_service';
 import { brandBlue } from '../../shared/app_colors';
 import { localDayText, parseDateText } from '../../shared/date_text';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
-import { showBirthdayPicker } from '../birthday_picker';
+import { showBirthdayPicker } from './birthday_picker';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { AppText } from '../ui_library/text/app_text';
 

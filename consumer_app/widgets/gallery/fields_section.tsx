@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { PasswordField, checkNewPassword } from '../password_field';
-import { PageSearchBar, PageSearchBarButton } from '../page_search_bar';
+import { PasswordField, checkNewPassword } from '../login/password_field';
+import { PageSearchBar, PageSearchBarButton } from '../search/page_search_bar';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';

@@ -5,7 +5,7 @@ import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../strings_config';
 import { labelScanTexts as texts } from '../../strings/uk/label_scan_texts';
-import { PageSearchBarButton } from '../page_search_bar';
+import { PageSearchBarButton } from '../search/page_search_bar';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { Separator } from '../ui_library/rows/separator';

@@ -3,7 +3,7 @@ import { AuthService } from '../../services/auth_service';
 import { strings } from '../../services/string_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
-import { ForgotPasswordButton } from '../forgot_password_button';
+import { ForgotPasswordButton } from './forgot_password_button';
 import { FacebookButton, hasFacebookLogin } from './facebook_button';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';

@@ -5,7 +5,7 @@ import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { AuthService } from '../../services/auth_service';
 import { strings } from '../../services/string_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
-import { BiometricPrompt } from '../biometric_prompt';
+import { BiometricPrompt } from './biometric_prompt';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { showDialog } from '../ui_library/messages/dialog';
 import { reauthenticateByBiometrics } from './reauthenticate_by_biometrics';

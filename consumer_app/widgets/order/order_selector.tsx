@@ -5,7 +5,7 @@ import { OrderOption, OrderOptionHelper } from '../../model/orders/order_option'
 import { useBlocState } from '../../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
 import { fill } from '../../strings_config';
-import { BottomSheetPicker } from '../bottom_sheet_picker';
+import { BottomSheetPicker } from '../sheet/bottom_sheet_picker';
 import { AppIcon } from '../icons/app_icon';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';

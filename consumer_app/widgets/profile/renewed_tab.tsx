@@ -1,6 +1,6 @@
 import { Fragment, useState } from 'react';
 import type { ReactNode } from 'react';
-import { CustomRefreshIndicator } from '../ui_library/custom_refresh_indicator';
+import { CustomRefreshIndicator } from '../ui_library/page/custom_refresh_indicator';
 import { PageScrollView } from '../ui_library/page/page_scroll';
 import type { TabScroll } from './tab_scroll';
 

@@ -3,7 +3,7 @@ import { SearchEventSort } from '../../blocs/events/bloc_search_event';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { SearchPageResult } from '../../model/search/search_page_result';
 import type { SortOrder } from '../../model/search/sort_order';
-import { chooseOrder } from '../choose_order';
+import { chooseOrder } from '../sheet/choose_order';
 
 /** Lets the customer choose an order. Nothing until results have offered some; those stay for the next ones. */
 export function useSorting(

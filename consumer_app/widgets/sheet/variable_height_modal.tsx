@@ -7,7 +7,7 @@ import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { AppPadding } from '../../shared/app_padding';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { ModalDialog } from '../modal_dialog';
+import { ModalDialog } from './modal_dialog';
 import { showDialog } from '../ui_library/messages/dialog';
 import { ModalBottomSheet } from './modal_bottom_sheet';
 import type { SheetLook } from './modal_bottom_sheet';

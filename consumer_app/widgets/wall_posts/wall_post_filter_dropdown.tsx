@@ -2,7 +2,7 @@ import { WallPostEventFetch } from '../../blocs/events/bloc_wall_post_event';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { wallControlTexts, wallFilterTexts as texts } from '../../strings/uk/wall_texts';
-import { BottomSheetPicker } from '../bottom_sheet_picker';
+import { BottomSheetPicker } from '../sheet/bottom_sheet_picker';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

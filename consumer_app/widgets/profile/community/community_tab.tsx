@@ -12,7 +12,7 @@ import { useProvider } from '../../../shared/provider_container';
 import { wallListTexts as texts } from '../../../strings/uk/community_texts';
 import { customerProvider } from '../../../top_level_providers';
 import { ShimmerReviews } from '../../shimmer/shimmer_reviews';
-import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
+import { CustomRefreshIndicator } from '../../ui_library/page/custom_refresh_indicator';
 import { ErrorText } from '../../ui_library/messages/error_text';
 import { LoadedList } from '../../ui_library/page/loaded_list';
 import { PageScrollView } from '../../ui_library/page/page_scroll';

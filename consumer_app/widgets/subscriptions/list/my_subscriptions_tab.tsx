@@ -9,7 +9,7 @@ import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useProvider } from '../../../shared/provider_container';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { customerProvider } from '../../../top_level_providers';
-import { CustomRefreshIndicator } from '../../ui_library/custom_refresh_indicator';
+import { CustomRefreshIndicator } from '../../ui_library/page/custom_refresh_indicator';
 import { LoadedView } from '../../ui_library/page/loaded_view';
 import { PaddedElement } from '../../ui_library/page/padded_element';
 import { PageScrollView } from '../../ui_library/page/page_scroll';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
-import { CustomRefreshIndicator } from '../custom_refresh_indicator';
+import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
+import { CustomRefreshIndicator } from './custom_refresh_indicator';
 import { LoadedList } from './loaded_list';
 import type { LoadedListProps } from './loaded_list';
 

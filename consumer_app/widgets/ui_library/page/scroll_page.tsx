@@ -3,8 +3,8 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type { ScrollView, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { AnimatedAppBar, useAppBarScroll } from '../animated_app_bar';
-import { CustomRefreshIndicator } from '../custom_refresh_indicator';
+import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
+import { CustomRefreshIndicator } from './custom_refresh_indicator';
 import { HiddenTitle } from '../text/hidden_title';
 import { PageScrollView } from './page_scroll';
 

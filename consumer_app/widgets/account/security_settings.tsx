@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { BiometricBloc } from '../blocs/biometric_bloc';
-import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
-import { strings } from '../services/string_service';
-import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { BiometricBloc } from '../../blocs/biometric_bloc';
+import { BiometricEventCheckStatus } from '../../blocs/events/bloc_biometric_event';
+import { strings } from '../../services/string_service';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { BiometricToggle } from './biometric_toggle';
-import { CustomShimmer } from './shimmer/custom_shimmer';
-import { ShimmerContainer } from './shimmer/shimmer_shapes';
-import { CustomListHeader } from './ui_library/rows/custom_list_header';
+import { CustomShimmer } from '../shimmer/custom_shimmer';
+import { ShimmerContainer } from '../shimmer/shimmer_shapes';
+import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 
 /** Only where the device can check a face or a fingerprint of this customer. */
 export function SecuritySettings() {

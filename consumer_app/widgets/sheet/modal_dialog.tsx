@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import { AppPadding } from '../shared/app_padding';
-import { useTheme } from '../shared/theme_context';
+import { AppPadding } from '../../shared/app_padding';
+import { useTheme } from '../../shared/theme_context';
 
 /** The frame of a panel that stands in the middle of the screen. */
 export function ModalDialog({ children }: { children: ReactNode }) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { iconGrey, titleGrey } from '../shared/app_colors';
-import { AppIcon } from './icons/app_icon';
-import { SearchBarShadow } from './search/search_bar_shadow';
-import { SearchTextInput } from './search/search_field';
-import { PressableSurface } from './ui_library/buttons/pressable_surface';
-import { AppText } from './ui_library/text/app_text';
+import { iconGrey, titleGrey } from '../../shared/app_colors';
+import { AppIcon } from '../icons/app_icon';
+import { SearchBarShadow } from './search_bar_shadow';
+import { SearchTextInput } from './search_field';
+import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { AppText } from '../ui_library/text/app_text';
 
 const icon = <AppIcon name="searchOff" size={22} color={iconGrey} style={{ marginLeft: 8 }} />;
 

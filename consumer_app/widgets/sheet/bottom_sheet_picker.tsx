@@ -1,8 +1,8 @@
-import { brandBlue } from '../shared/app_colors';
-import { useHorizontalPagePadding } from '../shared/page_padding';
-import { RadioGroup } from './ui_library/fields/radio_group';
-import { CustomListTile } from './ui_library/rows/custom_list_tile';
-import { AutoSizeText } from './ui_library/text/auto_size_text';
+import { brandBlue } from '../../shared/app_colors';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { RadioGroup } from '../ui_library/fields/radio_group';
+import { CustomListTile } from '../ui_library/rows/custom_list_tile';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 export interface BottomSheetPickerItem<T> {
   readonly label: string;

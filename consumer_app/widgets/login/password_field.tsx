@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
-import { strings } from '../services/string_service';
-import { ValidationService } from '../services/validation_service';
-import { alertRed, successGreen } from '../shared/app_colors';
-import { AppText } from './ui_library/text/app_text';
-import type { AppTextFieldProps } from './ui_library/fields/app_text_field';
-import { FormInputField, newPassword } from './ui_library/fields/form_input_field';
+import { strings } from '../../services/string_service';
+import { ValidationService } from '../../services/validation_service';
+import { alertRed, successGreen } from '../../shared/app_colors';
+import { AppText } from '../ui_library/text/app_text';
+import type { AppTextFieldProps } from '../ui_library/fields/app_text_field';
+import { FormInputField, newPassword } from '../ui_library/fields/form_input_field';
 
 const { kit, session } = strings;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { datePicker } from '../platform/date_picker';
-import { strings } from '../services/string_service';
-import { AlertDialog, DialogButton } from './ui_library/messages/alert_dialog';
-import { showDialog } from './ui_library/messages/dialog';
+import { datePicker } from '../../platform/date_picker';
+import { strings } from '../../services/string_service';
+import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
+import { showDialog } from '../ui_library/messages/dialog';
 
 const firstDate = new Date(1900, 0, 1);
 

@@ -1,6 +1,6 @@
-import { strings } from '../services/string_service';
+import { strings } from '../../services/string_service';
 import { BottomSheetPicker } from './bottom_sheet_picker';
-import { showVariableModalBottomSheet } from './sheet/variable_height_modal';
+import { showVariableModalBottomSheet } from './variable_height_modal';
 
 /** As the back end names the orders of a list. */
 interface Order {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { fonts } from '../app_theme_data';
-import { coreRoutes } from '../routes/core_routes';
-import { strings } from '../services/string_service';
-import { useNavigator } from './navigation/page_context';
-import { TextLink } from './ui_library/text/text_link';
+import { fonts } from '../../app_theme_data';
+import { coreRoutes } from '../../routes/core_routes';
+import { strings } from '../../services/string_service';
+import { useNavigator } from '../navigation/page_context';
+import { TextLink } from '../ui_library/text/text_link';
 
 export function ForgotPasswordButton() {
   const navigator = useNavigator();

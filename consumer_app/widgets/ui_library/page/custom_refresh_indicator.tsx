@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { PullArea } from '../sheet/pull_area';
-import type { PullHandlers } from '../sheet/pull_handlers';
-import { glideTo, useReducedMotion } from './motion/motion';
-import { RefreshArc } from './progress/refresh_arc';
-import { RefreshMode, RefreshPull } from './progress/refresh_pull';
-import type { RefreshMotion } from './progress/refresh_pull';
+import { PullArea } from '../../sheet/pull_area';
+import type { PullHandlers } from '../../sheet/pull_handlers';
+import { glideTo, useReducedMotion } from '../motion/motion';
+import { RefreshArc } from '../progress/refresh_arc';
+import { RefreshMode, RefreshPull } from '../progress/refresh_pull';
+import type { RefreshMotion } from '../progress/refresh_pull';
 
 const play = (animation: Animated.CompositeAnimation) =>
   new Promise<void>((resolve) => animation.start(() => resolve()));

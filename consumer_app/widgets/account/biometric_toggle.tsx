@@ -1,25 +1,25 @@
 import { StyleSheet, Switch, View } from 'react-native';
-import type { BiometricBloc } from '../blocs/biometric_bloc';
+import type { BiometricBloc } from '../../blocs/biometric_bloc';
 import {
   BiometricEventAuthenticate,
   BiometricEventUpdateEnabled,
-} from '../blocs/events/bloc_biometric_event';
-import type { BiometricState } from '../blocs/states/bloc_biometric_state';
-import { BiometricService } from '../services/biometric_service';
-import { strings } from '../services/string_service';
-import { successGreen } from '../shared/app_colors';
-import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
-import { useTheme } from '../shared/theme_context';
-import { fill } from '../strings_config';
-import { AlertDialog, DialogButton, showAlertDialog } from './ui_library/messages/alert_dialog';
-import { AppText } from './ui_library/text/app_text';
-import { AppTextField } from './ui_library/fields/app_text_field';
-import { useForm } from './ui_library/fields/use_form';
-import { AutoSizeText } from './ui_library/text/auto_size_text';
-import { showDialog } from './ui_library/messages/dialog';
-import { FetchingIndicator } from './ui_library/progress/fetching_indicator';
-import { showSnackBar } from './ui_library/messages/snack_bar';
-import { PaddedElement } from './ui_library/page/padded_element';
+} from '../../blocs/events/bloc_biometric_event';
+import type { BiometricState } from '../../blocs/states/bloc_biometric_state';
+import { BiometricService } from '../../services/biometric_service';
+import { strings } from '../../services/string_service';
+import { successGreen } from '../../shared/app_colors';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useTheme } from '../../shared/theme_context';
+import { fill } from '../../strings_config';
+import { AlertDialog, DialogButton, showAlertDialog } from '../ui_library/messages/alert_dialog';
+import { AppText } from '../ui_library/text/app_text';
+import { AppTextField } from '../ui_library/fields/app_text_field';
+import { useForm } from '../ui_library/fields/use_form';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
+import { showDialog } from '../ui_library/messages/dialog';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+import { PaddedElement } from '../ui_library/page/padded_element';
 
 const texts = strings.biometrics;
 

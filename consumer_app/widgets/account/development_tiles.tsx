@@ -1,8 +1,8 @@
-import { developmentRoutes } from '../routes/development_routes';
-import { rootNavigator } from '../shared/navigation/page_navigator';
-import { useProvider } from '../shared/provider_container';
-import { appConfigProvider } from '../top_level_providers';
-import { ActionListTile } from './ui_library/rows/custom_list_tile';
+import { developmentRoutes } from '../../routes/development_routes';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { useProvider } from '../../shared/provider_container';
+import { appConfigProvider } from '../../top_level_providers';
+import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 
 /** The way to the pages that show all shared components, in development builds. */
 export function DevelopmentTiles() {
