@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { argb } from '../../shared/app_colors';
+import { hasJustLeft } from '../ui_library/page/bar_icon';
 
 /** The second tap of a double tap still belongs to the button that opened the view above the page. */
 const doubleTapTime = 300;
@@ -21,7 +22,7 @@ export function ModalBarrier({
         role="button"
         tabIndex={-1}
         onPress={() => {
-          if (Date.now() - openedAt > doubleTapTime) onPress();
+          if (Date.now() - openedAt > doubleTapTime && !hasJustLeft()) onPress();
         }}
         style={styles.dimmed}
       />
