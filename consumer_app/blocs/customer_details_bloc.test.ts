@@ -56,6 +56,16 @@ test.each<[string, object, isSaved: boolean]>([
   expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
 });
 
+test('a mobile number that was given up on the website does not come back', async () => {
+  const { shop } = await localShop();
+  const { details } = shop.shop.customers[0]!;
+  details.contactMobile = null;
+  const bloc = new CustomerDetailsBloc();
+  await statesAfter(bloc, new CustomerDetailsEventFetch());
+  await statesAfter(bloc, changed);
+  expect(details).toMatchObject({ firstName: 'Emily', contactMobile: null });
+});
+
 test('a second try that comes too late still leaves the address that the shop knows', async () => {
   const { answers, control, reports, session } = await localShop({ [read]: noAnswer });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });

@@ -42,7 +42,7 @@ function bodyOf(birthday: Date | undefined, values: ChangedDetails) {
     emailAddress: values.emailAddress ?? customer?.emailAddress,
     newEmailAddress: values.newEmailAddress ?? customer?.emailAddress,
     contactNumber: values.contactNumber ?? customer?.contactNumber ?? '0',
-    contactMobile: values.contactMobile ?? customer?.contactMobile,
+    contactMobile: (values.contactMobile ?? customer?.contactMobile) || undefined,
     birthday: dayText(date),
   };
 }

@@ -64,13 +64,13 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // Somebody who has given theirs up has a blank one.
+      // Whoever has given theirs up, as on the website, has an empty one.
       title: customer.title || ' ',
+      contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,
       lastName: customer.lastName,
       emailAddress: customer.emailAddress,
       contactNumber: customer.contactNumber,
-      contactMobile: customer.contactMobile,
       defaultStateCode: customer.defaultStateCode,
       sorvin: customer.sorvin,
     });
