@@ -26,6 +26,7 @@ export class SocialMediaService {
   link(accessToken: string, expiryTime: number, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
       needsConfirmation: false,
+      allowReauthCancel: true,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
       // The token alone opens a session.
       logRequestParams: false,
@@ -37,6 +38,7 @@ export class SocialMediaService {
   unlink(caller: Caller, onFailure: (failure: Failure) => void): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,
+      allowReauthCancel: true,
       holds: async () => (await this.isLinked(caller)) === false,
       onFailure(failure) {
         onFailure(failure);
