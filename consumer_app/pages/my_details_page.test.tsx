@@ -42,3 +42,25 @@ test('what was typed, and the new photo, outlast an app that Android ends behind
   expect(screen.getByText('Please enter your date of birth.')).toBeOnTheScreen();
   expect(calls).not.toContain('POST customer/details');
 });
+
+test('what is typed while a change is on its way is not lost with the page', async () => {
+  const arrival = shopWithUploads();
+  await settle();
+  const { hold } = await arrival;
+  await open();
+  const answer = hold('POST customer/details');
+  for (const [field, name] of [
+    ['First name', 'Emily'],
+    ['Last name', 'Hart'],
+  ] as const) {
+    await userEvent.type(screen.getByLabelText(field), name);
+    if (name === 'Emily') await press('Save changes');
+  }
+  void answer(0);
+  await settle();
+  expect(screen.getByLabelText('Last name')).toHaveDisplayValue('Hart');
+  await press('Save changes');
+  void answer(1);
+  await settle();
+  expect(screen.queryByLabelText('Last name')).toBeNull();
+});

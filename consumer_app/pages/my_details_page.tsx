@@ -19,6 +19,7 @@ import type { DetailsForm } from '../widgets/edit_details/use_details_form';
 import { usePage } from '../widgets/navigation/page_state';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -32,11 +33,10 @@ export function MyDetailsPage({ close }: Closable<string>) {
     () => new CustomerDetailsEventFetch(),
   );
   useBlocState(bloc);
-  useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && close(texts.updated), {
-    replay: false,
-  });
   const customer = useProvider(customerProvider);
   const form = useDetailsForm(bloc);
+  const leave = () => (form.hasMore() ? showSnackBar(texts.updated) : close(texts.updated));
+  useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && leave(), { replay: false });
   useRecoveredDetails(bloc, form);
 
   return (

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { CustomerDetailsBloc } from '../../blocs/customer_details_bloc';
 import { CustomerDetailsEventUpdate } from '../../blocs/events/bloc_customer_details_event';
 import { knownBirthday } from '../../services/customer_details';
@@ -11,13 +12,15 @@ export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
 /** What the customer changes of their details, until it has been saved. */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
-  return useForm({
+  const sent = useRef<object>(undefined);
+  const form = useForm({
     texts: nothingTyped,
     choices: { title: '', birthday: '' },
     rules: detailsRules,
     onSubmit(values) {
       if (bloc.isSaving) return;
       if (values.birthday || knownBirthday()) {
+        sent.current = values;
         bloc.emitEvent(new CustomerDetailsEventUpdate(detailsToSave(values)));
         return;
       }
@@ -25,4 +28,7 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
       void showAlertDialog({ content: texts.enterDateOfBirth, buttons });
     },
   });
+  /** Whether the customer has typed something since that is not saved yet. */
+  const hasMore = () => form.values !== sent.current;
+  return { ...form, hasMore };
 }
