@@ -238,7 +238,7 @@ test('an edited text shows on the wall, and stays as it was when the shop refuse
 });
 
 test('what is done to a post again before the shop has answered waits, and nothing is done twice', async () => {
-  const { bloc, calls, find, hold, shop } = await ownWall();
+  const { bloc, calls, fetch, find, hold, shop } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
@@ -257,7 +257,10 @@ test('what is done to a post again before the shop has answered waits, and nothi
   const deletion = () => statesAfter(bloc, new WallPostEventDeletePost(reply, post));
   await deletion();
   await deletion();
-  await answerDeletion(0);
   expect(calls).toHaveLength(1);
+  // This page leaves the reply out already.
+  await fetch({ restart: true });
+  await answerDeletion(0);
+  expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
   expect(post.replyCount).toBe(replyCount - 1);
 });

@@ -65,7 +65,12 @@ export class PostChanges {
 
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
     const { post } = event;
-    if (event instanceof WallPostEventDeletePost) return this.delete(event, caller);
+    if (event instanceof WallPostEventDeletePost) {
+      // Replies to one post go one after another, too, for the sake of their number.
+      const { parentWallPost: parent } = event;
+      const remove = () => this.delete(event, caller);
+      return parent ? this.known.inTurn(parent, remove) : remove();
+    }
     if (event instanceof WallPostEventEditPost) {
       const isDone = (await editPost(post, event.comment, caller)) === 'done';
       if (isDone) this.noteChange(post);
@@ -105,9 +110,12 @@ export class PostChanges {
     caller: Caller,
   ): Promise<Outcome> {
     if (this.known.isDeleted(post.id)) return undefined;
+    const { replyCount: formerCount = 0 } = parentWallPost ?? {};
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
     this.noteChange(post, 'deleted');
-    if (parentWallPost) this.countReply(parentWallPost, -1);
+    // A page that was loaded meanwhile can have left it out already.
+    const isCounted = parentWallPost?.replyCount !== formerCount - 1;
+    if (parentWallPost && isCounted) this.countReply(parentWallPost, -1);
     return { postDeleted: true };
   }
 
