@@ -21,10 +21,13 @@ export const peopleRoutes = [
     const code = query.get('reportReasonCode');
     const reason = reportReasons.find((each) => each.active && each.code === code);
     if (!reason) return refused(400, 'Please tell us why.');
-    const person = personAt(shop, query.get('reportedCustomerUrlString'));
-    if (person === customer) return refused(400, 'This is you.');
+    const about = query.get('reportedCustomerUrlString') ?? '';
+    // Winemakers write on walls, too, though they have no profile among the customers.
+    if (!shop.catalogue.makerAt(about) && personAt(shop, about) === customer) {
+      return refused(400, 'This is you.');
+    }
     shop.reports.push({
-      about: person.details.urlString,
+      about,
       by: customer.details.urlString,
       reason: reason.code,
     });

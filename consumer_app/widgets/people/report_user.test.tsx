@@ -70,10 +70,9 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 
-test('one that was refused goes out again by a tap, and the thanks need no profile', async () => {
-  const { answers, received, reports, sent } = await reportSomebody('priya-nair', {
+test('one that was refused goes out again by a tap, also about a winemaker, who has no profile', async () => {
+  const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
     [report]: { status: 500 },
-    'GET customer/priya-nair/profile': noAnswer,
   });
   expect(received).toEqual([]);
   expect(reports).toHaveLength(1);
