@@ -5,7 +5,10 @@ interface PhotoPickerFake extends PhotoPicker {
   readonly choices: (string | Error)[];
   /** The copies that the app has, as on a phone, by their addresses. */
   readonly copies: Set<string>;
-  /** The system ends the app while the next file is being chosen: its answer never comes. */
+  /**
+   * The system ends the app while the next file is being chosen: its answer never comes. Of a photo that was being
+   * taken only the file is left.
+   */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];
   /** Whether the app may use the camera. */
@@ -22,13 +25,14 @@ function copy(name: string): PickedFile {
   return { uri, name };
 }
 
-async function chosen(): Promise<PickedFile | undefined> {
+async function chosen({ isRemembered }: { isRemembered: boolean }) {
   const choice = photoPicker.choices.shift();
   if (choice instanceof Error) throw choice;
   if (choice === undefined) return undefined;
-  if (!photoPicker.endsApp) return copy(choice);
-  lost = copy(choice);
-  return new Promise(() => {});
+  const file = copy(choice);
+  if (!photoPicker.endsApp) return file;
+  if (isRemembered) lost = file;
+  return new Promise<never>(() => {});
 }
 
 export const photoPicker: PhotoPickerFake = {
@@ -39,16 +43,18 @@ export const photoPicker: PhotoPickerFake = {
   hasCamera: true,
   async pick(kind) {
     photoPicker.asked.push(kind);
-    return chosen();
+    return chosen({ isRemembered: true });
   },
   async take() {
     photoPicker.asked.push('camera');
-    return photoPicker.hasCamera && chosen();
+    return photoPicker.hasCamera && chosen({ isRemembered: false });
   },
-  async findLost() {
+  filesOfCamera: () => [...photoPicker.copies],
+  async findLost(filesBefore) {
     const found = lost;
     lost = undefined;
-    return found;
+    const uri = [...photoPicker.copies].find((each) => filesBefore && !filesBefore.includes(each));
+    return found ?? (uri === undefined ? undefined : { uri });
   },
   discard({ uri }) {
     photoPicker.copies.delete(uri);

@@ -2,14 +2,14 @@ import { photoPicker } from '../platform/photo_picker';
 import type { PickedFile } from '../platform/photo_picker';
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
-import { jsonModel, text } from '../shared/json_model';
+import { jsonModel, list, record, text } from '../shared/json_model';
 import { customerPreferences } from './auth/customer_preferences';
 
 export type PhotoSource = 'camera' | 'library';
 
 const key = customerPreferences.begunDetails;
 
-class StoredDetails extends jsonModel({
+class TypedDetails extends jsonModel({
   firstName: text,
   lastName: text,
   newEmail: text,
@@ -20,7 +20,13 @@ class StoredDetails extends jsonModel({
   birthday: text,
 }) {}
 
-type Typed = Partial<Record<keyof StoredDetails, string>>;
+class BegunDetails extends jsonModel({
+  typed: record(() => TypedDetails),
+  /** While the camera takes a photo. */
+  filesBefore: list(text),
+}) {}
+
+type Typed = Partial<Record<keyof TypedDetails, string>>;
 
 /**
  * Brings a photo for the customer's profile, or false where the app may not use the camera. Android can end the app
@@ -30,9 +36,11 @@ export async function pickProfilePhoto(
   source: PhotoSource,
   typed: Typed,
 ): Promise<PickedFile | false | undefined> {
-  preferences.writeText(key, JSON.stringify(typed)).catch(reportError);
+  const isTaken = source === 'camera';
+  const begun = { typed, ...(isTaken && { filesBefore: photoPicker.filesOfCamera() }) };
+  preferences.writeText(key, JSON.stringify(begun)).catch(reportError);
   try {
-    return await (source === 'camera' ? photoPicker.take() : photoPicker.pick('photo'));
+    return await (isTaken ? photoPicker.take() : photoPicker.pick('photo'));
   } finally {
     preferences.delete(key).catch(reportError);
   }
@@ -43,6 +51,6 @@ export async function recoverDetails() {
   const stored = await preferences.readText(key);
   if (stored === undefined) return undefined;
   await preferences.delete(key);
-  const typed = StoredDetails.fromJson(JSON.parse(stored));
-  return { typed, photo: await photoPicker.findLost() };
+  const { filesBefore, typed = {} } = BegunDetails.fromJson(JSON.parse(stored));
+  return { typed, photo: await photoPicker.findLost(filesBefore) };
 }

@@ -1,0 +1,46 @@
+import { photoPicker } from './photo_picker';
+
+interface MockFile {
+  name: string;
+  size: number;
+  changedAt: number;
+}
+
+let mockFiles: MockFile[] = [];
+
+jest.mock('./camera', () => ({}));
+jest.mock('./operating_system', () => ({ operatingSystem: { name: 'android' } }));
+jest.mock('expo-image-picker', () => ({ getPendingResultAsync: async () => null }));
+jest.mock('expo-file-system', () => {
+  class File {
+    uri: string;
+    constructor(private readonly file: MockFile) {
+      this.uri = `file:///${file.name}`;
+    }
+    get name() {
+      return this.file.name;
+    }
+    get size() {
+      return this.file.size;
+    }
+    info = () => ({ modificationTime: this.file.changedAt });
+  }
+  class Directory {
+    exists = true;
+    list = () => mockFiles.map((file) => new File(file));
+  }
+  return { Directory, File, Paths: {} };
+});
+
+const file = (name: string, changedAt: number, size = 1): MockFile => ({ name, size, changedAt });
+
+test.each([
+  ['taken', 1, 'file:///photo'],
+  ['not taken', 0, undefined],
+])('a photo that was %s when Android ended the app is no other one', async (_, size, expected) => {
+  mockFiles = [file('draft', 1)];
+  const before = photoPicker.filesOfCamera();
+  mockFiles = [file('draft', 5), file('later', 4), file('photo', 3, size)];
+  expect((await photoPicker.findLost(before))?.uri).toBe(expected);
+  expect(await photoPicker.findLost()).toBeUndefined();
+});
