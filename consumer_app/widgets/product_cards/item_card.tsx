@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useTapHighlight } from '../pictures/tap_highlight';
+import { FingerArea } from '../ui_library/buttons/finger_area';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 
@@ -68,23 +69,14 @@ export function ItemCard({
     );
   }
   const press = trackedTap({ eventName, eventProperties }, onTap);
-  // A button around other buttons would hide them from screen readers. So only the cover is one for
-  // them, and the rest of the card merely reacts to fingers.
   return (
-    <Pressable
-      accessible={false}
-      importantForAccessibility="no"
-      tabIndex={-1}
-      onPress={press}
-      {...touches}
-      style={box}
-    >
+    <FingerArea onPress={press} {...touches} style={box}>
       <Pressable role="button" aria-label={label} onPress={press} {...touches} style={coverBox}>
         {cover}
       </Pressable>
       {right}
       {showTapHighlight && veil}
-    </Pressable>
+    </FingerArea>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { WallPostEventGetLikes } from '../../blocs/events/bloc_wall_post_event';
 import { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { Customer } from '../../model/customer';
@@ -12,6 +12,7 @@ import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { SheetList } from '../sheet/sheet_list';
 import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
 import { ShimmerContact } from '../shimmer/shimmer_skeletons';
+import { FingerArea } from '../ui_library/buttons/finger_area';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -64,14 +65,9 @@ function renderLiker({ fullName, status, urlString }: Customer) {
     <View>
       <Separator spacingMultiplier={0} />
       {/* Keys and screen readers take the name. */}
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => openPoster(poster)}
-        style={styles.liker}
-      >
+      <FingerArea onPress={() => openPoster(poster)} style={styles.liker}>
         <WallPoster poster={poster} />
-      </Pressable>
+      </FingerArea>
     </View>
   );
 }

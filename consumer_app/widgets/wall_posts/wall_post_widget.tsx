@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { WallPost } from '../../model/wall_posts/wall_post';
@@ -7,6 +7,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { WallPoster } from '../comment/wall_poster';
 import { LinkedText } from '../linkify/linkify_text';
+import { FingerArea } from '../ui_library/buttons/finger_area';
 import { TextLink } from '../ui_library/text/text_link';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
@@ -39,9 +40,7 @@ export function WallPostWidget({
   return (
     <View style={styles.card}>
       {/* Keys and screen readers get there by "See more", the film and the replies. */}
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
+      <FingerArea
         // A disabled one would disable the photos in it, too.
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}
@@ -58,7 +57,7 @@ export function WallPostWidget({
           <FilmStill film={videoMedia} onPlay={() => openThread({ autoPlayVideo: true })} />
         )}
         <PostCounts post={post} onShowReplies={() => openThread()} />
-      </Pressable>
+      </FingerArea>
       <PostButtons
         post={post}
         bloc={bloc}

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RouteService } from '../../services/route_service';
 import { useIsTablet } from '../../shared/theme_context';
+import { FingerArea } from '../ui_library/buttons/finger_area';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { ItemCover } from './item_cover';
 import { ItemDetail } from './item_detail';
@@ -34,24 +35,15 @@ export function WineItem(item: WineItemProps) {
       </PressableSurface>
     );
   }
-  // A button around other buttons would hide them from screen readers. So only the cover is one for
-  // them, and the rest of the item merely reacts to fingers.
   return (
-    <Pressable
-      accessible={false}
-      importantForAccessibility="no"
-      tabIndex={-1}
-      disabled={!open}
-      onPress={open}
-      style={isTablet ? styles.wide : styles.high}
-    >
+    <FingerArea disabled={!open} onPress={open} style={isTablet ? styles.wide : styles.high}>
       <View style={isTablet && styles.half}>
         <ItemCover {...item} onTap={open} />
       </View>
       <View style={isTablet ? styles.half : styles.detail}>
         <ItemDetail {...item} />
       </View>
-    </Pressable>
+    </FingerArea>
   );
 }
 

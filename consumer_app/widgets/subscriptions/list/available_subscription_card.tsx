@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImageService } from '../../../services/image_service';
 import { strings } from '../../../services/string_service';
 import { separatorGrey } from '../../../shared/app_colors';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { fill } from '../../../strings_config';
 import { CoverImage } from '../../pictures/cover_image';
+import { FingerArea } from '../../ui_library/buttons/finger_area';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
@@ -32,13 +33,7 @@ export function AvailableSubscriptionCard({
     eventProperties: () => ({ subscription_title: subscriptionTitle }),
   };
   return (
-    <Pressable
-      accessible={false}
-      importantForAccessibility="no"
-      tabIndex={-1}
-      onPress={trackedTap(event, onLearnMore)}
-      style={styles.card}
-    >
+    <FingerArea onPress={trackedTap(event, onLearnMore)} style={styles.card}>
       <View style={styles.picture}>
         <CoverImage address={ImageService.instance().contentImage(imagePath)} />
       </View>
@@ -59,7 +54,7 @@ export function AvailableSubscriptionCard({
           {strings.shared.learnMore}
         </CustomButton>
       </View>
-    </Pressable>
+    </FingerArea>
   );
 }
 
