@@ -9,7 +9,7 @@ import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, quietlyAndSoon } from './http/back_end_call';
 import type { CheckOptions } from './http/reply_checks';
 import type { GetOptions } from './http_service';
 
@@ -97,7 +97,7 @@ export class WallService {
    */
   findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
     return callBackEnd<RepliesResponse | 'gone'>(caller, 'get', path`wall/${postId}/replies`, {
-      ...quietly,
+      ...quietlyAndSoon,
       codes: { 404: () => 'gone' },
       read: (data) => RepliesResponse.fromJson(data),
     });
@@ -105,7 +105,8 @@ export class WallService {
 
   /** A post or a reply as the back end has it, for whoever has changed it and got no answer. */
   async fetchPost(postId: number, caller: Caller): Promise<WallPost | undefined> {
-    const { rootPost, threadPosts = [] } = (await this.fetchReplies(postId, caller, quietly)) ?? {};
+    const { rootPost, threadPosts = [] } =
+      (await this.fetchReplies(postId, caller, quietlyAndSoon)) ?? {};
     return [rootPost, ...threadPosts].find((post) => post?.id === postId);
   }
 

@@ -1,6 +1,6 @@
 import type { Group } from '../../model/groups/group';
 import { GroupService } from '../../services/group_service';
-import { quietly } from '../../services/http/back_end_call';
+import { quietlyAndSoon } from '../../services/http/back_end_call';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { SharedChoices } from '../pieces/shared_choices';
@@ -18,7 +18,8 @@ export class JoinedGroups extends SharedChoices {
           : service.leave(urlString, caller, check);
       },
       read: async (urlString, caller) =>
-        (await GroupService.instance().fetchGroup(urlString, caller, quietly))?.iAmInThisGroup,
+        (await GroupService.instance().fetchGroup(urlString, caller, quietlyAndSoon))
+          ?.iAmInThisGroup,
     });
   }
 

@@ -1,5 +1,5 @@
 import { follow, unfollow } from '../../services/follow_requests';
-import { quietly } from '../../services/http/back_end_call';
+import { quietlyAndSoon } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
@@ -17,7 +17,7 @@ export class FollowedMakers extends SharedChoices {
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('winemaker', urlString, caller, check),
       read: async (urlString, caller) =>
-        (await MakerService.instance().fetchMaker(urlString, false, caller, quietly))
+        (await MakerService.instance().fetchMaker(urlString, false, caller, quietlyAndSoon))
           ?.iFollowThisMaker,
     });
   }
