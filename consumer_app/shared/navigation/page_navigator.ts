@@ -79,6 +79,8 @@ export class PageNavigator {
     const state = this.state();
     const isFormer = (id: string) => (livePage(id)?.page?.route as unknown) === former;
     const place = state?.routes.findLastIndex((each) => isFormer(pageIdOf(each))) ?? -1;
+    // The first of two taps has replaced it already.
+    if (place < 0 && this.pageOpening(route, props)) return;
     this.open(route, props, transition, (id) => {
       if (!state || place < 0) return push(id);
       const routes = state.routes.flatMap((each, index) => {

@@ -141,7 +141,9 @@ test('a page takes the place of another one, also under a sheet, and lies on top
   expect(screen.queryByText('Red?')).toBeNull();
 
   await act(() => rootNavigator.popToFirst());
-  await act(() => rootNavigator.replacePage(choice, choice, { question: 'Rosé?' }));
+  const gone = pageRoute('gone', async () => () => null);
+  const replace = () => rootNavigator.replacePage(gone, choice, { question: 'Rosé?' });
+  await act(() => (replace(), replace()));
   await settle();
   expect(screen.getByText('Rosé?')).toBeVisible();
   await act(() => rootNavigator.pop());
