@@ -9,6 +9,7 @@ const increase = { method: 'POST', path: 'account/sorvin/payments/increase.json'
 test.each([
   ['is done', undefined, 'done', 60, undefined],
   ['is done, though its answer is lost', { fault: 'lost' }, 'done', 60, undefined],
+  ['arrives after the connection was cut', { fault: 'late', value: 5_000 }, 'done', 60, undefined],
   ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
   [
     'is refused by its code alone',
@@ -21,7 +22,11 @@ test.each([
   const { control, reports } = await localShop();
   if (fault) await control('fault', { ...increase, ...fault });
   const service = SorvinPaymentService.instance();
-  expect(await service.increasePayment(60, someCaller)).toBe(outcome);
+  jest.useFakeTimers();
+  const increasing = service.increasePayment(60, someCaller);
+  await jest.advanceTimersByTimeAsync(10_100);
+  jest.useRealTimers();
+  expect(await increasing).toBe(outcome);
   expect(await service.fetchSorvinDetails(someCaller)).toMatchObject({ paymentAmount });
   const errors = reports.map((report) => (report as AuthenticationEventNetworkError).error);
   expect(errors).toEqual(told === undefined ? [] : [told]);
