@@ -57,13 +57,15 @@ test.each<[string, object, isSaved: boolean]>([
 });
 
 test('a mobile number that was given up on the website does not come back', async () => {
-  const { shop } = await localShop();
+  const { answers, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
   details.contactMobile = null;
+  answers[`GET v1/customers/${details.id}`] = { status: 500 };
   const bloc = new CustomerDetailsBloc();
   await statesAfter(bloc, new CustomerDetailsEventFetch());
   await statesAfter(bloc, changed);
   expect(details).toMatchObject({ firstName: 'Emily', contactMobile: null });
+  expect(reports).toEqual([]);
 });
 
 test('a second try that comes too late still leaves the address that the shop knows', async () => {

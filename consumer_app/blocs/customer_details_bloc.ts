@@ -45,8 +45,10 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     const service = CustomerService.instance();
     const caller = { event, bloc: this };
     return service.renewLocalCustomer(async () => {
-      const defaultState = await service.getCustomerDefaultState(caller);
-      const customer = await service.getCustomer(caller);
+      const [defaultState, customer] = await Promise.all([
+        service.getCustomerDefaultState(caller),
+        service.getCustomer(caller),
+      ]);
       if (customer && defaultState) customer.defaultStateCode = defaultState.stateCode;
       return customer;
     });

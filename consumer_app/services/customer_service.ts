@@ -7,7 +7,7 @@ import { Customer } from '../model/customer';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import type { CheckOptions } from './http/reply_checks';
 
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
@@ -30,10 +30,12 @@ export class CustomerService {
     });
   }
 
+  /** Hardly anybody needs it, so nobody is told when it cannot be read. */
   getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
     if (id === undefined) throw new Error('Nobody is signed in');
     return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
+      ...quietly,
       read: (data) => CustomerDetail.fromJson(data).defaultState,
     });
   }
