@@ -19,8 +19,10 @@ export class PublicProfile extends jsonModel({
   status: text,
   staffType: text,
 }) {
-  get formattedFollowersCount(): string {
-    return counted(this.followers);
+  /** The customer may have followed or left them since their followers were counted. */
+  formattedFollowersCount(isFollowed: boolean): string {
+    const { followers = 0, iFollowThisCustomer = false } = this;
+    return counted(followers + Number(isFollowed) - Number(iFollowThisCustomer));
   }
 
   get formattedFollowingCount(): string {

@@ -24,6 +24,7 @@ import { ShimmerNotification } from '../shimmer/shimmer_skeletons';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { NotificationTile } from './notification_tile';
 
 /** Pages that a notification leads to open above the list; a tab takes its place. */
@@ -98,8 +99,9 @@ const caseOfWine = `M5.2 5.5h1.6${bottle}M17.2 5.5h1.6${bottle}M11 1.5h2v3c0 1.3
 function Nothing() {
   const marginHorizontal = useHorizontalPagePadding();
   const marginTop = useSheetFrame()?.isDialog ? 0 : 24;
+  const isStacked = useHasLargeText();
   return (
-    <View style={[styles.nothing, { marginHorizontal, marginTop }]}>
+    <View style={[styles.nothing, isStacked && styles.stack, { marginHorizontal, marginTop }]}>
       <View style={styles.words}>
         <AppText>{texts.nothing}</AppText>
         <AppText style={styles.bold}>{texts.nothingYet}</AppText>
@@ -121,6 +123,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderColor: iconGrey,
   },
-  words: { flex: 1, gap: 20, paddingBottom: 28 },
+  stack: { flexDirection: 'column', gap: 0 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 20, paddingBottom: 28 },
   bold: { fontFamily: fonts.robotoBold },
 });

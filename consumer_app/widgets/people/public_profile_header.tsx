@@ -1,9 +1,12 @@
 import { StyleSheet, Text, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { followedPeopleProvider } from '../../blocs/people/followed_people';
 import type { PublicProfile } from '../../model/public_profile';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
 import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
 import { fill } from '../../strings_config';
@@ -59,8 +62,12 @@ export function PublicProfileHeader({
 }
 
 function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefined }) {
+  const followedPeople = useProvider(followedPeopleProvider);
+  useBlocState(followedPeople);
+  const isFollowed = (person: PublicProfile) =>
+    followedPeople.choiceFor(person.urlString ?? '', person.iFollowThisCustomer).shown;
   const columns: [string | undefined, string][] = [
-    [profile?.formattedFollowersCount, texts.followers],
+    [profile?.formattedFollowersCount(isFollowed(profile)), texts.followers],
     [profile?.formattedFollowingCount, texts.following],
     [profile?.formattedPostsCount, texts.posts],
   ];
