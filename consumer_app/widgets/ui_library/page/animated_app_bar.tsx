@@ -14,6 +14,7 @@ const expandedHeight = 128;
 const toolbarHeight = 56;
 const collapseDistance = expandedHeight - toolbarHeight;
 const largestScale = 1.5;
+const titleBottom = 16;
 
 /** The scroll of a page that has an `AnimatedAppBar`: its content begins below the bar. */
 export function useAppBarScroll() {
@@ -52,7 +53,7 @@ export function AnimatedAppBar({
   const padding = AppPadding.horizontalPagePadding(window);
   const available = window.width - 2 * padding;
   const [widthLimit] = useState((available * 2) / 3);
-  const [titleWidth, setTitleWidth] = useState(0);
+  const [{ width: titleWidth, height: titleHeight }, setTitleSize] = useState(unmeasured);
 
   const { offset } = scroll;
   const collapsing = (from: number, to: number) =>
@@ -77,7 +78,7 @@ export function AnimatedAppBar({
         <Animated.View style={[styles.shadow, { opacity: shadow }]} />
         <View style={[StyleSheet.absoluteFill, { backgroundColor: theme.colors.surface }]} />
         <Animated.View
-          onLayout={(event) => setTitleWidth(event.nativeEvent.layout.width)}
+          onLayout={(event) => setTitleSize(event.nativeEvent.layout)}
           style={[
             styles.title,
             {
@@ -85,6 +86,8 @@ export function AnimatedAppBar({
               maxWidth: widthLimit,
               transform: [
                 { translateX: collapsing(0, (available - titleWidth) / 2) },
+                // Large text is taller than the bar expects.
+                { translateY: collapsing(0, titleBottom - (toolbarHeight - titleHeight) / 2) },
                 { scale: collapsing(scale, 1) },
               ],
             },
@@ -103,11 +106,13 @@ export function AnimatedAppBar({
   );
 }
 
+const unmeasured = { width: 0, height: toolbarHeight - 2 * titleBottom };
+
 const styles = StyleSheet.create({
   space: { alignSelf: 'stretch', zIndex: 1, pointerEvents: 'box-none' },
   moving: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   shadow: { ...StyleSheet.absoluteFill, boxShadow: `0px 1px 2px ${argb(0x40000000)}` },
-  title: { position: 'absolute', bottom: 16, transformOrigin: 'left bottom' },
+  title: { position: 'absolute', bottom: titleBottom, transformOrigin: 'left bottom' },
   titleText: { color: 'black' },
   toolbar: {
     height: toolbarHeight,
