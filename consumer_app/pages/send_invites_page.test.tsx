@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { DeviceEventEmitter, Keyboard } from 'react-native';
 import { addressBook } from '../platform/address_book.fake';
 import { appLifecycle } from '../platform/app_lifecycle.fake';
 import { messages } from '../platform/messages.fake';
@@ -40,6 +41,22 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
     expect(messages.written).toHaveLength(1);
   },
 );
+
+test('whoever types a name sees those found in place of the link, until a message fails', async () => {
+  await localShop();
+  addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
+  await render(<AppNavigation first={page} />);
+  await settle();
+  const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 300 };
+  await act(() => DeviceEventEmitter.emit('keyboardDidShow', { duration: 0, endCoordinates }));
+  expect(screen.queryByText('Share link')).toBeNull();
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  messages.canSend = false;
+  await userEvent.setup().press(screen.getByRole('button', { name: 'Invite Ada Lovelace' }));
+  expect(dismiss).toHaveBeenCalled();
+  await act(() => DeviceEventEmitter.emit('keyboardDidHide', { duration: 0, endCoordinates }));
+  expect(screen.getByText('Share link')).toBeTruthy();
+});
 
 test('whoever allows the access in the settings finds their contacts there, and is asked only once', async () => {
   await localShop();

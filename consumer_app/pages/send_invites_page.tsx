@@ -15,6 +15,7 @@ import { SendInvitesFooter } from '../widgets/invite_friends/send_invites_footer
 import { usePage } from '../widgets/navigation/page_state';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
+import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -36,6 +37,7 @@ export function SendInvitesPage({ message }: { message: string }) {
 export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; message: string }) {
   const { state } = useBlocState(bloc);
   const [query, setQuery] = useState('');
+  const hasKeyboard = useHasKeyboard();
   const { contacts, hasNetworkFailure, hasPermission, isFetching, loading } = state ?? {
     hasPermission: true,
     isFetching: true,
@@ -89,8 +91,12 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
             </View>
           ) : undefined
         }
-        // The link needs no contacts.
-        footer={!isFetching && !hasNetworkFailure && <SendInvitesFooter message={message} />}
+        // The link needs no contacts. Whoever types a name needs the room for those found.
+        footer={
+          !isFetching &&
+          !hasNetworkFailure &&
+          !hasKeyboard && <SendInvitesFooter message={message} />
+        }
       />
     </KeyboardRoom>
   );

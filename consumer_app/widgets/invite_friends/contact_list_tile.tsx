@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ContactToInvite } from '../../model/contact_to_invite';
 import { ShareService } from '../../services/share_service';
 import { placeholderGrey } from '../../shared/app_colors';
@@ -23,7 +23,10 @@ export const ContactListTile = memo(function ContactListTile({
 }) {
   const invite = async () => {
     const isWritten = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
-    if (!isWritten) showSnackBar(texts.noSms);
+    if (isWritten) return;
+    // It covers the link.
+    Keyboard.dismiss();
+    showSnackBar(texts.noSms);
   };
   return (
     <View>

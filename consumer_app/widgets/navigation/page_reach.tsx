@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState, useSyncExternalStore } from 'react';
 import type { ReactNode } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { followKeyboard } from '../ui_library/page/follow_keyboard';
 
 /**
  * Phones keep screen readers on the page in front by themselves. What Android's keyboard covers is out of
@@ -28,13 +29,5 @@ function AboveKeyboard({ children }: { children: ReactNode }) {
 }
 
 const findKeyboardTop = () => Keyboard.metrics()?.screenY;
-
-function followKeyboard(onChange: () => void): () => void {
-  const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', onChange),
-    Keyboard.addListener('keyboardDidHide', onChange),
-  ];
-  return () => subscriptions.forEach((subscription) => subscription.remove());
-}
 
 const styles = StyleSheet.create({ page: { flex: 1 } });
