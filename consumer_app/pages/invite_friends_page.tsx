@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { friendsPictures } from '../images/friends_pictures';
 import { friendsRoutes } from '../routes/friends_routes';
 import { inviteTexts as texts } from '../strings/uk/friends_texts';
+import { disabledGrey } from '../shared/app_colors';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
@@ -63,12 +64,15 @@ export function InviteFriendsPage() {
           value={message}
           onChangeText={setMessage}
           lines={5}
+          decoration={look}
           autoCapitalize="sentences"
         />
       </View>
     </ScrollPage>
   );
 }
+
+const look = { borderColor: disabledGrey };
 
 const styles = StyleSheet.create({
   offer: { alignItems: 'center', gap: 16, paddingVertical: 16 },

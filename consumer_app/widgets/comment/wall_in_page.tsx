@@ -17,4 +17,4 @@ export const WallInPage = (props: ComponentProps<typeof CommentsSection>) => (
   </View>
 );
 
-const styles = StyleSheet.create({ wall: { gap: 8, paddingTop: 8 } });
+const styles = StyleSheet.create({ wall: { gap: 16, paddingTop: 8 } });

@@ -73,7 +73,8 @@ function FollowFriendButton({
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
       accessibilityLabel={`${label} ${buddy.formattedName}`}
       onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
-      style={{ minWidth: 104 }}
+      // As wide for either word.
+      style={{ minWidth: 112 }}
     />
   );
 }

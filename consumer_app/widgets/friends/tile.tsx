@@ -8,6 +8,9 @@ import { AddressText } from './address_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 
 const portraitSize = 40;
+const gap = 8;
+/** The width of a button beside the name, with the gap before it. */
+const buttonRoom = 120;
 
 /** Somebody in a list, with what the customer can do about them. */
 export function Tile({
@@ -30,15 +33,20 @@ export function Tile({
 }) {
   // A button beside large text would leave a name no room.
   const isStacked = useHasLargeText();
+  const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;
   const person = (
     <>
       {leading}
       {image !== undefined && <CircularImage url={image} diameter={portraitSize} margin={0} />}
       <View style={styles.texts}>
-        <NarrowTextRoom margins={portraitSize + 8 + (isStacked || !trailing ? 0 : 112)}>
-          <AppText role="headlineSmall" numberOfLines={2}>
-            {title}
-          </AppText>
+        <NarrowTextRoom margins={portraitRoom + (isStacked || !trailing ? 0 : buttonRoom)}>
+          {title.includes('@') ? (
+            <AddressText address={title} role="headlineSmall" numberOfLines={2} />
+          ) : (
+            <AppText role="headlineSmall" numberOfLines={2}>
+              {title}
+            </AppText>
+          )}
           {subtitle !== undefined && (
             <AddressText
               address={subtitle}
@@ -59,7 +67,12 @@ export function Tile({
       ) : (
         <View style={[styles.person, !isStacked && fill]}>{person}</View>
       )}
-      {isStacked && trailing ? <View style={styles.below}>{trailing}</View> : trailing}
+      {isStacked && trailing ? (
+        // In line with the name.
+        <View style={{ flexDirection: 'row', paddingLeft: portraitRoom }}>{trailing}</View>
+      ) : (
+        trailing
+      )}
     </View>
   );
 }
@@ -67,11 +80,9 @@ export function Tile({
 const fill = { flex: 1 };
 
 const styles = StyleSheet.create({
-  tile: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  tile: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap },
   stacked: { flexDirection: 'column', alignItems: 'stretch', paddingBottom: 12 },
-  // In line with the name.
-  below: { flexDirection: 'row', paddingLeft: portraitSize + 8 },
-  person: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  person: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap },
   texts: { flex: 1, paddingVertical: 4 },
   subtitle: { color: textGrey },
 });
