@@ -214,6 +214,8 @@ describe('the browser build', () => {
     expect(await titleIn('/')).toEqual(home);
     expect(await titleIn('/index.html?hashedId=1')).toEqual(home);
     expect(await titleIn('/terms')).toEqual([200, 'Terms and conditions']);
+    const gift = 'Emma Harding has given you £80 to spend on wine';
+    expect(await titleIn('/invite/emma-harding')).toEqual([200, gift]);
     expect(await titleIn('/customer/details')).toEqual([404, 'Page not found']);
   });
 

@@ -12,6 +12,8 @@ export interface ServeOptions {
   webRoot?: string;
 }
 
+const website = 'https://www.tavirwines.example';
+
 const corsHeaders = {
   'access-control-allow-origin': '*',
   'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
@@ -100,5 +102,11 @@ function send(reply: Reply, request: IncomingMessage, response: ServerResponse):
     return;
   }
   response.writeHead(reply.status, { ...corsHeaders, ...reply.headers });
-  response.end(request.method === 'HEAD' ? undefined : reply.body);
+  response.end(request.method === 'HEAD' ? undefined : withOwnLinks(reply, request));
+}
+
+/** What people write leads to the website, which this server is, too. */
+function withOwnLinks({ headers, body }: Reply, { headers: { host } }: IncomingMessage) {
+  const isJson = headers['content-type']?.includes('json');
+  return isJson && typeof body === 'string' ? body.replaceAll(website, `http://${host}`) : body;
 }

@@ -2,6 +2,7 @@ import type { Reply } from '../server/reply.ts';
 import type { Call } from '../server/route.ts';
 import type { Item } from '../shop/seed/item.ts';
 import { escapeText } from '../shop/pictures/svg.ts';
+import { fullNameOf } from '../shop/records/wall_post_record.ts';
 import type { Shop } from '../shop/shop.ts';
 import { sections, webPage } from './layout.ts';
 import { textPages } from './texts.ts';
@@ -24,6 +25,15 @@ export function visitWebsite({ query }: Call, segments: readonly string[], shop:
   }
   const [area, action, product] = segments;
   if (area === 'track' && action !== undefined) return webPage('Your parcel', parcel(action));
+  if (area === 'invite') {
+    const friend = shop.customers.find(({ details }) => details.urlString === action)?.details;
+    const name = (friend && fullNameOf(friend)) || 'Your friend';
+    if (friend)
+      return webPage(
+        `${name} has given you £80 to spend on wine`,
+        '<p>Sign up in our app, and it is yours.</p>',
+      );
+  }
   const item = area === 'mobileapp' && /^addtobasket/.test(action ?? '');
   const found = item ? shop.catalogue.byId(Number(product)) : undefined;
   return found
