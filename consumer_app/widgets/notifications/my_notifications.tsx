@@ -19,7 +19,7 @@ import { SvgDrawing } from '../icons/svg_drawing';
 import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { SheetList } from '../sheet/sheet_list';
-import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerNotification } from '../shimmer/shimmer_skeletons';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
@@ -46,8 +46,7 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
     [bloc],
   );
   return (
-    <View style={styles.sheet}>
-      <SheetModalAppBar title={texts.title} closeButton={isFullyOpen} />
+    <BarSheet title={texts.title} closeButton={isFullyOpen}>
       <LoadedView
         data={state?.notifications}
         hasFailed={state?.hasNetworkFailure}
@@ -68,7 +67,7 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
           )
         }
       </LoadedView>
-    </View>
+    </BarSheet>
   );
 }
 
@@ -114,7 +113,6 @@ function Nothing() {
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: 'white' },
   nothing: {
     flexDirection: 'row',
     alignItems: 'flex-end',

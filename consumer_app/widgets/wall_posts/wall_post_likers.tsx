@@ -10,7 +10,7 @@ import { openPoster } from '../comment/open_poster';
 import { WallPoster } from '../comment/wall_poster';
 import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { SheetList } from '../sheet/sheet_list';
-import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerContact } from '../shimmer/shimmer_skeletons';
 import { FingerArea } from '../ui_library/buttons/finger_area';
 import { LoadedView } from '../ui_library/page/loaded_view';
@@ -31,8 +31,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
   const { state } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={styles.sheet}>
-      <SheetModalAppBar closeButton={isFullyOpen} />
+    <BarSheet closeButton={isFullyOpen}>
       <AppText role="headlineMedium" isHeading style={[styles.title, { paddingHorizontal }]}>
         {texts.title}
       </AppText>
@@ -55,7 +54,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
           />
         )}
       </LoadedView>
-    </View>
+    </BarSheet>
   );
 }
 
@@ -83,7 +82,6 @@ function Outline({ likes = 0 }: { likes: number | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: 'white' },
   title: { paddingTop: 8, paddingBottom: 16 },
   list: { paddingBottom: 16 },
   liker: { paddingVertical: 16 },

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { WineProfileEventFetchProfile } from '../../../blocs/events/bloc_wine_profile_event';
 import { wineProfileBlocProvider } from '../../../blocs/wine_profile_bloc';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
@@ -10,7 +9,7 @@ import { useProvider } from '../../../shared/provider_container';
 import { wineWheelTexts } from '../../../strings/uk/wine_wheel_texts';
 import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_animated_switcher';
 import { SheetScrollView } from '../../sheet/sheet_body';
-import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../../sheet/bar_sheet';
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 import { WineWheel } from '../../wine_wheel/wine_wheel';
@@ -65,12 +64,11 @@ export const WineProfileTile = ({ wineProfile }: { wineProfile: WineProfile }) =
 function WineProfileSheet() {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={{ flexShrink: 1, backgroundColor: 'white' }}>
-      <SheetModalAppBar closeButton />
+    <BarSheet closeButton>
       <SheetScrollView contentContainerStyle={{ paddingHorizontal, paddingVertical: 24 }}>
         <WineWheelProfile />
       </SheetScrollView>
-    </View>
+    </BarSheet>
   );
 }
 

@@ -4,7 +4,7 @@ import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';
 import { SheetScrollView } from '../../sheet/sheet_body';
-import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
 import { LazySections } from '../../ui_library/page/lazy_sections';
 import { LoadedView } from '../../ui_library/page/loaded_view';
@@ -37,8 +37,7 @@ function ProductSwaps({
   const paddingHorizontal = useHorizontalPagePadding();
   const [offset] = useState(() => new Animated.Value(0));
   return (
-    <View style={styles.sheet}>
-      <SheetModalAppBar title={texts.swapBottle} closeButton={isFullyOpen} />
+    <BarSheet title={texts.swapBottle} closeButton={isFullyOpen}>
       <View style={{ paddingHorizontal }}>
         <Refusal>{refusal}</Refusal>
       </View>
@@ -68,11 +67,10 @@ function ProductSwaps({
           )}
         </LoadedView>
       </SheetScrollView>
-    </View>
+    </BarSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: 'white' },
   end: { paddingVertical: 16 },
 });

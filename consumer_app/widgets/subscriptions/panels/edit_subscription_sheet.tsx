@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AssetPicture } from '../../icons/asset_picture';
 import { SheetScrollView } from '../../sheet/sheet_body';
-import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
 
 /** The frame of everything that is asked and told about a running subscription. */
@@ -22,8 +22,7 @@ export function EditSubscriptionSheet({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
-    <View style={styles.sheet}>
-      <SheetModalAppBar title={title} closeButton={closeButton} elevated />
+    <BarSheet title={title} closeButton={closeButton} elevated>
       <SheetScrollView contentContainerStyle={[styles.content, { paddingHorizontal }]}>
         {subtitle !== undefined && (
           <AppText role="headlineMedium" isHeading>
@@ -33,7 +32,7 @@ export function EditSubscriptionSheet({
         {children}
         <View style={styles.button}>{button}</View>
       </SheetScrollView>
-    </View>
+    </BarSheet>
   );
 }
 
@@ -46,7 +45,6 @@ export const Question = ({ picture, children }: { picture: string; children: str
 );
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: 'white' },
   content: { gap: 16, paddingVertical: 24 },
   button: { marginTop: 8 },
   question: { flexDirection: 'row', alignItems: 'center', gap: 16 },

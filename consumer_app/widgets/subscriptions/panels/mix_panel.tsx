@@ -5,7 +5,7 @@ import type { Subscription } from '../../../model/subscription/subscription';
 import { SubscriptionQuantity } from '../../../model/subscription/subscription_quantity';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { CaseSplitEditor } from '../../case_split/case_split_editor';
-import { SheetModalAppBar } from '../../sheet/sheet_modal_app_bar';
+import { BarSheet } from '../../sheet/bar_sheet';
 import { RadioGroup } from '../../ui_library/fields/radio_group';
 import { RadioRow } from '../../ui_library/fields/radio_row';
 import { PaddedElement } from '../../ui_library/page/padded_element';
@@ -28,12 +28,7 @@ export function EditSubscriptionQuantityAndCaseSplit({
   const mix = useCaseMix(customerSubscription, editQuantity);
   const { outcome, preference, refusal, showsCaseBuilder, status } = mix;
   return (
-    <View style={styles.sheet}>
-      <SheetModalAppBar
-        title={editQuantity ? texts.quantity.title : texts.mix.title}
-        closeButton
-        elevated
-      />
+    <BarSheet title={editQuantity ? texts.quantity.title : texts.mix.title} closeButton elevated>
       <PaddedElement style={styles.content}>
         <CaseSplitEditor
           customerSubscription={mix.edited}
@@ -69,7 +64,7 @@ export function EditSubscriptionQuantityAndCaseSplit({
           }
         />
       </PaddedElement>
-    </View>
+    </BarSheet>
   );
 }
 
@@ -130,7 +125,6 @@ function CaseBuilderPreferenceSelector({
 }
 
 const styles = StyleSheet.create({
-  sheet: { flexShrink: 1, backgroundColor: 'white' },
   content: { flexShrink: 1, paddingVertical: 8 },
   heading: { gap: 16, paddingVertical: 16 },
 });
