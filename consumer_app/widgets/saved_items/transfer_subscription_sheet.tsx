@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { NetworkState } from '../../blocs/states/network_state';
 import type { Choice } from '../../model/choice';
 import type { LinkedSubscription } from '../../model/subscription/linked_subscription';
@@ -8,12 +7,12 @@ import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import type { StateSource } from '../../shared/bloc_hooks';
 import { transferTexts as texts } from '../../strings/uk/transfer_texts';
 import { fill } from '../../strings_config';
+import { TitledSheet } from '../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
-import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -69,10 +68,7 @@ function TransferSubscriptionSheet<S extends State, T>({
 
   const isMoving = state?.isFetching ?? false;
   return (
-    <PaddedElement style={styles.sheet}>
-      <AppText role="headlineMedium" isHeading>
-        {title}
-      </AppText>
+    <TitledSheet title={title} role="headlineMedium">
       {subscriptions.map((each) => (
         <AppText key={each?.id} role="titleSmall">
           {each?.description}
@@ -92,10 +88,6 @@ function TransferSubscriptionSheet<S extends State, T>({
       >
         {texts.confirm}
       </CustomButton>
-    </PaddedElement>
+    </TitledSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: { gap: 16, paddingBottom: 24 },
-});

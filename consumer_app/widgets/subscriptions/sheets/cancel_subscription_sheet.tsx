@@ -11,6 +11,7 @@ import type { ChangeOutcome } from '../../../services/http/changes';
 import { darkGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
+import { TitledSheet } from '../../sheet/titled_sheet';
 import { moveFocus } from '../../sheet/move_focus';
 import { SheetScrollView } from '../../sheet/sheet_body';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
@@ -131,7 +132,6 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
 }
 
 function DidCancel({ close, subscriptionType }: CancelSheetProps) {
-  const paddingHorizontal = useHorizontalPagePadding();
   const firstName = useFirstName();
   const [before, link = '', after] = texts.search.split(/[{}]/);
   const search = () => {
@@ -139,10 +139,7 @@ function DidCancel({ close, subscriptionType }: CancelSheetProps) {
     BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/explore']));
   };
   return (
-    <View style={[styles.sheet, { paddingHorizontal }]}>
-      <AppText role="displaySmall" isHeading>
-        {speakTo(firstName, texts.done)}
-      </AppText>
+    <TitledSheet title={speakTo(firstName, texts.done)}>
       <AppText>{texts.sorry}</AppText>
       <AppText>
         {before}
@@ -157,7 +154,7 @@ function DidCancel({ close, subscriptionType }: CancelSheetProps) {
       >
         {texts.thanks}
       </CustomButton>
-    </View>
+    </TitledSheet>
   );
 }
 

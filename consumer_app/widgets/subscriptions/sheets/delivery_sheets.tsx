@@ -1,13 +1,12 @@
-import { StyleSheet } from 'react-native';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import {
   deliveryAndPaymentTexts as texts,
   subscriptionPanelTexts,
 } from '../../../strings/uk/subscription_panel_texts';
+import { TitledSheet } from '../../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
-import { PaddedElement } from '../../ui_library/page/padded_element';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
 import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/delivery_fields';
@@ -35,10 +34,7 @@ function DeliveryAndPaymentSheet({
   });
   const { addresses, canSave, cards, isSaving, refusal, reload, shown } = delivery;
   return (
-    <PaddedElement style={styles.sheet}>
-      <AppText role="displaySmall" isHeading>
-        {texts.title}
-      </AppText>
+    <TitledSheet title={texts.title}>
       {scope === 'nextCase' && <AppText>{texts.nextCaseOnly}</AppText>}
       <AddressField
         label={texts.address}
@@ -67,8 +63,6 @@ function DeliveryAndPaymentSheet({
       >
         {subscriptionPanelTexts.save}
       </CustomButton>
-    </PaddedElement>
+    </TitledSheet>
   );
 }
-
-const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });

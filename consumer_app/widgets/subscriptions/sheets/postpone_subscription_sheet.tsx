@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { SubscriptionEventPostpone } from '../../../blocs/events/bloc_subscription_change_event';
 import { BatchMembership } from '../../../model/subscription/batch_membership';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
@@ -9,11 +8,11 @@ import {
   subscriptionPanelTexts,
 } from '../../../strings/uk/subscription_panel_texts';
 import { postponeSheetTexts as texts } from '../../../strings/uk/subscription_row_texts';
+import { TitledSheet } from '../../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
-import { PaddedElement } from '../../ui_library/page/padded_element';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -43,10 +42,7 @@ function PostponeSubscriptionSheet({
   const dates = BatchMembership.postponeDateMenuItems(postponeDates);
   const date = picked ?? postponeDate ?? dates[0]?.value;
   return (
-    <PaddedElement style={styles.sheet}>
-      <AppText role="displaySmall" isHeading>
-        {texts.title}
-      </AppText>
+    <TitledSheet title={texts.title}>
       <AppText role="titleSmall">{subscription.friendlySubscriptionName}</AppText>
       <AppText>{texts.question}</AppText>
       <CustomDropdownButton
@@ -71,8 +67,6 @@ function PostponeSubscriptionSheet({
       >
         {subscriptionPanelTexts.save}
       </CustomButton>
-    </PaddedElement>
+    </TitledSheet>
   );
 }
-
-const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });

@@ -1,13 +1,12 @@
-import { StyleSheet } from 'react-native';
 import { SubscriptionEventSkip } from '../../../blocs/events/bloc_subscription_change_event';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { brandBlue } from '../../../shared/app_colors';
 import { caseTimingTexts } from '../../../strings/uk/subscription_panel_texts';
 import { fill } from '../../../strings_config';
+import { TitledSheet } from '../../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
-import { PaddedElement } from '../../ui_library/page/padded_element';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
@@ -33,10 +32,7 @@ function SkipSubscriptionSheet(props: SheetProps) {
   const eventProperties = () => ({ subscription_name: subscription.subscriptionName });
   if (outcome === 'done') return <SkipSubscriptionConfirmedSheet {...props} />;
   return (
-    <PaddedElement style={styles.sheet}>
-      <AppText role="displaySmall" isHeading>
-        {nameSubscription(subscription, texts.question)}
-      </AppText>
+    <TitledSheet title={nameSubscription(subscription, texts.question)}>
       <Refusal>{refusal}</Refusal>
       <CustomButton
         type={ButtonType.primary}
@@ -59,7 +55,7 @@ function SkipSubscriptionSheet(props: SheetProps) {
       >
         {texts.keep}
       </CustomButton>
-    </PaddedElement>
+    </TitledSheet>
   );
 }
 
@@ -67,10 +63,10 @@ function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
   const firstName = useFirstName();
   const wine = subscription.mobileProduct?.familyName;
   return (
-    <PaddedElement style={styles.sheet}>
-      <AppText role="headlineMedium" isHeading>
-        {speakTo(firstName, nameSubscription(subscription, texts.done))}
-      </AppText>
+    <TitledSheet
+      title={speakTo(firstName, nameSubscription(subscription, texts.done))}
+      role="headlineMedium"
+    >
       <AppText>{wine ? fill(texts.doneTextOf, { wine }) : texts.doneText}</AppText>
       <CustomButton
         type={ButtonType.primary}
@@ -79,8 +75,6 @@ function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
       >
         {texts.thanks}
       </CustomButton>
-    </PaddedElement>
+    </TitledSheet>
   );
 }
-
-const styles = StyleSheet.create({ sheet: { gap: 16, paddingBottom: 24 } });
