@@ -4,8 +4,8 @@ import type { Page } from './paged_list';
 type Answer = Page<string, number> | undefined;
 
 /** Each request is answered when the test says so, in any order. */
-function pagedList() {
-  const list = new PagedList<string>(0);
+function pagedList(idOf?: (item: string) => unknown) {
+  const list = new PagedList<string>(0, idOf);
   const asked: number[] = [];
   const answers: ((page: Answer) => void)[] = [];
   const load = async () => {
@@ -40,6 +40,15 @@ test('asks for each place once, and again after it has failed', async () => {
   void load();
   expect(asked).toEqual([0, 10, 10]);
   expect(list).toMatchObject({ items: ['a', 'b'], hasFailed: false, hasMore: false });
+});
+
+test('shows nothing twice that has moved on to the next page, also where several came as one', async () => {
+  const { list, load, answer } = pagedList((item) => item);
+  void load();
+  await answer(0, { items: ['a', 'b', 'b', 'c'], next: 3 });
+  void load();
+  await answer(1, { items: ['c', 'd'] });
+  expect(list.items).toEqual(['a', 'b', 'c', 'd']);
 });
 
 test('drops what belongs to an earlier start, and keeps the old items until then', async () => {

@@ -88,12 +88,17 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     if (start === this.start) yield state();
   }
 
-  /** Leaves out what the pages before have shown. */
+  /** Leaves out what stands in the list already. A list that is read again comes as one page, made of several. */
   private withoutKnown(page: Page<T, P> | undefined): Page<T, P> | undefined {
-    const { idOf, items, isFirstPage } = this;
-    if (!page || !idOf || !items || isFirstPage) return page;
-    const known = new Set(items.map(idOf));
-    const isNew = (item: T) => idOf(item) === undefined || !known.has(idOf(item));
+    const { idOf, isFirstPage, items = [] } = this;
+    if (!page || !idOf) return page;
+    const known = new Set(isFirstPage ? [] : items.map(idOf));
+    const isNew = (item: T) => {
+      const id = idOf(item);
+      const isKnown = id !== undefined && known.has(id);
+      known.add(id);
+      return !isKnown;
+    };
     return { ...page, items: page.items.filter(isNew) };
   }
 
