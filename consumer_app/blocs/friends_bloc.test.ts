@@ -1,3 +1,4 @@
+import { Buddy } from '../model/buddy';
 import { noAnswer } from '../testing/back_end';
 import { endLifetime } from '../shared/singletons';
 import { settled, statesAfter } from '../testing/bloc_states';
@@ -101,6 +102,18 @@ test('whoever was left on their profile has gone from the list once the customer
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   expect(shown()).toBe(40);
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
+});
+
+test('whoever is left without an answer goes from the list, also with a private profile', async () => {
+  const { answers, bloc, ownAnswer, reports } = await open();
+  const hannah = new Buddy({ urlString: 'hannah-birch' });
+  answers['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
+    await ownAnswer(request);
+    return noAnswer();
+  };
+  await statesAfter(bloc, new FriendsEventFollow(hannah, false));
+  expect(FollowedPeople.instance().choiceFor('hannah-birch', true).shown).toBe(false);
+  expect(reports).toEqual([]);
 });
 
 test('a follow without an answer shows what the back end has, and keeps the rows', async () => {

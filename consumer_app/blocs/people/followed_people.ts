@@ -1,9 +1,13 @@
 import { PublicProfile } from '../../model/public_profile';
 import { follow, unfollow } from '../../services/follow_requests';
+import { FriendsService } from '../../services/friends_service';
 import { quietlyAndSoon } from '../../services/http/back_end_call';
 import { PeopleService } from '../../services/people_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
+import type { Caller } from '../bloc_event_state_base';
+import { FriendsEventFetchType } from '../events/bloc_friends_event';
+import { fetchAsFar } from '../pieces/fetch_as_far';
 import { SharedChoices } from '../pieces/shared_choices';
 
 /**
@@ -23,12 +27,20 @@ export class FollowedPeople extends SharedChoices {
           caller,
           quietlyAndSoon,
         );
-        return profile instanceof PublicProfile
-          ? (profile.iFollowThisCustomer ?? false)
-          : undefined;
+        if (profile instanceof PublicProfile) return profile.iFollowThisCustomer ?? false;
+        return profile === 'private' ? isAmongFollowed(urlString, caller) : undefined;
       },
     });
   }
+}
+
+/** A private profile does not say it, though the list of those whom the customer follows does. */
+async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
+  const { CustomersIFollow } = FriendsEventFetchType;
+  const fetch = (place: number) =>
+    FriendsService.instance().fetch(CustomersIFollow, place, caller, quietlyAndSoon);
+  const all = await fetchAsFar(fetch, 0, Infinity);
+  return all?.items.some((buddy) => buddy.urlString === urlString);
 }
 
 export const followedPeopleProvider = singletonProvider(FollowedPeople.instance);
