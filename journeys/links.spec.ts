@@ -19,6 +19,8 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await expect(wine(page)).toBeVisible(afterSignIn);
 
   await button(page, 'Back').click();
+  // A second tap that comes at once would still belong to the first.
+  await page.waitForTimeout(500);
   await logOut(page, 'Emma');
   await signIn(page);
   await expect(tab(page, 'Home')).toBeVisible();
