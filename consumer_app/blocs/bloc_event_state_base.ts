@@ -39,7 +39,8 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   currentState: S | undefined;
   /** Where something is changed, "Retry" and a new sign-in have to reach the bloc also when its page has been left. */
   protected readonly outlivesPage: boolean = false;
-  protected isDisposed = false;
+  /** What was only for the page need not be done any more. */
+  protected isPageLeft = false;
 
   constructor(readonly initialState?: S) {
     this.currentState = initialState;
@@ -49,6 +50,10 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
 
   /** The state to publish when a handler fails, so that no view stays on its spinner. */
   protected failureState?(event: E, error: unknown): S | undefined;
+
+  private get isDisposed(): boolean {
+    return this.isPageLeft && !this.outlivesPage;
+  }
 
   emitEvent(event: E): void {
     if (this.isDisposed) {
@@ -65,7 +70,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   dispose(): void {
-    this.isDisposed = !this.outlivesPage;
+    this.isPageLeft = true;
   }
 
   private async handle(event: E): Promise<void> {

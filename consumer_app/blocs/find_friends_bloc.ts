@@ -10,13 +10,7 @@ import { FindFriendsState } from './states/bloc_find_friends_state';
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new Answers();
   private isInviting = false;
-  private isPageLeft = false;
   protected override readonly outlivesPage = true;
-
-  override dispose(): void {
-    super.dispose();
-    this.isPageLeft = true;
-  }
 
   protected async *eventHandler(event: FindFriendsEvent): AsyncGenerator<FindFriendsState> {
     if (event instanceof FindFriendsEventInvite) yield* this.invite(event);

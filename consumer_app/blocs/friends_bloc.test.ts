@@ -78,6 +78,20 @@ test('two quick taps leave somebody once, by the request of the lists, and the l
   expect(bloc.friends.items).toHaveLength(40);
 });
 
+test('nothing more is read of a list that begins anew, nor after the page has been left', async () => {
+  const { bloc, calls, hold } = await open();
+  await statesAfter(bloc, new FriendsEventFetchNextPage());
+  const [first, second, third] = bloc.friends.items!;
+  const release = hold(following);
+  await statesAfter(bloc, new FriendsEventFollow(first!, false));
+  await statesAfter(bloc, new FriendsEventFollow(second!, false));
+  calls.length = 0;
+  await release(0);
+  bloc.dispose();
+  await statesAfter(bloc, new FriendsEventFollow(third!, false));
+  expect(calls).toEqual([`GET buddy/unfollow/customer/${third!.urlString}`]);
+});
+
 test('somebody who follows the customer between two pages lets nobody stand in the list twice', async () => {
   const { bloc, shop } = await open(CustomersWhoFollowMe);
   const address = 'customer/margaret-pell';

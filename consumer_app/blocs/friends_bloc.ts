@@ -70,6 +70,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     const { start } = friends;
     if (type === undefined) return;
     const fetch = async (place: number) => {
+      // Of a list that is being read anew nobody needs the rest.
+      if (start !== friends.start) return undefined;
       const hold = beginFollowed();
       const page = await FriendsService.instance().fetch(
         type,
@@ -108,6 +110,6 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
           check,
         ),
     );
-    if (outcome === 'done') yield* this.readAgain(event);
+    if (outcome === 'done' && !this.isPageLeft) yield* this.readAgain(event);
   }
 }
