@@ -65,6 +65,15 @@ test('each new notification lowers the number once, whatever is on its way', asy
   expect(unread()).toBe(2);
 });
 
+test('one that has expired since it was listed goes without a word', async () => {
+  const { open, reports, shop, shown, unread } = await loaded();
+  shop.shop.customers[0]!.notifications.shift();
+  await open(0);
+  expect(unread()).toBe(3);
+  expect(shown().notifications).toHaveLength(14);
+  expect(reports).toEqual([]);
+});
+
 test('what could not be saved is new again, and a list that is there stays', async () => {
   const { answers, control, fetch, open, reports, shown, unread } = await loaded();
   await control('fault', { method: 'POST', path: 'appnotifications/markread', fault: 'lost' });

@@ -21,9 +21,12 @@ export const AppNotificationService = {
     changeAtBackEnd(caller, 'post', path`appnotifications/markread`, {
       needsConfirmation: false,
       query: { notificationId },
+      refusesRepeats: true,
       async holds() {
         const list = await AppNotificationService.fetchAll(caller, quietly);
-        return list?.notifications?.find((each) => each?.id === notificationId)?.hasRead;
+        const found = list?.notifications?.find((each) => each?.id === notificationId);
+        // One that has expired since is not new any more, and need not interrupt what it has opened.
+        return list && (!found || found.hasRead);
       },
     }),
 };
