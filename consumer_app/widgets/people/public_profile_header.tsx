@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View, useWindowDimensions } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followedPeopleProvider } from '../../blocs/people/followed_people';
 import type { PublicProfile } from '../../model/public_profile';
@@ -71,6 +72,10 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
     [profile?.formattedFollowingCount, texts.following],
     [profile?.formattedPostsCount, texts.posts],
   ];
+  const longest = columns.reduce(
+    (most, [count = '']) => (count.length > most.length ? count : most),
+    '',
+  );
   return (
     <View style={styles.columns}>
       <NarrowTextRoom share={1 / 3} margins={8}>
@@ -79,9 +84,11 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
             {count === undefined ? (
               <View style={[styles.outline, styles.count]} />
             ) : (
-              <AutoSizeText style={[styles.text, styles.bold]}>{count}</AutoSizeText>
+              <Cell longest={longest} style={styles.bold}>
+                {count}
+              </Cell>
             )}
-            <Label>{label}</Label>
+            <Cell longest={texts.followers}>{label}</Cell>
           </View>
         ))}
       </NarrowTextRoom>
@@ -89,10 +96,18 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
   );
 }
 
-/** All are as large as the longest one can be. */
-function Label({ children }: { children: string }) {
+/** Each is as large as the longest one of its row can be. */
+function Cell({
+  longest,
+  style,
+  children,
+}: {
+  longest: string;
+  style?: TextStyle;
+  children: string;
+}) {
   const { text } = useTheme();
-  const look = useTextLook([text.bodyMedium, styles.text], { children: texts.followers });
+  const look = useTextLook([text.bodyMedium, styles.text, style], { children: longest });
   return <Text style={look}>{children}</Text>;
 }
 

@@ -18,6 +18,7 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 import { useScreenReader } from '../ui_library/use_screen_reader';
 import { useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
+import { sheetName } from './modal_bottom_sheet';
 import { useModalFocus } from './modal_focus';
 import { PullArea } from './pull_area';
 import { SheetBody } from './sheet_body';
@@ -85,6 +86,7 @@ function DraggableSheet({
               ref={surface}
               role="dialog"
               aria-modal
+              aria-label={sheetName}
               // What the keyboard has reached may still be below the screen.
               onFocus={(event) => isByKeyboard(event) && motion.openFully()}
               onLayout={(event) => {

@@ -19,6 +19,9 @@ import { SheetFrameContext } from './sheet_frame';
 const largestShare = 0.9;
 const handleSpace = 16 + 5 + 16;
 
+/** What screen readers say of a sheet before they read it. */
+export const sheetName = Platform.OS === 'ios' ? '' : 'Dialog';
+
 export interface SheetLook {
   backgroundColor?: string;
   showHandle?: boolean;
@@ -63,7 +66,7 @@ export function ModalBottomSheet({
               ref={surface}
               role="dialog"
               aria-modal
-              aria-label={Platform.OS === 'ios' ? '' : 'Dialog'}
+              aria-label={sheetName}
               style={{
                 maxHeight: highest,
                 paddingBottom: insets.bottom,
