@@ -183,3 +183,19 @@ test('a page whose code is long in coming says so, after a moment', async () => 
   screen.getByText('Far');
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
+
+test('the second of two quick taps presses nothing that has come to lie below the finger', async () => {
+  await start();
+  const tap = (pageX: number, pageY: number): boolean => {
+    const [app] = screen.root!.queryAll(
+      ({ props }) => props.onStartShouldSetResponderCapture !== undefined,
+      { includeSelf: true },
+    );
+    return app!.props.onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } });
+  };
+  expect([tap(100, 700), tap(102, 700)]).toEqual([false, false]);
+  await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
+  expect([tap(104, 695), tap(104, 500)]).toEqual([true, false]);
+  await settle();
+  expect(tap(104, 695)).toBe(false);
+});
