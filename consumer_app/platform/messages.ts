@@ -9,10 +9,15 @@ export interface Messages {
   share(text: string, subject: string): Promise<void>;
 }
 
+/** iPhones say themselves that a message has not gone out, and take no other one while the customer still writes it. */
+const wasWritten = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
+
 export const messages: Messages = {
   async writeSms(message, recipient) {
     if (!(await isAvailableAsync())) throw new Error('This device sends no SMS');
-    await sendSMSAsync([recipient], message);
+    await sendSMSAsync([recipient], message).catch((error: { code?: string }) => {
+      if (!wasWritten(error)) throw error;
+    });
   },
   async share(text, subject) {
     // Each system knows the subject by a name of its own.
