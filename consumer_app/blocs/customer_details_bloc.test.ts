@@ -124,6 +124,30 @@ test('details and a photo that meet the end of the session are sent again after 
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
+test('the photo that was chosen last stays, and none goes to the next customer', async () => {
+  const { answers, calls, ownAnswer, session, shop } = await shopWithUploads();
+  const waiting: (() => void)[] = [];
+  answers['POST customer/upload_image'] = async (request) => {
+    await new Promise<void>((resolve) => void waiting.push(resolve));
+    return ownAnswer(request);
+  };
+  for (const name of ['one', 'two', 'three']) {
+    const event = new CustomerDetailsEventUpdateProfilePicture(photoNamed(name));
+    new CustomerDetailsBloc().emitEvent(event);
+  }
+  await settled();
+  waiting[0]!();
+  await settled();
+  expect(waiting).toHaveLength(2);
+  await session.logout();
+  const next = { customerEmail: 'margaret.pell@example.com' };
+  await session.login(demoCustomer.password, undefined, undefined, next);
+  waiting[1]!();
+  await settled();
+  expect(calls.filter((call) => call === 'POST customer/upload_image')).toHaveLength(2);
+  expect(shop.shop.customerByEmail(next.customerEmail)?.photo).toBeUndefined();
+});
+
 test('the next customer hears nothing of a lost change, and so cannot make it theirs', async () => {
   const { control, reports, session } = await localShop();
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });

@@ -2,6 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { hasArrived } from '../blocs/pieces/ask_until';
 import { Turns } from '../blocs/pieces/turns';
 import type { Customer } from '../model/customer';
+import { isFromFormerCustomer } from '../shared/former_customer';
 import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
@@ -116,21 +117,26 @@ async function save(
   return outcome;
 }
 
+/** A photo that takes long must not take the place of one that was chosen after it. */
+const uploads = singleton('customer', () => new Turns());
+
 /**
  * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended: then it is
  * sent again after the next sign-in.
  */
-export async function uploadProfilePhoto(
+export const uploadProfilePhoto = (
   photo: MediaFile,
   caller: Caller,
-): Promise<boolean | undefined> {
-  const http = HttpService.instance();
-  const address = http.buildAddress(path`customer/upload_image`);
-  try {
-    return await DioService.instance().uploadProfileImage(photo, address);
-  } catch (error) {
-    if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
-    http.handleExpiredSession(caller);
-    return undefined;
-  }
-}
+): Promise<boolean | undefined> =>
+  uploads().take(async () => {
+    if (isFromFormerCustomer(caller.event)) return undefined;
+    const http = HttpService.instance();
+    const address = http.buildAddress(path`customer/upload_image`);
+    try {
+      return await DioService.instance().uploadProfileImage(photo, address);
+    } catch (error) {
+      if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
+      http.handleExpiredSession(caller);
+      return undefined;
+    }
+  });
