@@ -14,6 +14,8 @@ export abstract class BlocState {
 /** What the back-end client and the error dialog need of a bloc, whatever its events are. */
 export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
+  /** Its page has been left, and nothing that is sent to it does anything any more. */
+  readonly isDisposed?: boolean;
 }
 
 /**
@@ -51,7 +53,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   /** The state to publish when a handler fails, so that no view stays on its spinner. */
   protected failureState?(event: E, error: unknown): S | undefined;
 
-  private get isDisposed(): boolean {
+  get isDisposed(): boolean {
     return this.isPageLeft && !this.outlivesPage;
   }
 

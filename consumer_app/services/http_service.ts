@@ -13,7 +13,10 @@ import { Connection } from './http/connection';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
 
-export interface GetOptions extends Pick<CheckOptions, 'allowReauthCancel' | 'allowedStatusCodes'> {
+export interface GetOptions extends Pick<
+  CheckOptions,
+  'allowReauthCancel' | 'allowedStatusCodes' | 'onFailure'
+> {
   readonly expectingJsonResponse?: boolean;
   /** In milliseconds, for each of the two tries. */
   readonly timeLimit?: number;
@@ -80,7 +83,14 @@ export class HttpService {
   }
 
   get(address: string, caller: Caller, options: GetOptions = {}) {
-    return this.call('GET', address, caller, { timeLimit: usualTimeLimit, ...options });
+    const { onFailure } = options;
+    return this.call('GET', address, caller, {
+      timeLimit: usualTimeLimit,
+      ...options,
+      // Who has left the page meanwhile waits for nothing that it would have shown.
+      onFailure: (failure, tell) =>
+        (onFailure?.(failure, tell) ?? true) && caller.bloc.isDisposed !== true,
+    });
   }
 
   post(address: string, caller: Caller, options: PostOptions = {}) {

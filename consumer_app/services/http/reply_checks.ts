@@ -227,8 +227,8 @@ export class ReplyChecks {
     if (allowRetry === false) this.singleRequests.withdraw(event);
   }
 
-  /** The caller, unless sending its event again could do something twice. */
+  /** The caller, unless sending its event again could do something twice, or nothing at all. */
   private repeatable(caller: Caller): Partial<Caller> {
-    return this.singleRequests.has(caller.event) ? {} : caller;
+    return this.singleRequests.has(caller.event) || caller.bloc.isDisposed ? {} : caller;
   }
 }
