@@ -68,7 +68,7 @@ test('a mobile number that was given up on the website does not come back', asyn
   expect(reports).toEqual([]);
 });
 
-test('a second try that comes too late still leaves the address that the shop knows', async () => {
+test('a second try is done, though the shop refuses what it has already', async () => {
   const { answers, control, reports, session } = await localShop({ [read]: noAnswer });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
@@ -78,7 +78,8 @@ test('a second try that comes too late still leaves the address that the shop kn
   delete answers[read];
   bloc.emitEvent(changed);
   await jest.advanceTimersByTimeAsync(100);
-  expect(reports).toHaveLength(2);
+  expect(reports).toHaveLength(1);
+  expect(flagsSet(bloc.currentState!)).toEqual(['detailsUpdated']);
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 

@@ -87,25 +87,26 @@ async function save(
   const sentAt = Date.now();
   let found: Customer | undefined;
   let hasExpired = false;
+  const isMade = async () => {
+    found = await service.getCustomer(caller, quietly);
+    return found && holds(found, body);
+  };
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
     allowReauthCancel: true,
     body,
     refusalCodes: [405],
+    // The address that is sent along as the present one is another one by then.
+    refusesRepeats: true,
     onFailure(failure) {
       hasExpired = failure === 'sessionExpired';
       return true;
     },
-    holds: () =>
-      hasArrived(sentAt, async () => {
-        found = await service.getCustomer(caller, quietly);
-        return found && holds(found, body);
-      }),
+    holds: (failure) => (failure === 'refused' ? isMade() : hasArrived(sentAt, isMade)),
   });
   // It is sent again after the next sign-in.
   if (hasExpired) return outcome;
-  // A second try can be refused because the first one was made, though nobody heard so.
-  if (outcome !== 'lost') found ??= await service.getCustomer(caller, quietly);
+  if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
   if (sessionNumber !== auth.sessionNumber) return outcome;
   service.changes += 1;

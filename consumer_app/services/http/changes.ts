@@ -20,9 +20,9 @@ export type ChangeOutcome = 'done' | 'refused' | 'lost';
 export interface ChangeOptions extends RequestOptions {
   /**
    * Looks whether a change without an answer was made, before the customer is told anything. Without it they
-   * read of the failure at once.
+   * read of the failure at once. It hears which one it was: what has been refused can no longer arrive.
    */
-  readonly holds?: () => Promise<boolean | undefined>;
+  readonly holds?: (failure?: Failure) => Promise<boolean | undefined>;
   /**
    * Phones and browsers send some requests twice by themselves, and the back end can refuse the second one, since it
    * is done already. `holds` then looks before the customer reads of a refusal.
@@ -108,12 +108,12 @@ export async function changeAtBackEnd(
     );
   }
   if (tellRefusal) {
-    if (await holds?.()) return 'done';
+    if (await holds?.('refused')) return 'done';
     if (options.onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
-  if (await holds()) return 'done';
+  if (await holds('lost')) return 'done';
   if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
   return 'lost';
 }
