@@ -10,6 +10,7 @@ import {
   WallPostEventEditPost,
   WallPostEventFetch,
   WallPostEventFetchReplies,
+  WallPostEventPostToWall,
   WallPostEventToggleFavourite,
   WallPostEventToggleLikeStatus,
   WallPostEventTogglePinned,
@@ -263,4 +264,16 @@ test('what is done to a post again before the shop has answered waits, and nothi
   await answerDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
   expect(post.replyCount).toBe(replyCount - 1);
+});
+
+test('a reply counts once, also when its wall is loaded again before the shop has answered', async () => {
+  const { bloc, fetch, find, hold } = await ownWall();
+  const post = find('Picking began');
+  const { replyCount = 0 } = post;
+  const answer = hold('POST wall/customer/emma-harding/post-comment');
+  const reply = { ...emma, comment: 'Already?', parentPost: post };
+  await statesAfter(bloc, new WallPostEventPostToWall(reply));
+  await fetch({ restart: true });
+  await answer(0);
+  expect(post.replyCount).toBe(replyCount + 1);
 });

@@ -89,8 +89,9 @@ export class PostChanges {
   }
 
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
-    if (!(await NewPosts.instance().send(newPost, caller))) return failed;
     const { comment, parentPost } = newPost;
+    const formerCount = parentPost?.replyCount;
+    if (!(await NewPosts.instance().send(newPost, caller))) return failed;
     // Also when the customer has left the page meanwhile. What they have written since stays, without these photos.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
@@ -98,7 +99,7 @@ export class PostChanges {
       else drafts.dropMedia(newPost);
       return { postSubmitted: true };
     }
-    this.countReply(parentPost, 1);
+    this.countReplies(parentPost, formerCount, 1);
     const drafts = DraftRepliesSingleton.instance();
     const { id = 0 } = parentPost;
     if (drafts.fetchDraft(id) === comment) drafts.deleteDraft(id);
@@ -110,12 +111,10 @@ export class PostChanges {
     caller: Caller,
   ): Promise<Outcome> {
     if (this.known.isDeleted(post.id)) return undefined;
-    const { replyCount: formerCount = 0 } = parentWallPost ?? {};
+    const formerCount = parentWallPost?.replyCount;
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
     this.noteChange(post, 'deleted');
-    // A page that was loaded meanwhile can have left it out already.
-    const isCounted = parentWallPost?.replyCount !== formerCount - 1;
-    if (parentWallPost && isCounted) this.countReply(parentWallPost, -1);
+    if (parentWallPost) this.countReplies(parentWallPost, formerCount, -1);
     return { postDeleted: true };
   }
 
@@ -133,10 +132,11 @@ export class PostChanges {
     return done;
   }
 
-  private countReply(parent: WallPost, change: number): void {
-    if (parent.replyCount !== undefined) {
-      parent.replyCount = Math.max(0, parent.replyCount + change);
-    }
+  /** A page that was loaded since the former count can know of the change already. */
+  private countReplies(parent: WallPost, formerCount = 0, change: number): void {
+    const { replyCount } = parent;
+    const isKnown = replyCount === undefined || replyCount === formerCount + change;
+    if (!isKnown) parent.replyCount = Math.max(0, replyCount + change);
     this.noteChange(parent);
   }
 }
