@@ -1,5 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
+import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   FindFriendsEventFetch,
@@ -16,6 +17,7 @@ import { ContactAccess } from '../widgets/friends/contact_access';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { InviteTile } from '../widgets/friends/invite_tile';
 import { usePage } from '../widgets/navigation/page_state';
+import { moveFocus } from '../widgets/sheet/move_focus';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
@@ -57,7 +59,7 @@ export function FindFriendsListingPage() {
   const load = () => bloc.emitEvent(new FindFriendsEventFetch());
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
-  const { keepPlace, view } = useKeptPlace(rows);
+  const { goOn, keepPlace, view } = useKeptPlace(rows);
 
   const renderRow = useCallback(
     (row: Row, index: number) => {
@@ -70,12 +72,12 @@ export function FindFriendsListingPage() {
       }
       if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} place={index} />;
       const invite = (email: string) => {
-        keepPlace();
+        keepPlace(index);
         bloc.emitEvent(new FindFriendsEventInvite(email));
       };
-      return <InviteTile friend={row} place={index} onInvite={invite} />;
+      return <InviteTile friend={row} place={index} onShown={goOn} onInvite={invite} />;
     },
-    [bloc, friendsBloc, keepPlace],
+    [bloc, friendsBloc, goOn, keepPlace],
   );
   return (
     <ListPage
@@ -107,15 +109,23 @@ export function FindFriendsListingPage() {
 function useKeptPlace(rows: readonly Row[] | undefined) {
   const view = useRef<FlashListRef<unknown>>(null);
   const place = useRef(0);
+  const invited = useRef<number>(undefined);
   useEffect(() => {
     if (!rows || place.current === 0) return;
     view.current?.scrollToOffset({ offset: place.current, animated: false });
     place.current = 0;
   }, [rows]);
-  const keepPlace = useCallback(() => {
+  const keepPlace = useCallback((index: number) => {
+    invited.current = index;
     place.current = view.current?.getAbsoluteLastScrollOffset() ?? 0;
   }, []);
-  return { keepPlace, view };
+  /** A screen reader is brought to whoever has taken the place of the one invited. */
+  const goOn = useCallback((index: number, row: ComponentRef<typeof View> | null) => {
+    if (invited.current !== index) return;
+    invited.current = undefined;
+    moveFocus(row);
+  }, []);
+  return { goOn, keepPlace, view };
 }
 
 const styles = StyleSheet.create({

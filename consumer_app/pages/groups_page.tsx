@@ -62,6 +62,7 @@ const SortButton = ({ bloc }: { bloc: GroupBloc }) => (
       borderThickness={1.25}
       applied={bloc.selectedSortOption !== undefined}
       eventName="tap_sort_groups"
+      style={styles.label}
       onPressed={() =>
         chooseOrder({
           orders: bloc.sortOptions,
@@ -75,4 +76,4 @@ const SortButton = ({ bloc }: { bloc: GroupBloc }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ sort: { width: 60 } });
+const styles = StyleSheet.create({ sort: { minWidth: 60 }, label: { paddingHorizontal: 8 } });

@@ -17,6 +17,7 @@ import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
 import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
+import { Announcement } from '../widgets/ui_library/messages/announcement';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
@@ -64,6 +65,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
   );
   return (
     <KeyboardRoom>
+      <Announcement text={query && items?.length === 0 ? texts.nobody : ''} />
       <ListPage
         title={texts.title}
         list={list}

@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { addressBook } from '../../platform/address_book.fake';
 import { friendsRoutes } from '../../routes/friends_routes';
 import { localShop } from '../../testing/local_shop';
@@ -33,3 +34,21 @@ test.each([
     expect(made()).toBe(2);
   },
 );
+
+test('after an invitation a screen reader goes on with the next contact', async () => {
+  await localShop();
+  addressBook.contacts = ['one', 'two', 'three'].map((name) => ({
+    name,
+    phones: [],
+    emails: [`${name}@post.test`],
+  }));
+  await render(<AppNavigation first={friendsRoutes.findFriendsListing} />);
+  await settle();
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
+  await userEvent.setup().press(screen.getByRole('button', { name: 'Invite two' }));
+  await settle();
+  expect(focus).toHaveBeenCalledTimes(1);
+  expect(focus.mock.lastCall?.[0]).toMatchObject({
+    props: { children: { props: { title: 'three' } } },
+  });
+});

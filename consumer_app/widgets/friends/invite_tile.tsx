@@ -1,3 +1,6 @@
+import { useEffect, useRef } from 'react';
+import type { ComponentRef } from 'react';
+import { View } from 'react-native';
 import type { Friend } from '../../model/friend';
 import { inviteTexts as texts } from '../../strings/uk/friends_texts';
 import { fill } from '../../strings_config';
@@ -30,28 +33,36 @@ export const InviteButton = ({
 );
 
 /** A contact who is no member yet. */
-export const InviteTile = ({
+export function InviteTile({
   friend: { email, name },
   place,
+  onShown,
   onInvite,
 }: {
   friend: Friend;
   /** In their list. */
   place: number;
+  onShown: (place: number, row: ComponentRef<typeof View> | null) => void;
   onInvite: (email: string) => void;
-}) => (
-  <Tile
-    title={name}
-    subtitle={name === email ? undefined : email}
-    trailing={
-      // After each invitation the next contact stands where the last one did.
-      <SecondTapGuard place={`${place} ${email}`}>
-        <InviteButton
-          name={name}
-          eventName="invite_friend_email"
-          onInvite={() => onInvite(email)}
-        />
-      </SecondTapGuard>
-    }
-  />
-);
+}) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => onShown(place, view.current), [onShown, place]);
+  return (
+    <View ref={view}>
+      <Tile
+        title={name}
+        subtitle={name === email ? undefined : email}
+        trailing={
+          // After each invitation the next contact stands where the last one did.
+          <SecondTapGuard place={`${place} ${email}`}>
+            <InviteButton
+              name={name}
+              eventName="invite_friend_email"
+              onInvite={() => onInvite(email)}
+            />
+          </SecondTapGuard>
+        }
+      />
+    </View>
+  );
+}
