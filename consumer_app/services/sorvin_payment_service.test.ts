@@ -39,3 +39,13 @@ test('the amounts to choose from come in the editors’ order, and somebody who 
   await localShop({}, { emailAddress: 'priya.nair@example.com' });
   expect(await service.fetchSorvinDetails(someCaller)).toBe(SorvinDetails.none);
 });
+
+test.each([
+  ['priya.nair', SorvinDetails.none],
+  ['emma.harding', undefined],
+])('where a server on the way finds nothing, %s is no member: %s', async (name, expected) => {
+  const emailAddress = `${name}@example.com`;
+  const nothing = { status: 404, body: '<h1>Not found</h1>' };
+  await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
+  expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
+});

@@ -2,14 +2,21 @@ import { hasArrived } from '../blocs/pieces/ask_until';
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SorvinDetails } from '../model/account/sorvin_details';
 import type { PaymentChange } from '../model/account/sorvin_details';
+import type { HttpReply } from '../shared/http_client';
 import { path } from '../shared/web_address';
+import { AuthService } from './auth_service';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import { envelopeCode } from './http/envelope_code';
 import type { CheckOptions } from './http/reply_checks';
 import { RuleService } from './rule_service';
 
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
+
+/** A server on the way can find nothing either. No member shall read then that they are none. */
+const isNoMember = (reply: HttpReply): boolean =>
+  envelopeCode(reply) === 404 || !AuthService.instance().customer?.sorvin;
 
 /** What members save each month. */
 export class SorvinPaymentService {
@@ -26,7 +33,7 @@ export class SorvinPaymentService {
   ): Promise<SorvinDetails | undefined> {
     return callBackEnd(caller, 'get', path`account/sorvin/details`, {
       ...options,
-      codes: { 404: () => SorvinDetails.none },
+      codes: { 404: (reply) => (isNoMember(reply) ? SorvinDetails.none : undefined) },
       read: (data) => SorvinDetails.fromJson(data),
     });
   }
