@@ -3,7 +3,6 @@ import { WallPostEventFetch } from '../../../blocs/events/bloc_wall_post_event';
 import { wallOrderProvider } from '../../../blocs/wall/wall_order';
 import { WallPostBloc } from '../../../blocs/wall_post_bloc';
 import type { WallPost } from '../../../model/wall_posts/wall_post';
-import type { WallPostOrder } from '../../../model/wall_posts/wall_post_order';
 import { WallPostType } from '../../../model/wall_posts/wall_post_type';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { nextState } from '../../../shared/next_state';
@@ -42,13 +41,13 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
     () => new WallPostEventFetch(wall),
   );
   const { version } = useBlocState(bloc);
-  useChosenOrder((orderBy) =>
-    bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true, orderBy })),
-  );
   const paddingHorizontal = useHorizontalPagePadding();
   const { posts } = bloc.wall;
-  const fetch = (page: { restart?: boolean; lastPost?: WallPost | undefined }) =>
+  const fetch = (page: Partial<WallPostEventFetch['page']>) =>
     bloc.emitEvent(new WallPostEventFetch({ ...wall, ...page }));
+  // The wall stays open while the customer is in the settings.
+  useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
+  useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {
     const settled = nextState(bloc, () => !posts.isLoading);
     fetch({ restart: true });
@@ -80,14 +79,12 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
   );
 }
 
-/** The wall stays open while the customer chooses another order in the settings. */
-function useChosenOrder(onChange: (order: WallPostOrder) => void): void {
-  const order = useProvider(wallOrderProvider);
-  const known = useRef(order);
+function useEachChange<T>(value: T | undefined, onChange: (value: T) => void): void {
+  const known = useRef(value);
   const change = useEffectEvent(onChange);
   useEffect(() => {
-    if (!order || order === known.current) return;
-    known.current = order;
-    change(order);
-  }, [order]);
+    if (value === undefined || value === known.current) return;
+    known.current = value;
+    change(value);
+  }, [value]);
 }
