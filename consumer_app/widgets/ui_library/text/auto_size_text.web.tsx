@@ -7,16 +7,19 @@ import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
 /** The rounded widths hide an overflow of less than a pixel, which still costs the last letters. */
-function isWiderThanItsBox(node: HTMLElement): boolean {
+function isWiderThanItsBox(node: HTMLElement, isOneLine: boolean): boolean {
   const words = document.createRange();
   words.selectNodeContents(node);
-  return words.getBoundingClientRect().width > node.getBoundingClientRect().width + 0.01;
+  // Where a line breaks, the space at its end hangs out of the box, and costs nothing.
+  const lines = isOneLine ? [words.getBoundingClientRect()] : [...words.getClientRects()];
+  const room = node.getBoundingClientRect().width + 0.01;
+  return lines.some(({ width }) => width > room);
 }
 
-const isCutOff = (node: HTMLElement) =>
+const isCutOff = (node: HTMLElement, isOneLine: boolean) =>
   node.scrollWidth > node.clientWidth ||
   node.scrollHeight > node.clientHeight + 1 ||
-  isWiderThanItsBox(node);
+  isWiderThanItsBox(node, isOneLine);
 
 /** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
 export function AutoSizeText(props: AutoSizeTextProps) {
@@ -44,8 +47,9 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     };
     let size = fontSize;
     show(size);
-    while (size > smallest && isCutOff(node)) show((size = Math.max(smallest, size - 1)));
-  }, [fontSize, lineHeightFactor, smallest]);
+    while (size > smallest && isCutOff(node, maxLines === 1))
+      show((size = Math.max(smallest, size - 1)));
+  }, [fontSize, lineHeightFactor, maxLines, smallest]);
 
   useLayoutEffect(() => beforePaint(fit));
 
