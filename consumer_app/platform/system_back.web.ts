@@ -5,7 +5,8 @@ const handlers = new BackHandlers();
 
 /** Leaves the field that the customer types in, as closing a keyboard does on phones. False when there is none. */
 export function leaveField({ activeElement: field }: Document): boolean {
-  const isTyping = field?.matches('input, textarea') ?? false;
+  // Switches are inputs, too.
+  const isTyping = field?.matches('input:not([type=checkbox]), textarea') ?? false;
   if (isTyping) (field as HTMLElement).blur();
   return isTyping;
 }
