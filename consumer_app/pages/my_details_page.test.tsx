@@ -38,6 +38,7 @@ test('what was typed, and the new photo, outlast an app that Android ends behind
   expect(photoPicker.copies.size).toBe(0);
 
   await act(() => session.updateLocalValues(new Date(1900, 0, 1)));
+  expect(screen.getByText('Date of birth: Not given')).toBeOnTheScreen();
   await press('Save changes');
   expect(screen.getByText('Please enter your date of birth.')).toBeOnTheScreen();
   expect(calls).not.toContain('POST customer/details');

@@ -6,6 +6,7 @@ export const accountSettingsTexts = {
   communicationPreferences: 'Communication preferences',
   usefulInformation: 'Useful information',
   notYou: 'Not #firstName?',
+  you: 'you',
   signedInAs: 'You are signed in as #user',
 };
 
@@ -24,6 +25,7 @@ export const detailsTexts = {
   enterValidEmail: 'Enter a valid email address',
   emailsDoNotMatch: 'Email addresses do not match',
   dateOfBirth: 'Date of birth: ',
+  noDateOfBirth: 'Not given',
   enterDateOfBirth: 'Please enter your date of birth.',
   contactNumber: 'Contact number',
   enterValidNumber: 'Enter a valid telephone number',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationEventLogout } from '../../blocs/events/bloc_auth_event';
 import { strings } from '../../services/string_service';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { accountSettingsTexts as texts } from '../../strings/uk/account_texts';
 import { fill } from '../../strings_config';
@@ -8,17 +9,22 @@ import { authenticationBlocProvider, customerProvider } from '../../top_level_pr
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
+import { mailAddress } from '../ui_library/text/mail_address';
 
 /** Says who is signed in, for whoever finds the app with somebody else's account. */
 export function SignOutBlock() {
   const { emailAddress = '', firstName = '' } = useProvider(customerProvider) ?? {};
+  const paddingHorizontal = useHorizontalPagePadding();
   const authenticationBloc = useProvider(authenticationBlocProvider);
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, { paddingHorizontal }]}>
       <AppText role="headlineMedium" style={styles.text}>
-        {fill(texts.notYou, { firstName })}
+        {fill(texts.notYou, { firstName: firstName || texts.you })}
       </AppText>
-      <AppText style={styles.text}>{fill(texts.signedInAs, { user: emailAddress })}</AppText>
+      <AppText style={styles.text}>
+        {/* On a line of its own a long address need not be broken. */}
+        {fill(texts.signedInAs, { user: `\n${mailAddress(emailAddress)}` })}
+      </AppText>
       <CustomButton
         type={ButtonType.secondary}
         size={ButtonSize.small}
@@ -32,6 +38,6 @@ export function SignOutBlock() {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 16, paddingHorizontal: 48, paddingTop: 32, paddingBottom: 56 },
+  block: { gap: 16, paddingTop: 32, paddingBottom: 56 },
   text: { textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { showBirthdayPicker } from './birthday_picker';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { AppText } from '../ui_library/text/app_text';
 
+/** Where the calendar opens for somebody who has not said when they were born. */
 const usualBirthday = new Date(1990, 0, 1);
 
 /** The customer's date of birth, and the way to another one. */
@@ -19,9 +20,9 @@ export function DateOfBirthPicker({
   chosen: string;
   onChosen: (day: string) => void;
 }) {
-  const date = parseDateText(chosen) ?? knownBirthday() ?? usualBirthday;
+  const date = parseDateText(chosen) ?? knownBirthday();
   const choose = async () => {
-    const picked = await showBirthdayPicker(date);
+    const picked = await showBirthdayPicker(date ?? usualBirthday);
     if (picked) onChosen(localDayText(picked));
   };
   return (
@@ -32,7 +33,7 @@ export function DateOfBirthPicker({
         <AppText style={{ fontFamily: fonts.robotoBold }}>
           {texts.dateOfBirth}
           <AppText style={{ color: brandBlue }}>
-            {FormatService.instance().longDate.format(date)}
+            {date ? FormatService.instance().longDate.format(date) : texts.noDateOfBirth}
           </AppText>
         </AppText>
       }

@@ -18,7 +18,7 @@ const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat
 const lengthOf = (word: string) =>
   word === word.toLowerCase() || word !== word.toUpperCase() ? word.length : word.length * 1.2;
 
-const longestWord = (text: string) => Math.max(...text.split(/[\s-]+/).map(lengthOf));
+const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
 
 /**
  * The font size to ask for, which the device then multiplies by the customer's text size. Headings grow by as
