@@ -16,7 +16,7 @@ import { MyFriendsFilter } from '../widgets/friends/friends_filter';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
-import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
+import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { EntryTiles } from '../widgets/ui_library/rows/entry_tiles';
 import { Separator } from '../widgets/ui_library/rows/separator';

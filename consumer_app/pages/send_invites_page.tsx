@@ -14,7 +14,7 @@ import { ContactListTile } from '../widgets/invite_friends/contact_list_tile';
 import { SendInvitesFooter } from '../widgets/invite_friends/send_invites_footer';
 import { usePage } from '../widgets/navigation/page_state';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
-import { ShimmerContacts } from '../widgets/shimmer/shimmer_contact';
+import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { Announcement } from '../widgets/ui_library/messages/announcement';

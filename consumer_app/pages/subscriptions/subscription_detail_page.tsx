@@ -18,7 +18,7 @@ import {
   TrackMyWineTile,
   WhatsInTheBoxTile,
 } from '../../widgets/subscriptions/detail/tiles';
-import { TimingButton } from '../../widgets/subscriptions/detail/timing_buttons';
+import { TimingButton } from '../../widgets/subscriptions/detail/timing_button';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import { LoadedView } from '../../widgets/ui_library/page/loaded_view';

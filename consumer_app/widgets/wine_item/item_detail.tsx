@@ -5,7 +5,7 @@ import { wineItemTexts as texts } from '../../strings/uk/home_texts';
 import { fill } from '../../strings_config';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { ActionRow } from './action_rows';
+import { ActionRow } from './action_row';
 import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 

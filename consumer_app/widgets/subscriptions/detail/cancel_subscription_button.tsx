@@ -13,7 +13,7 @@ import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_heigh
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
 import { showSnackBar } from '../../ui_library/messages/snack_bar_queue';
 import { TextLink } from '../../ui_library/text/text_link';
-import { cancelTextsFor } from '../panels/cancel_kind';
+import { cancelTextsFor } from '../panels/cancel_texts_for';
 import { CancelSubscriptionSheetImproved } from '../panels/cancel_panel';
 
 /** The way out. Once the subscription is cancelled its page closes, too. */

@@ -7,7 +7,7 @@ import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { fill } from '../../../strings_config';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
-import { changeDeliveryAndPayment } from '../sheets/delivery_sheets';
+import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { StyleCounts } from './style_counts';
 
 /** When the next case comes, where it goes, who pays it, and how its bottles are mixed. */

@@ -9,7 +9,7 @@ import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { ButtonPair } from '../../ui_library/buttons/button_pair';
 import { AppText } from '../../ui_library/text/app_text';
 import { useSubscriptionChange } from '../use_subscription_change';
-import { cancelTextsFor } from './cancel_kind';
+import { cancelTextsFor } from './cancel_texts_for';
 import { CancelSubscriptionConfirm } from './cancelled_panel';
 import { Refusal } from './choice_field';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';

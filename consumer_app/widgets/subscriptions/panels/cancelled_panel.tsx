@@ -10,7 +10,7 @@ import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_button';
 import { AppText } from '../../ui_library/text/app_text';
-import { cancelTextsFor } from './cancel_kind';
+import { cancelTextsFor } from './cancel_texts_for';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { nameSubscription, speakTo, useFirstName } from './named_texts';
 

@@ -13,7 +13,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { InlineLink } from '../../ui_library/text/inline_link';
 import { openVellaraHub } from '../open_vellara_hub';
 import { cancelSubscription } from '../sheets/cancel_subscription_sheet';
-import { changeDeliveryAndPayment } from '../sheets/delivery_sheets';
+import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { postponeNextCase } from '../sheets/postpone_subscription_sheet';
 import { skipNextCase } from '../sheets/skip_subscription_sheet';
 import { QuietLink } from './expandable_row';
