@@ -29,7 +29,6 @@ export const marketplaceTexts = {
   commentHint: 'Post a comment or review...',
 
   bid: 'Bid',
-  isBidding: 'Your bid is on its way',
   bidReceived: 'Your bid has been received!',
   bidAgain: 'Bid received! Place another?',
   aboutToBid: 'You are about to bid on #productName',

@@ -43,5 +43,4 @@ export const quizResultsTexts = {
     'Now we know you a little better, Wine Cellaro can mix you a case of wine that’s perfectly matched to your preferences. Just tell us how many bottles, how often you need them and what you like to spend and we’ll do the rest.',
   seeMyMatches: 'See my matches',
   retake: 'Retake the quiz',
-  questions: 'Frequently asked questions…',
 };

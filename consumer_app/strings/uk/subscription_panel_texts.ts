@@ -36,7 +36,6 @@ export const subscriptionPanelTexts = {
     label: 'Address',
     hint: 'Select an address',
     add: 'Add delivery address',
-    againstLocalLaws: "Local laws mean you can't ship this subscription to that address.",
   },
   card: {
     title: 'Update payment details',
