@@ -74,3 +74,14 @@ test('the focus returns to what was clicked, also in browsers where a click does
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(wine).toBeFocused();
 });
+
+test('the keyboard reaches every row of a long list in a sheet', async ({ page }) => {
+  test.slow();
+  await signIn(page, { ...demoCustomer, email: 'margaret.pell@example.com' });
+  await page.getByRole('tab', { name: 'Margaret' }).click();
+  await page.getByRole('button', { name: /^View notifications/ }).click();
+  const last = page.getByRole('button', { name: /photo 45 of your cat$/ });
+  for (let stop = 0; stop < 60 && (await last.count()) === 0; stop++)
+    await page.keyboard.press('Tab');
+  await goTo(page, last);
+});

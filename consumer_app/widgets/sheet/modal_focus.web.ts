@@ -10,6 +10,17 @@ const isReachable = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *, [aria-hidden="true"] *') &&
   element.getClientRects().length > 0;
 
+const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="reading-order"]');
+const placeOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
+
+/** As the Tab key goes: a list has its rows in the document in any order, and says where each one stands. */
+function compareStops(one: HTMLElement, other: HTMLElement): number {
+  const [row, otherRow] = [rowOf(one), rowOf(other)];
+  const areInOneList = row && otherRow && row.parentElement === otherRow.parentElement;
+  if (areInOneList && row !== otherRow) return placeOf(row) - placeOf(otherRow);
+  return one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
+}
+
 /** Keeps the keyboard inside a view that has opened above the page. */
 export function useModalFocus() {
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -21,7 +32,9 @@ export function useModalFocus() {
 
     const goRound = (event: KeyboardEvent) => {
       if (event.key !== 'Tab') return;
-      const stops = [...element.querySelectorAll<HTMLElement>(focusable)].filter(isReachable);
+      const stops = [...element.querySelectorAll<HTMLElement>(focusable)]
+        .filter(isReachable)
+        .sort(compareStops);
       const end = event.shiftKey ? stops[0] : stops.at(-1);
       const isAtEnd = document.activeElement === (end ?? element);
       const isAtStart = event.shiftKey && document.activeElement === element;
