@@ -3,7 +3,7 @@ import { useIsTablet } from '../../../shared/theme_context';
 import { AssetPicture } from '../../icons/asset_picture';
 import { trackedTap } from '../buttons/tracked_tap';
 import { AppText } from '../text/app_text';
-import { useHasLargeText } from '../text/text_room';
+import { useHasLargeText, useTextRoom } from '../text/text_room';
 import { CustomListTile } from './custom_list_tile';
 import { Separator } from './separator';
 import { TavirGridTile } from './tavir_grid_tile';
@@ -32,23 +32,29 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
     </View>
   ));
 
-const Tiles = ({ entries }: { entries: readonly Entry[] }) => (
-  <View style={[styles.tiles, useHasLargeText() && styles.column]}>
-    {entries.map(({ eventName, image, open, title }) => (
-      <View key={title} style={styles.tile}>
-        <TavirGridTile
-          category={{ title, image }}
-          backgroundColor="white"
-          textColor="black"
-          bordered
-          fit="contain"
-          pictureStyle={styles.picture}
-          onTap={trackedTap({ eventName }, open)}
-        />
-      </View>
-    ))}
-  </View>
-);
+function Tiles({ entries }: { entries: readonly Entry[] }) {
+  const isStacked = useHasLargeText();
+  const { width } = useTextRoom();
+  // On the smallest phones a title of two lines reaches further down.
+  const isSmall = !isStacked && width < 300;
+  return (
+    <View style={[styles.tiles, isStacked && styles.column]}>
+      {entries.map(({ eventName, image, open, title }) => (
+        <View key={title} style={styles.tile}>
+          <TavirGridTile
+            category={{ title, image }}
+            backgroundColor="white"
+            textColor="black"
+            bordered
+            fit="contain"
+            pictureStyle={[styles.picture, isSmall && styles.low]}
+            onTap={trackedTap({ eventName }, open)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 16 },
@@ -56,4 +62,5 @@ const styles = StyleSheet.create({
   tile: { flex: 1 },
   // Towards the right, below the title.
   picture: { top: 'auto', left: 'auto', right: 8, bottom: 0, width: '65%', height: '65%' },
+  low: { height: '42%' },
 });
