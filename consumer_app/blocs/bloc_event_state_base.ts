@@ -14,8 +14,8 @@ export abstract class BlocState {
 /** What the back-end client and the error dialog need of a bloc, whatever its events are. */
 export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
-  /** Its page has been left, and nothing that is sent to it does anything any more. */
-  readonly isDisposed?: boolean;
+  /** False once the page has been left that the event is for. */
+  awaits?(event: BlocEvent): boolean;
 }
 
 /**
@@ -39,8 +39,8 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   readonly state = new StateStream<S>();
   /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
   currentState: S | undefined;
-  /** Where something is changed, "Retry" and a new sign-in have to reach the bloc also when its page has been left. */
-  protected readonly outlivesPage: boolean = false;
+  /** What changes something has to reach the bloc also when its page has been left, by "Retry" or a new sign-in. */
+  protected readonly outlivesPage: (event: E) => boolean = () => false;
   /** What was only for the page need not be done any more. */
   protected isPageLeft = false;
 
@@ -53,12 +53,12 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   /** The state to publish when a handler fails, so that no view stays on its spinner. */
   protected failureState?(event: E, error: unknown): S | undefined;
 
-  get isDisposed(): boolean {
-    return this.isPageLeft && !this.outlivesPage;
+  awaits(event: E): boolean {
+    return !this.isPageLeft || this.outlivesPage(event);
   }
 
   emitEvent(event: E): void {
-    if (this.isDisposed) {
+    if (!this.awaits(event)) {
       console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
       return;
     }
@@ -88,7 +88,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   private publish(event: E, state: S): void {
-    if (this.isDisposed) {
+    if (!this.awaits(event)) {
       console.log(
         `Bloc has been disposed but an event was called against it: ${nameOf(event)}, ${nameOf(state)}`,
       );

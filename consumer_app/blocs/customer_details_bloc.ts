@@ -18,7 +18,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   CustomerDetailsEvent,
   CustomerDetailsState
 > {
-  protected override readonly outlivesPage = true;
+  protected override readonly outlivesPage = () => true;
   isSaving = false;
   isUploading = false;
 

@@ -18,7 +18,7 @@ import { GroupState } from './states/bloc_group_state';
 
 /** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
-  protected override readonly outlivesPage = true;
+  protected override readonly outlivesPage = () => true;
   /** Stays until a newer one is there. */
   group: Group | undefined;
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);

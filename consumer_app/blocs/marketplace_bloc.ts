@@ -33,10 +33,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /** A bid also goes out when its page has been left: a new sign-in can come that late. */
-  override emitEvent(event: MarketplaceEvent): void {
-    if (event instanceof MarketplaceEventBid) this.begin(event);
-    else super.emitEvent(event);
-  }
+  protected override readonly outlivesPage = (event: MarketplaceEvent): boolean =>
+    event instanceof MarketplaceEventBid;
 
   protected async *eventHandler(event: MarketplaceEvent): AsyncGenerator<MarketplaceState> {
     if (event instanceof MarketplaceEventBid) yield* this.bid(event);

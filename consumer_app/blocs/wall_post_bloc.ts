@@ -40,14 +40,13 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
    * What the customer has written or done also goes out when its page has been left: "Retry" and a new sign-in can
    * come that late. It never does in another customer's name.
    */
-  override emitEvent(event: WallPostEvent): void {
+  protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =
       event instanceof WallPostEventFetch ||
       event instanceof WallPostEventFetchReplies ||
       event instanceof WallPostEventGetLikes;
-    if (!isQuestion && this.newPosts === NewPosts.instance()) this.begin(event);
-    else super.emitEvent(event);
-  }
+    return !isQuestion && this.newPosts === NewPosts.instance();
+  };
 
   override dispose(): void {
     this.stopFollowing();

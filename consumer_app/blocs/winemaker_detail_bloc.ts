@@ -16,7 +16,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
   WinemakerDetailEvent,
   WinemakerDetailState
 > {
-  protected override readonly outlivesPage = true;
+  protected override readonly outlivesPage = () => true;
   /** Stays until a newer one is there. */
   maker: Maker | undefined;
   private readonly loads = new Answers();

@@ -200,7 +200,7 @@ test('requests without an answer all say the same, and offer "Retry" only where 
 
 test('nobody hears of a page that could not be loaded once they have left it', async () => {
   const { reports } = scriptedBackEnd({ 'GET x': { status: 500 }, 'POST x': { status: 500 } });
-  const left = { event: {} as BlocEvent, bloc: { ...bloc, isDisposed: true } };
+  const left = { event: {} as BlocEvent, bloc: { ...bloc, awaits: () => false } };
   await HttpService.instance().get(address('x'), left);
   expect(reports).toEqual([]);
   await HttpService.instance().post(address('x'), left);

@@ -89,7 +89,7 @@ export class HttpService {
       ...options,
       // Who has left the page meanwhile waits for nothing that it would have shown.
       onFailure: (failure, tell) =>
-        (onFailure?.(failure, tell) ?? true) && caller.bloc.isDisposed !== true,
+        (onFailure?.(failure, tell) ?? true) && caller.bloc.awaits?.(caller.event) !== false,
     });
   }
 

@@ -229,6 +229,7 @@ export class ReplyChecks {
 
   /** The caller, unless sending its event again could do something twice, or nothing at all. */
   private repeatable(caller: Caller): Partial<Caller> {
-    return this.singleRequests.has(caller.event) || caller.bloc.isDisposed ? {} : caller;
+    const { bloc, event } = caller;
+    return this.singleRequests.has(event) || bloc.awaits?.(event) === false ? {} : caller;
   }
 }
