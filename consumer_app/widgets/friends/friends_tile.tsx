@@ -12,6 +12,7 @@ import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { useTextRoom } from '../ui_library/text/text_room';
 import { Tile } from './tile';
 
 /** A customer or a winemaker whom this customer can follow, or leave. */
@@ -62,6 +63,7 @@ function FollowFriendButton({
   useBlocState(choices);
   const choice = choices.choiceFor(urlString, buddy.iFollowThisBuddy);
   const isFollowed = choice.shown;
+  const { textScale } = useTextRoom();
   const label = isFollowed ? texts.unfollow : texts.follow;
   return (
     <FollowButton
@@ -74,7 +76,7 @@ function FollowFriendButton({
       accessibilityLabel={`${label} ${buddy.formattedName}`}
       onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
       // As wide for either word.
-      style={{ minWidth: 112 }}
+      style={{ minWidth: 32 + 80 * textScale }}
     />
   );
 }

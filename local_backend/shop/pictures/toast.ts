@@ -4,7 +4,7 @@ import { mix, svg } from './svg.ts';
 const walls = ['#e8d9c3', '#cfdde0', '#d9e0c8', '#ead0cc', '#d8d2e6', '#f0e2b6'] as const;
 const wines = ['#8d1f3f', '#d8ab20', '#e86d83', '#552681', '#cf5533', '#a3ae3a'] as const;
 
-/** Three glasses that meet in the middle, for a group. Also a round cut of it shows them. */
+/** Three glasses that meet in the middle, for a group. Also a round or a low cut of it shows them. */
 export function toast(name: string): string {
   const wall = choose(name, walls);
   const first = pick(`${name} wine`, wines.length);
@@ -20,8 +20,8 @@ export function toast(name: string): string {
     400,
     `<rect width="640" height="400" fill="${wall}"/>
 <circle cx="320" cy="170" r="250" fill="${mix(wall, '#ffffff', 0.35)}"/>
-<path d="M0 372H640V400H0Z" fill="${mix(wall, '#5a3a22', 0.45)}"/>
-${glasses.join('')}
-<path d="M320 44V14M268 50L250 26M372 50L390 26" stroke="${mix(wall, '#5a3a22', 0.6)}" stroke-width="7" stroke-linecap="round"/>`,
+<path d="M0 350H640V400H0Z" fill="${mix(wall, '#5a3a22', 0.45)}"/>
+<g transform="translate(51 34) scale(.84)">${glasses.join('')}
+<path d="M320 44V14M268 50L250 26M372 50L390 26" stroke="${mix(wall, '#5a3a22', 0.6)}" stroke-width="7" stroke-linecap="round"/></g>`,
   );
 }
