@@ -1,6 +1,15 @@
 import { installErrorHandler } from '../shared/error_reporter';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
+import { FriendsEventFetch, FriendsEventFetchType } from './events/bloc_friends_event';
+import { GroupEventFetch } from './events/bloc_group_event';
+import { PublicProfileEventFetch } from './events/bloc_public_profile_event';
+import { WinemakerDetailEventFetch } from './events/bloc_winemaker_detail_event';
+import { FriendsBloc } from './friends_bloc';
+import { GroupBloc } from './group_bloc';
+import { PublicProfileBloc } from './public_profile_bloc';
+import { WinemakerDetailBloc } from './winemaker_detail_bloc';
 
 class Load extends BlocEvent {
   constructor(
@@ -85,4 +94,28 @@ test('a disposed bloc drops late states and ignores events, and says so without 
   expect(lines).toContain('Bloc has been disposed but an event was called against it: Load');
   expect(lines).toContain('LoadingBloc has been disposed and ignores Load');
   expect(lines).not.toContain('secret');
+});
+
+function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): void {
+  bloc.begin(load);
+  bloc.dispose();
+}
+
+// These also take what the customer has changed there, once the page has gone.
+test.each([
+  [
+    'friends',
+    () => leave(new FriendsBloc(), new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow)),
+  ],
+  ['a group', () => leave(new GroupBloc(), new GroupEventFetch('sunday-roast'))],
+  ['a profile', () => leave(new PublicProfileBloc(), new PublicProfileEventFetch('ana'))],
+  [
+    'a winemaker',
+    () => leave(new WinemakerDetailBloc(), new WinemakerDetailEventFetch('ana', false)),
+  ],
+])('nobody who has left the page of %s hears that it could not be loaded', async (_, visit) => {
+  const { calls, reports } = scriptedBackEnd({}, { send: noAnswer });
+  visit();
+  await settled();
+  expect([calls.length, reports]).toEqual([1, []]);
 });

@@ -13,7 +13,8 @@ import { CommsPrefState } from './states/bloc_comms_pref_state';
 
 /** Which messages the retailer may send to the customer. What they have chosen stands in `WantedMessages`. */
 export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefState> {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: CommsPrefEvent) =>
+    !(event instanceof CommsPrefEventFetch);
   /** A row for each kind of message, with an entry for each way to send it. */
   preferences: CommunicationPreference[][] | undefined;
   private changeOfAll: CommsPrefEventToggleAll | undefined;

@@ -18,7 +18,8 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   CustomerDetailsEvent,
   CustomerDetailsState
 > {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: CustomerDetailsEvent) =>
+    !(event instanceof CustomerDetailsEventFetch);
   isSaving = false;
   isUploading = false;
 

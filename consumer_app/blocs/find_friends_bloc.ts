@@ -10,7 +10,8 @@ import { FindFriendsState } from './states/bloc_find_friends_state';
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new Answers();
   private isInviting = false;
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: FindFriendsEvent) =>
+    event instanceof FindFriendsEventInvite;
 
   protected async *eventHandler(event: FindFriendsEvent): AsyncGenerator<FindFriendsState> {
     if (event instanceof FindFriendsEventInvite) yield* this.invite(event);

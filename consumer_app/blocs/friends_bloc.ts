@@ -18,7 +18,8 @@ import { FriendsState } from './states/bloc_friends_state';
 
 /** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: FriendsEvent) =>
+    event instanceof FriendsEventFollow;
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */

@@ -9,8 +9,9 @@ import {
   GroupEventFetchList,
   GroupEventFetchSortOptions,
   GroupEventSetSortOption,
+  GroupEventToggleSubscribeStatus,
 } from './events/bloc_group_event';
-import type { GroupEvent, GroupEventToggleSubscribeStatus } from './events/bloc_group_event';
+import type { GroupEvent } from './events/bloc_group_event';
 import { JoinedGroups } from './groups/joined_groups';
 import { Answers } from './pieces/answers';
 import { PagedList } from './pieces/paged_list';
@@ -18,7 +19,8 @@ import { GroupState } from './states/bloc_group_state';
 
 /** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: GroupEvent) =>
+    event instanceof GroupEventToggleSubscribeStatus;
   /** Stays until a newer one is there. */
   group: Group | undefined;
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);

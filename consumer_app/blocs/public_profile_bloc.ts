@@ -13,7 +13,8 @@ import { PublicProfileState } from './states/bloc_public_profile_state';
 
 /** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
 export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, PublicProfileState> {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: PublicProfileEvent) =>
+    !(event instanceof PublicProfileEventFetch);
   /** Stays until a newer one is there. */
   publicProfile: PublicProfile | undefined;
   isPrivate = false;

@@ -12,7 +12,8 @@ import { SocialMediaState } from './states/bloc_social_media_state';
 
 /** Whether the customer's Facebook account is linked, and the ways to link it and to undo that. */
 export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, SocialMediaState> {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: SocialMediaEvent) =>
+    !(event instanceof SocialMediaEventCheckStatuses);
 
   protected async *eventHandler(event: SocialMediaEvent): AsyncGenerator<SocialMediaState> {
     yield new SocialMediaState({ isFetching: true });

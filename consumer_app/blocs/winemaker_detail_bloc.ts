@@ -16,7 +16,8 @@ export class WinemakerDetailBloc extends BlocEventStateBase<
   WinemakerDetailEvent,
   WinemakerDetailState
 > {
-  protected override readonly outlivesPage = () => true;
+  protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
+    !(event instanceof WinemakerDetailEventFetch);
   /** Stays until a newer one is there. */
   maker: Maker | undefined;
   private readonly loads = new Answers();
