@@ -17,6 +17,7 @@ import { emptyShop, scriptedBackEnd } from './testing/back_end';
 import { startSession } from './testing/session';
 import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
+import { tapAt } from './testing/tap_at';
 import { pageTimerServiceProvider } from './top_level_providers';
 import { AppNavigation } from './widgets/navigation/app_navigation';
 
@@ -57,6 +58,13 @@ test('the other tabs are made behind the first one, or when they are opened', as
   await userEvent.press(tab('Basket'));
   await settle(500);
   expect(basketPage()).not.toBeNull();
+});
+
+test('the second of two quick taps on a tab counts, too: the tab stays below the finger', async () => {
+  await startTabs();
+  tapAt(100, 700);
+  await userEvent.press(tab('Search'));
+  expect(tapAt(100, 700)).toBe(false);
 });
 
 test('what is opened in a tab that is not there yet waits for it, once', async () => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { systemBack } from '../../platform/system_back.fake';
 import { settle } from '../../testing/settle';
+import { tapAt } from '../../testing/tap_at';
 import { AppNavigation } from './app_navigation';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
@@ -186,16 +187,9 @@ test('a page whose code is long in coming says so, after a moment', async () => 
 
 test('the second of two quick taps presses nothing that has come to lie below the finger', async () => {
   await start();
-  const tap = (pageX: number, pageY: number): boolean => {
-    const [app] = screen.root!.queryAll(
-      ({ props }) => props.onStartShouldSetResponderCapture !== undefined,
-      { includeSelf: true },
-    );
-    return app!.props.onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } });
-  };
-  expect([tap(100, 700), tap(102, 700)]).toEqual([false, false]);
+  expect([tapAt(100, 700), tapAt(102, 700)]).toEqual([false, false]);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
-  expect([tap(104, 695), tap(104, 500)]).toEqual([true, false]);
+  expect([tapAt(104, 695), tapAt(104, 500)]).toEqual([true, false]);
   await settle();
-  expect(tap(104, 695)).toBe(false);
+  expect(tapAt(104, 695)).toBe(false);
 });

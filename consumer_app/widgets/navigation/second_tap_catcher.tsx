@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
@@ -11,24 +11,27 @@ interface Tap {
   readonly time: number;
 }
 
+let latest: Tap | undefined;
+
+/** For what stays below the finger while the page changes, as the tabs do: their second tap counts, too. */
+export const letNextTapThrough = (): void => void (latest = undefined);
+
 /**
  * When a tap closes a dialog or opens a page, something else comes to lie below the finger. The second of two quick
  * taps ends here, before it presses that. Everywhere else the page reacts at once.
  */
 export function SecondTapCatcher({ children }: { children: ReactNode }) {
-  const latest = useRef<Tap>(undefined);
   const [first, setFirst] = useState<Tap>();
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const tap = { x, y, time: Date.now() };
     if (first && isSecond(tap, first)) return true;
-    latest.current = tap;
+    latest = tap;
     return false;
   };
   useEffect(
     () =>
       navigationRef.addListener('state', () => {
-        const tap = latest.current;
-        if (tap && Date.now() - tap.time < tappingTime) setFirst(tap);
+        if (latest && Date.now() - latest.time < tappingTime) setFirst(latest);
       }),
     [],
   );

@@ -4,6 +4,7 @@ import { argb, disabledGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { TabHelper, TabItem, tabItems } from '../../tab_helper';
 import { customerProvider } from '../../top_level_providers';
+import { letNextTapThrough } from '../navigation/second_tap_catcher';
 import { useMessageFloor } from '../ui_library/messages/message_floor';
 import { BasketBadge } from './basket_badge';
 import { NavigationBarItem } from './navigation_bar_item';
@@ -29,6 +30,7 @@ export function NavigationBar({
             isCurrent={item === currentTab}
             badge={item === TabItem.basket && <BasketBadge />}
             onPress={() => {
+              letNextTapThrough();
               // The camera's page has nothing to go back to.
               if (item !== TabItem.scan || item !== currentTab) onSelect(item);
             }}
