@@ -7,7 +7,6 @@ import { fill } from '../../strings_config';
 import { profileTexts } from '../../strings/uk/profile_texts';
 import { showMyNotifications } from '../notifications/my_notifications';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { hasJustLeft } from '../ui_library/page/bar_icon';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { UnreadBadge } from './unread_badge';
 
@@ -22,7 +21,7 @@ export function CircularProfileThumbnail() {
       aria-label={
         totalUnread > 0 ? fill(newNotifications, { count: String(totalUnread) }) : notifications
       }
-      onPress={() => hasJustLeft() || showMyNotifications()}
+      onPress={showMyNotifications}
       style={styles.photo}
     >
       <CircularImage

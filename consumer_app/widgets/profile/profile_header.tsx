@@ -10,7 +10,6 @@ import { profileTexts } from '../../strings/uk/profile_texts';
 import { customerProvider } from '../../top_level_providers';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { hasJustLeft } from '../ui_library/page/bar_icon';
 import type { HeaderMotion } from '../ui_library/page/floating_header';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { AccountBalanceHeader } from './account_balance';
@@ -82,7 +81,7 @@ export function ProfileHeader({
           <PressableSurface
             role="button"
             aria-label={profileTexts.settings}
-            onPress={() => hasJustLeft() || onSettings()}
+            onPress={onSettings}
             style={styles.settings}
           >
             <AppIcon name="settings" size={22} color="white" />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { argb } from '../../shared/app_colors';
-import { hasJustLeft } from '../ui_library/page/bar_icon';
 
 /** The second tap of a double tap still belongs to the button that opened the view above the page. */
 const doubleTapTime = 300;
@@ -22,7 +21,7 @@ export function ModalBarrier({
         role="button"
         tabIndex={-1}
         onPress={() => {
-          if (Date.now() - openedAt > doubleTapTime && !hasJustLeft()) onPress();
+          if (Date.now() - openedAt > doubleTapTime) onPress();
         }}
         style={styles.dimmed}
       />

@@ -7,9 +7,6 @@ import { tappingTime } from '../buttons/second_tap_guard';
 
 let lastLeftAt = 0;
 
-/** For what else can be below the finger then: the second tap does nothing there either. */
-export const hasJustLeft = (): boolean => Date.now() - lastLeftAt < tappingTime;
-
 /**
  * The way out of a page, in its bar. The page below has its own in the same place, so the second of two
  * quick taps would leave that one, too.
