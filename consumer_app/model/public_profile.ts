@@ -19,12 +19,6 @@ export class PublicProfile extends jsonModel({
   status: text,
   staffType: text,
 }) {
-  /** The customer may have followed or left them since their followers were counted. */
-  formattedFollowersCount(isFollowed: boolean): string {
-    const { followers = 0, iFollowThisCustomer = false } = this;
-    return counted(followers + Number(isFollowed) - Number(iFollowThisCustomer));
-  }
-
   get formattedFollowingCount(): string {
     return counted(this.following);
   }

@@ -34,6 +34,10 @@ test('somebody is reported from their profile, which knows already that they are
   await tap('They only want to sell something');
   await tap('Unfollow');
   expect(screen.getByRole('button', { name: 'Follow Margaret' })).toBeEnabled();
+  const followers = shop.shop.customers.filter((each) =>
+    each.followed.has('customer/margaret-pell'),
+  );
+  expect(screen.getByText(String(followers.length))).toBeTruthy();
   expect(shop.shop.reports).toHaveLength(1);
   expect(callsTo('margaret-pell/profile')).toHaveLength(2);
 });

@@ -52,6 +52,11 @@ export class SharedChoices {
     return choice;
   }
 
+  /** How many have chosen it, where the record at hand says `count` and what the customer had chosen by then. */
+  countFor(key: string, value = false, count = 0): number {
+    return count + Number(this.choiceFor(key, value).shown) - Number(value);
+  }
+
   /** For buttons that show when they are busy: another tap is then no change of mind. */
   async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
     const [key, value] = choice;

@@ -30,10 +30,6 @@ export class Maker extends jsonModel({
     return readableText(this.description);
   }
 
-  get formattedFollowers(): string {
-    return FormatService.instance().formatNumber(this.followers ?? 0);
-  }
-
   get formattedRatings(): string {
     return FormatService.instance().formatNumber(this.numberOfRatings ?? 0);
   }

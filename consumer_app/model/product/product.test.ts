@@ -169,12 +169,12 @@ test.each([
 });
 
 test('copies a maker without touching the original', () => {
-  const json = { ...ada, followers: 12345, activeProducts: [{ id: 1 }, null] };
+  const json = { ...ada, numberOfRatings: 12345, activeProducts: [{ id: 1 }, null] };
   const maker = Maker.fromJson(json);
   const followed = maker.copyWith({ iFollowThisMaker: true });
   expect([maker.iFollowThisMaker, followed.iFollowThisMaker]).toEqual([undefined, true]);
   expect(followed.activeProducts).toBe(maker.activeProducts);
-  expect([followed.name, followed.formattedFollowers]).toEqual(['Ada Lowe', '12,345']);
+  expect([followed.name, followed.formattedRatings]).toEqual(['Ada Lowe', '12,345']);
   expect(Maker.fromJson({ firstName: 'Ada' }).name).toBe('Ada');
 
   const same = Maker.fromJson(json);

@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { joinedGroupsProvider } from '../../blocs/groups/joined_groups';
 import type { Group } from '../../model/groups/group';
+import { FormatService } from '../../services/format_service';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AppText } from '../ui_library/text/app_text';
@@ -11,12 +15,15 @@ const gap = 8;
 
 /** How many belong to a group and how much they have written, beside the button to join in. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  const { formattedMemberCount, formattedPostCount } = group;
+  const joined = useProvider(joinedGroupsProvider);
+  useBlocState(joined);
+  const { formattedPostCount, iAmInThisGroup, memberCount, urlString = '' } = group;
+  const members = joined.countFor(urlString, iAmInThisGroup, memberCount);
   const isStacked = useHasLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stack]}>
       <View style={[styles.counts, !isStacked && styles.twoThirds]}>
-        <Count label={texts.members} count={formattedMemberCount} />
+        <Count label={texts.members} count={FormatService.instance().formatNumber(members)} />
         <Count label={texts.posts} count={formattedPostCount} />
       </View>
       {/* It appears where the group's card was tapped. */}

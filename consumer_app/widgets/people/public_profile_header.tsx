@@ -3,6 +3,7 @@ import type { TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followedPeopleProvider } from '../../blocs/people/followed_people';
 import type { PublicProfile } from '../../model/public_profile';
+import { FormatService } from '../../services/format_service';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -65,10 +66,12 @@ export function PublicProfileHeader({
 function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefined }) {
   const followedPeople = useProvider(followedPeopleProvider);
   useBlocState(followedPeople);
-  const isFollowed = (person: PublicProfile) =>
-    followedPeople.choiceFor(person.urlString ?? '', person.iFollowThisCustomer).shown;
+  const followersOf = ({ followers, iFollowThisCustomer, urlString = '' }: PublicProfile) =>
+    FormatService.instance().formatNumber(
+      followedPeople.countFor(urlString, iFollowThisCustomer, followers),
+    );
   const columns: [string | undefined, string][] = [
-    [profile?.formattedFollowersCount(isFollowed(profile)), texts.followers],
+    [profile && followersOf(profile), texts.followers],
     [profile?.formattedFollowingCount, texts.following],
     [profile?.formattedPostsCount, texts.posts],
   ];

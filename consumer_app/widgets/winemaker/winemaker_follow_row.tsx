@@ -8,6 +8,7 @@ import {
 import type { WinemakerDetailBloc } from '../../blocs/winemaker_detail_bloc';
 import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
 import type { Maker } from '../../model/product/maker';
+import { FormatService } from '../../services/format_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
@@ -49,17 +50,19 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   useBlocState(followedMakers);
-  const choice = followedMakers.choiceFor(maker.urlString ?? '', maker.iFollowThisMaker);
+  const { followers, iFollowThisMaker, urlString = '' } = maker;
+  const choice = followedMakers.choiceFor(urlString, iFollowThisMaker);
+  const count = followedMakers.countFor(urlString, iFollowThisMaker, followers);
   const isFollowed = choice.shown;
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
-  const { firstName = '', formattedFollowers, formattedRatings, name } = maker;
+  const { firstName = '', formattedRatings, name } = maker;
   const label = fill(isFollowed ? texts.following : texts.follow, { maker: firstName });
   return (
     <View style={isStacked ? styles.stack : styles.halves}>
       <View style={[styles.counts, half]}>
         <AppText style={styles.count}>
-          {fill(texts.followers, { number: formattedFollowers })}
+          {fill(texts.followers, { number: FormatService.instance().formatNumber(count) })}
         </AppText>
         <AppText style={styles.count}>{fill(texts.ratings, { number: formattedRatings })}</AppText>
       </View>
