@@ -125,6 +125,21 @@ test('details and a photo that meet the end of the session are sent again after 
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
+test('a photo whose session ended is sent again unasked when the customer has signed in meanwhile', async () => {
+  const { control, hold, reports, session } = await shopWithUploads();
+  const { authToken: token } = session;
+  const answer = hold('POST customer/upload_image');
+  await control('expire');
+  new CustomerDetailsBloc().emitEvent(
+    new CustomerDetailsEventUpdateProfilePicture(photoNamed('me.jpg')),
+  );
+  await settled();
+  await session.login(demoCustomer.password);
+  await answer(0);
+  // That of the former session tells that there is nothing to ask for.
+  expect(reports).toMatchObject([{ token }]);
+});
+
 test('the photo that was chosen last stays, and none goes to the next customer', async () => {
   const { answers, calls, ownAnswer, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];

@@ -133,11 +133,12 @@ export const uploadProfilePhoto = (
     if (isFromFormerCustomer(caller.event)) return undefined;
     const http = HttpService.instance();
     const address = http.buildAddress(path`customer/upload_image`);
+    const { authToken } = AuthService.instance();
     try {
       return await DioService.instance().uploadProfileImage(photo, address);
     } catch (error) {
       if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
-      http.handleExpiredSession(caller);
+      http.handleExpiredSession(caller, authToken);
       return undefined;
     }
   });

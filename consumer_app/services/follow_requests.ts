@@ -16,25 +16,22 @@ type FollowRequest = (
   options?: ChangeOptions,
 ) => Promise<ChangeOutcome>;
 
-/** A button turns until the answer is there, so nobody asks twice for one that takes too long. */
-const usual = { endsOnTimeOut: true, refusesRepeats: true } satisfies ChangeOptions;
-
 export const follow: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/follow/${followed}/${urlString}`, {
-    ...usual,
+    refusesRepeats: true,
     ...options,
   });
 
 export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`, {
-    ...usual,
+    refusesRepeats: true,
     ...options,
   });
 
 /** From the lists of friends. Its answer need not say yes. */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
-    ...usual,
+    refusesRepeats: true,
     ...options,
     needsConfirmation: false,
   });
@@ -42,6 +39,6 @@ export const unfollowFromList: FollowRequest = (followed, urlString, caller, opt
 /** After a rating, for the maker of the wine. */
 export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
   changeAtBackEnd(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`, {
-    ...usual,
+    refusesRepeats: true,
     ...options,
   });

@@ -67,7 +67,6 @@ export class GroupService {
 
   join(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'get', path`groups/${urlString}/join`, {
-      endsOnTimeOut: true,
       refusesRepeats: true,
       ...options,
     });
@@ -75,7 +74,6 @@ export class GroupService {
 
   leave(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'get', path`groups/${urlString}/leave`, {
-      endsOnTimeOut: true,
       refusesRepeats: true,
       ...options,
     });

@@ -125,10 +125,13 @@ export class HttpService {
     });
   }
 
-  /** For pages that are opened with the session's headers. The caller's event follows a new sign-in. */
-  handleExpiredSession(caller: Caller): void {
+  /**
+   * For pages and uploads with the session's headers. The caller's event follows a new sign-in, which can have come
+   * since: the token tells.
+   */
+  handleExpiredSession(caller: Caller, token = this.session.authToken): void {
     if (isFromFormerCustomer(caller.event)) return;
-    this.checks.handleExpiredSession(caller, this.session.authToken, { allowReauthCancel: true });
+    this.checks.handleExpiredSession(caller, token, { allowReauthCancel: true });
   }
 
   /** For a change without an answer that turned out not to be made. */
