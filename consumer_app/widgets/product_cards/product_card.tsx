@@ -23,6 +23,8 @@ export interface ProductCardProps {
   onTap?: () => void;
   /** Whether the whole card opens the product, or only its cover. */
   tappable?: boolean;
+  /** False where the card only tells of the product. */
+  opensProduct?: boolean;
   showTapHighlight?: boolean;
   /** Keeps the page's margins, and a distance from the next card. */
   inList?: boolean;
@@ -55,6 +57,7 @@ export interface ProductCardProps {
 /** A product in a list or on a shelf. Its kind decides the bottom row; all else is the same. */
 export function ProductCard(props: ProductCardProps) {
   const { product, type, onTap, tappable = false, inList = false, path } = props;
+  const { opensProduct = true } = props;
   const isWine = type !== ProductCardType.Other;
 
   const openProduct = () => {
@@ -71,7 +74,7 @@ export function ProductCard(props: ProductCardProps) {
   return (
     <View style={{ marginBottom: inList ? 24 : 0 }}>
       <ItemCard
-        cover={<Cover {...props} isWine={isWine} takesTaps={!tapAction} />}
+        cover={<Cover {...props} isWine={isWine} takesTaps={!tapAction && opensProduct} />}
         actions={<RightHalf {...props} />}
         onTap={tapAction}
         showTapHighlight={props.showTapHighlight ?? false}

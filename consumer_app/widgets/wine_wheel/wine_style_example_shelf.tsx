@@ -41,7 +41,7 @@ export function WineStyleExampleShelf({ style }: { style: WineStyle }) {
               product={Object.assign(wine, { stockLevel: plentyInStock })}
               type={ProductCardType.PercentageMatch}
               path="wine_style_example_shelf"
-              onTap={() => {}}
+              opensProduct={false}
             />
           </View>
         ))}
