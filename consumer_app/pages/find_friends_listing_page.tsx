@@ -17,6 +17,7 @@ import { ContactAccess } from '../widgets/friends/contact_access';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { InviteTile } from '../widgets/friends/invite_tile';
 import { usePage } from '../widgets/navigation/page_state';
+import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
 import { moveFocus } from '../widgets/sheet/move_focus';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -59,6 +60,7 @@ export function FindFriendsListingPage() {
   const load = () => bloc.emitEvent(new FindFriendsEventFetch());
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
+  useMovingRows(rows, keyOf);
   const { goOn, keepPlace, view } = useKeptPlace(rows);
 
   const renderRow = useCallback(
@@ -70,7 +72,7 @@ export function FindFriendsListingPage() {
           </AppText>
         );
       }
-      if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} place={index} />;
+      if (row instanceof Buddy) return <FriendsTile buddy={row} bloc={friendsBloc} />;
       const invite = (email: string) => {
         keepPlace(index);
         bloc.emitEvent(new FindFriendsEventInvite(email));

@@ -16,11 +16,14 @@ import { MyFriendsFilter } from '../widgets/friends/friends_filter';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
+import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { EntryTiles } from '../widgets/ui_library/rows/entry_tiles';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
+
+const keyOf = ({ urlString }: Buddy, index: number) => urlString ?? String(index);
 
 /** Whom the customer follows and who follows them, and the ways to find and invite others. */
 export function MyFriendsPage() {
@@ -30,11 +33,12 @@ export function MyFriendsPage() {
     () => new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),
   );
   const { version } = useBlocState(bloc);
+  useMovingRows(bloc.friends.items, keyOf);
   useRouteObserver({ didPopNext: () => bloc.emitEvent(new FriendsEventReturn()) });
   const renderFriend = useCallback(
-    (buddy: Buddy, index: number) => (
+    (buddy: Buddy) => (
       <View>
-        <FriendsTile buddy={buddy} bloc={bloc} place={index} />
+        <FriendsTile buddy={buddy} bloc={bloc} />
         <Separator spacingMultiplier={0} />
       </View>
     ),
@@ -47,7 +51,7 @@ export function MyFriendsPage() {
       version={version}
       onLoad={() => bloc.emitEvent(new FriendsEventFetchNextPage())}
       renderItem={renderFriend}
-      keyOf={({ urlString }, index) => urlString ?? String(index)}
+      keyOf={keyOf}
       outline={<ShimmerContacts />}
       nothing={<AppText style={styles.nobody}>{texts.nobody[bloc.type ?? 0]}</AppText>}
       header={

@@ -4,6 +4,7 @@ import { addressBook } from '../../platform/address_book.fake';
 import { friendsRoutes } from '../../routes/friends_routes';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
+import { tapAt } from '../../testing/tap_at';
 import { AppNavigation } from '../navigation/app_navigation';
 import { tappingTime } from '../ui_library/buttons/second_tap_guard';
 
@@ -24,14 +25,14 @@ test.each([
     const user = userEvent.setup();
     const tapFirst = () => user.press(screen.getAllByRole('button', { name })[0]!);
     const before = screen.getAllByRole('button', { name }).length;
+    tapAt(300, 200);
     await tapFirst();
     await settle(100);
-    expect(screen.getAllByRole('button', { name })).toHaveLength(before - 1);
-    await tapFirst();
-    expect(made()).toBe(1);
+    expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
+    // The others can be tapped at once.
+    expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(tappingTime);
-    await tapFirst();
-    expect(made()).toBe(2);
+    expect(tapAt(300, 200)).toBe(false);
   },
 );
 

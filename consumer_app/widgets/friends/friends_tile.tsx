@@ -11,21 +11,11 @@ import { friendsTexts as texts } from '../../strings/uk/friends_texts';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { useTextRoom } from '../ui_library/text/text_room';
 import { Tile } from './tile';
 
 /** A customer or a winemaker whom this customer can follow, or leave. */
-export function FriendsTile({
-  buddy,
-  bloc,
-  place,
-}: {
-  buddy: Buddy;
-  bloc: FriendsBloc;
-  /** In their list. */
-  place: number;
-}) {
+export function FriendsTile({ buddy, bloc }: { buddy: Buddy; bloc: FriendsBloc }) {
   const navigator = useNavigator();
   const { formattedName, iFollowThisBuddy, isWinemaker, urlString } = buddy;
   if (urlString === undefined) return <Tile title={formattedName} />;
@@ -41,9 +31,7 @@ export function FriendsTile({
       onTap={open}
       trailing={
         iFollowThisBuddy !== undefined && (
-          <SecondTapGuard place={`${place} ${urlString}`}>
-            <FollowFriendButton buddy={buddy} urlString={urlString} bloc={bloc} />
-          </SecondTapGuard>
+          <FollowFriendButton buddy={buddy} urlString={urlString} bloc={bloc} />
         )
       }
     />

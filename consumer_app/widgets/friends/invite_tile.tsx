@@ -6,7 +6,6 @@ import { inviteTexts as texts } from '../../strings/uk/friends_texts';
 import { fill } from '../../strings_config';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Tile } from './tile';
 
@@ -53,14 +52,11 @@ export function InviteTile({
         title={name}
         subtitle={name === email ? undefined : email}
         trailing={
-          // After each invitation the next contact stands where the last one did.
-          <SecondTapGuard place={`${place} ${email}`}>
-            <InviteButton
-              name={name}
-              eventName="invite_friend_email"
-              onInvite={() => onInvite(email)}
-            />
-          </SecondTapGuard>
+          <InviteButton
+            name={name}
+            eventName="invite_friend_email"
+            onInvite={() => onInvite(email)}
+          />
         }
       />
     </View>

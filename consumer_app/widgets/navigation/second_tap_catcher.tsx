@@ -1,63 +1,80 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
+import { Listeners } from '../../shared/listeners';
 import { navigationRef } from '../../shared/navigation/page_navigator';
 import { tappingTime } from '../ui_library/buttons/second_tap_guard';
 
-interface Tap {
+interface Place {
   readonly x: number;
   readonly y: number;
-  readonly time: number;
 }
 
-let latest: Tap | undefined;
+let latestTap: (Place & { readonly time: number }) | undefined;
+const moves = new Listeners<void>();
 
 /** For what stays below the finger while the page changes, as the tabs do: their second tap counts, too. */
-export const letNextTapThrough = (): void => void (latest = undefined);
+export const letNextTapThrough = (): void => void (latestTap = undefined);
+
+/** For a list whose rows can go: then another one comes to lie below the finger. */
+export function useMovingRows<T>(
+  rows: readonly T[] | undefined,
+  keyOf: (row: T, index: number) => string,
+): void {
+  const former = useRef<string[]>([]);
+  useLayoutEffect(() => {
+    if (!rows) return;
+    const keys = rows.map(keyOf);
+    const present = new Set(keys);
+    if (former.current.some((key) => !present.has(key))) moves.tell();
+    former.current = keys;
+  }, [keyOf, rows]);
+}
 
 /**
  * When a tap closes a dialog or opens a page, something else comes to lie below the finger. The second of two quick
  * taps ends here, before it presses that. Everywhere else the page reacts at once.
  */
 export function SecondTapCatcher({ children }: { children: ReactNode }) {
-  const [first, setFirst] = useState<Tap>();
+  const [covered, setCovered] = useState<Place>();
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-    const tap = { x, y, time: Date.now() };
-    if (first && isSecond(tap, first)) return true;
-    latest = tap;
-    return false;
+    const isCaught = covered !== undefined && isNear(covered, { x, y });
+    if (!isCaught) latestTap = { x, y, time: Date.now() };
+    return isCaught;
   };
-  useEffect(
-    () =>
-      navigationRef.addListener('state', () => {
-        if (latest && Date.now() - latest.time < tappingTime) setFirst(latest);
-      }),
-    [],
-  );
   useEffect(() => {
-    if (!first) return undefined;
-    const timer = setTimeout(() => setFirst(undefined), tappingTime);
+    const stops = [
+      navigationRef.addListener('state', () => {
+        if (latestTap && Date.now() - latestTap.time < tappingTime) setCovered(latestTap);
+      }),
+      // The row goes once the shop has answered, however long that takes.
+      moves.add(() => setCovered(latestTap && { ...latestTap })),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+  useEffect(() => {
+    if (!covered) return undefined;
+    const timer = setTimeout(() => setCovered(undefined), tappingTime);
     return () => clearTimeout(timer);
-  }, [first]);
+  }, [covered]);
   return (
     <View onStartShouldSetResponderCapture={catches} style={styles.app}>
       {children}
       {/* Some controls belong to the system, which asks nobody. */}
-      {first && (
+      {covered && (
         <View
           aria-hidden
           {...keepingFocus}
-          style={[styles.finger, { left: first.x - reach, top: first.y - reach }]}
+          style={[styles.finger, { left: covered.x - reach, top: covered.y - reach }]}
         />
       )}
     </View>
   );
 }
 
-const isSecond = (tap: Tap, first: Tap): boolean =>
-  tap.time - first.time < tappingTime &&
-  Math.max(Math.abs(tap.x - first.x), Math.abs(tap.y - first.y)) < reach;
+const isNear = (one: Place, other: Place): boolean =>
+  Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) < reach;
 
 /** Fingers hit the same place twice only roughly. */
 const reach = 24;

@@ -13,26 +13,22 @@ export const tappingTime = 500;
  */
 export function SecondTapGuard({
   style,
-  place = '',
   children,
 }: {
   style?: StyleProp<ViewStyle>;
-  /** Which row of a list it belongs to, and where: when others go, it comes to lie below the finger, too. */
-  place?: string;
   /** A function can have the guard wait once more, after a press. */
   children: ReactNode | ((wait: () => void) => ReactNode);
 }) {
   const [latestTap, setLatestTap] = useState(0);
-  const moment = `${latestTap} ${place}`;
-  const [momentAtRest, setMomentAtRest] = useState<string>();
+  const [tapAtRest, setTapAtRest] = useState<number>();
   const wait = () => setLatestTap((count) => count + 1);
   useEffect(() => navigationRef.addListener('state', wait), []);
   useEffect(() => {
-    const timer = setTimeout(() => setMomentAtRest(moment), tappingTime);
+    const timer = setTimeout(() => setTapAtRest(latestTap), tappingTime);
     return () => clearTimeout(timer);
-  }, [moment]);
+  }, [latestTap]);
   return (
-    <View style={[style, momentAtRest !== moment && styles.waiting]}>
+    <View style={[style, tapAtRest !== latestTap && styles.waiting]}>
       {typeof children === 'function' ? children(wait) : children}
     </View>
   );
