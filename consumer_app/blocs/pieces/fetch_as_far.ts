@@ -7,7 +7,9 @@ export async function fetchAsFar<T, P>(
   least: number,
 ): Promise<Page<T, P> | undefined> {
   const page = await fetch(place);
-  if (page?.next === undefined || page.items.length >= least) return page;
+  // More of the same place would never come to an end.
+  const isEnd = page?.next === undefined || page.next === place;
+  if (isEnd || page.items.length >= least) return page;
   const rest = await fetchAsFar(fetch, page.next, least - page.items.length);
   return rest && { ...rest, items: [...page.items, ...rest.items] };
 }

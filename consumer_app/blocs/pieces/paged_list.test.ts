@@ -1,3 +1,4 @@
+import { fetchAsFar } from './fetch_as_far';
 import { PagedList } from './paged_list';
 import type { Page } from './paged_list';
 
@@ -77,6 +78,15 @@ test('looks for the next item behind empty pages, and ends with an empty last on
   await answer(2, { items: [], next: 20 });
   expect(asked).toEqual([0, 10, 20]);
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
+});
+
+test('a list that is read to its end ends with an empty page, too', async () => {
+  let asked = 0;
+  const fetch = async (place: number) => {
+    if (++asked > 9) throw new Error('The same place again');
+    return place < 2 ? { items: [place], next: place + 1 } : { items: [], next: place };
+  };
+  expect((await fetchAsFar(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
 test('a page that cannot be read counts as failed', async () => {
