@@ -30,15 +30,3 @@ test('who likes a post: a tap after a failure, a few of three hundred, and the p
   await settle();
   expect(screen.getByText('People who like this post')).toBeOnTheScreen();
 });
-
-test('the second of two quick taps on the likes opens nobody whose name comes to lie below the finger', async () => {
-  const { shop } = await localShop();
-  const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
-  await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
-  await settle();
-  await act(() => showWallPostLikers(new WallPost({ id, likes: 300 })));
-  await settle(300);
-  await userEvent.press(screen.getByRole('link', { name: 'Agnes Abernethy' }));
-  await settle();
-  expect(rootNavigator.topPage()?.name).toBe('sheet');
-});

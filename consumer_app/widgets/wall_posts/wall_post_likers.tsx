@@ -13,7 +13,6 @@ import { SheetList } from '../sheet/sheet_list';
 import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerContact } from '../shimmer/shimmer_skeletons';
 import { FingerArea } from '../ui_library/buttons/finger_area';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -62,14 +61,13 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
 function renderLiker({ fullName, status, urlString }: Customer) {
   const poster = { posterUrl: urlString, posterName: fullName, posterAccountType: status };
   return (
-    // The list opens where the likes were tapped.
-    <SecondTapGuard>
+    <View>
       <Separator spacingMultiplier={0} />
       {/* Keys and screen readers take the name. */}
       <FingerArea onPress={() => openPoster(poster)} style={styles.liker}>
         <WallPoster poster={poster} />
       </FingerArea>
-    </SecondTapGuard>
+    </View>
   );
 }
 
