@@ -148,8 +148,9 @@ test('the photo that was chosen last stays, and none goes to the next customer',
     return ownAnswer(request);
   };
   for (const name of ['one', 'two', 'three']) {
-    const event = new CustomerDetailsEventUpdateProfilePicture(photoNamed(name));
-    new CustomerDetailsBloc().emitEvent(event);
+    const photo = photoNamed(name);
+    photoPicker.copies.add(photo.uri);
+    new CustomerDetailsBloc().emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
   }
   await settled();
   waiting[0]!();
@@ -162,6 +163,7 @@ test('the photo that was chosen last stays, and none goes to the next customer',
   await settled();
   expect(calls.filter((call) => call === 'POST customer/upload_image')).toHaveLength(2);
   expect(shop.shop.customerByEmail(next.customerEmail)?.photo).toBeUndefined();
+  expect(photoPicker.copies.size).toBe(0);
 });
 
 test('the next customer hears nothing of a lost change, and so cannot make it theirs', async () => {

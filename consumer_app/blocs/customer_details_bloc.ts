@@ -84,8 +84,11 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     );
     this.isUploading = false;
     yield new CustomerDetailsState();
-    if (isUpdated === undefined) return;
-    if (!isFromFormerCustomer(event)) this.onPhotoSent?.(isUpdated);
+    if (!isFromFormerCustomer(event)) {
+      // It is sent again after the next sign-in.
+      if (isUpdated === undefined) return;
+      this.onPhotoSent?.(isUpdated);
+    }
     photoPicker.discard(photo);
   }
 }

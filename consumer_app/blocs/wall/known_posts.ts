@@ -52,12 +52,12 @@ export class KnownPosts {
 
   /**
    * What the customer does to one post goes out one after another, from whichever page, so that the last text stays
-   * and nothing is done twice. The next customer has no part in it.
+   * and nothing is done twice.
    */
-  inTurn<T>(post: WallPost, change: () => Promise<T>): Promise<T | undefined> {
+  inTurn<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     const turns = this.turns.get(post) ?? new Turns();
     this.turns.set(post, turns);
-    return turns.take(async () => (this === KnownPosts.instance() ? change() : undefined));
+    return turns.take(change);
   }
 
   isDeleted(id: number | undefined): boolean {
