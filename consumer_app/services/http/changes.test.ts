@@ -54,6 +54,7 @@ test('the app can say of a refusal what the back end does not', async () => {
 test.each([
   ['done', 'says nothing', ''],
   ['done', 'says anything', '{"updated":1}'],
+  ['done', 'is a mere word', 'Saved'],
   ['lost', "is the page of a hotel's network", '<!DOCTYPE html><title>Welcome</title>'],
 ])('without need of a yes a change is %s when its reply %s', async (outcome, _, body) => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });

@@ -29,8 +29,8 @@ export interface ChangeOptions extends RequestOptions {
    */
   readonly refusesRepeats?: boolean;
   /**
-   * False for calls of which every good reply is a yes, also an empty one. It only has to come from the shop: a
-   * hotel's network answers everything with a page of its own.
+   * False for calls of which every good reply is a yes, also a mere word or an empty one. It only has to come from the
+   * shop: a hotel's network answers everything with a page of its own.
    */
   readonly needsConfirmation?: boolean;
   /** What the customer reads of refusals with these codes, in place of the back end's words. */
@@ -119,9 +119,18 @@ export async function changeAtBackEnd(
 }
 
 function isYes(reply: HttpReply, accepts: (data: unknown) => boolean): boolean | undefined {
+  if (/^\s*</.test(reply.body)) return undefined;
   try {
-    const json = reply.body === '' ? undefined : (replyJson(reply) as JsonObject | null);
-    return accepts(json?.responseData);
+    return accepts(contentOf(reply));
+  } catch {
+    return undefined;
+  }
+}
+
+/** None where the reply is empty, or a mere word. */
+function contentOf(reply: HttpReply): unknown {
+  try {
+    return (replyJson(reply) as JsonObject | null)?.responseData;
   } catch {
     return undefined;
   }
