@@ -9,7 +9,7 @@ import { authenticationBlocProvider, customerProvider } from '../../top_level_pr
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
-import { mailAddress } from '../ui_library/text/mail_address';
+import { withBreaks } from '../ui_library/text/address_breaks';
 
 /** Says who is signed in, for whoever finds the app with somebody else's account. */
 export function SignOutBlock() {
@@ -23,7 +23,7 @@ export function SignOutBlock() {
       </AppText>
       <AppText style={styles.text}>
         {/* On a line of its own a long address need not be broken. */}
-        {fill(texts.signedInAs, { user: `\n${mailAddress(emailAddress)}` })}
+        {fill(texts.signedInAs, { user: `\n${withBreaks(emailAddress)}` })}
       </AppText>
       <CustomButton
         type={ButtonType.secondary}

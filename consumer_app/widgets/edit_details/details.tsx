@@ -7,7 +7,7 @@ import { FormInputField } from '../ui_library/fields/form_input_field';
 import { PickedField } from '../ui_library/fields/picked_field';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { mailAddress } from '../ui_library/text/mail_address';
+import { withBreaks } from '../ui_library/text/address_breaks';
 import { titlesFor } from './details_values';
 import { DateOfBirthPicker } from './dob_picker';
 import type { DetailsForm } from './use_details_form';
@@ -48,7 +48,7 @@ export function Details({ form, customer }: { form: DetailsForm; customer: Custo
         autoComplete="family-name"
       />
       <AppText>{texts.currentEmail}</AppText>
-      <AppText style={styles.email}>{mailAddress(customer.emailAddress ?? '')}</AppText>
+      <AppText style={styles.email}>{withBreaks(customer.emailAddress ?? '')}</AppText>
       <FormInputField
         {...form.text('newEmail')}
         {...email}

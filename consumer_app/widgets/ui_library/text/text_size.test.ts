@@ -1,5 +1,5 @@
 import { fonts } from '../../../app_theme_data';
-import { mailAddress } from './mail_address';
+import { withBreaks } from './address_breaks';
 import { textSize } from './text_size';
 
 const [roboto, montserrat] = [{ fontFamily: fonts.roboto }, { fontFamily: fonts.montserratBold }];
@@ -14,7 +14,7 @@ test.each([
   ['a heading with wide letters', 2, { ...montserrat, fontSize: 18 }, 'Recommended for you', 33],
   ['a word in capitals', 2, { ...roboto, fontSize: 16 }, 'MASTERCARDHOLDER', 24],
   ['words joined by hyphens', 2, { ...roboto, fontSize: 16 }, 'Châteauneuf-du-Pape', 32],
-  ['a mail address', 2, { ...roboto, fontSize: 16 }, mailAddress('emma.harding@example.com'), 32],
+  ['a mail address', 2, { ...roboto, fontSize: 16 }, withBreaks('emma.harding@example.com'), 32],
   ['never too small to be read', 1, { ...roboto, fontSize: 16 }, longWord.repeat(4), 12],
 ])('%s, at a text size of %s', (_rule, textScale, look, text, drawn) => {
   const room = { textScale, width: 272 };
