@@ -102,3 +102,11 @@ test('what was read before a change does not take its place', async () => {
   await seconds(1);
   expect(saved()[0]).toBe(60);
 });
+
+test('another visit begins without the failure of the last one', async () => {
+  const { answers, bloc } = await openSavings({ [read]: noAnswer });
+  expect(bloc.hasFailed).toBe(true);
+  delete answers[read];
+  bloc.begin(new SorvinPaymentEventFetch());
+  expect(bloc.hasFailed).toBe(false);
+});

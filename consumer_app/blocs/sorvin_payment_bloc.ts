@@ -25,6 +25,8 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   /** What the shop offers to save. */
   monthlyPaymentOptions: readonly number[] | undefined;
   isSaving = false;
+  /** Known at once, while the latest state can still be that of the last visit. */
+  hasFailed = false;
   private readonly requests = new Answers();
 
   protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
@@ -35,6 +37,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
 
   protected override failureState(): SorvinPaymentState {
     this.isSaving = false;
+    this.hasFailed = true;
     return new SorvinPaymentState({ hasNetworkFailure: true });
   }
 
@@ -42,6 +45,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     // What is read before a change has been made would be old at once.
     if (this.isSaving) return;
     this.sorvinDetails = undefined;
+    this.hasFailed = false;
     const { isLatest } = this.requests.begin();
     const service = SorvinPaymentService.instance();
     const caller = { event, bloc: this };
@@ -68,6 +72,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const sentAt = Date.now();
     let details = this.sorvinDetails;
     this.isSaving = true;
+    this.hasFailed = false;
     yield new SorvinPaymentState({ isFetching: true });
     const outcome = await service.updatePayment(change, caller, {
       holds: () =>
@@ -81,9 +86,10 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;
+    this.hasFailed = !details;
     yield new SorvinPaymentState({
       updated,
-      hasNetworkFailure: !details,
+      hasNetworkFailure: this.hasFailed,
       isUnclear: !updated && !details,
     });
   }

@@ -43,7 +43,7 @@ export function SorvinAccountPage() {
     <ScrollPage title={texts.title}>
       <LoadedView
         data={bloc.sorvinDetails}
-        hasFailed={state?.hasNetworkFailure}
+        hasFailed={bloc.hasFailed}
         message={state?.isUnclear ? texts.unclear : undefined}
         outline={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load())}
