@@ -6,6 +6,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { settle } from '../testing/settle';
+import { tapAt } from '../testing/tap_at';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
@@ -55,6 +56,16 @@ test('one removal is offered back once, whoever shows the basket', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Remove Free Cava' }));
   await settle();
   expect(screen.queryByText(/has been removed/)).toBeNull();
+});
+
+test('the second of two quick taps removes no other line, which has moved below the finger', async () => {
+  await showTwice({ cartItems: [rioja, gift] });
+  tapAt(350, 300);
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
+  await settle(100);
+  expect([tapAt(350, 300), tapAt(350, 400)]).toEqual([true, false]);
+  // The message goes.
+  await settle(5_000);
 });
 
 test('says once why there cannot be more of a wine', async () => {

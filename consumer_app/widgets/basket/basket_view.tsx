@@ -14,6 +14,7 @@ import { customerProvider } from '../../top_level_providers';
 import { FreeBottleBasketPromotion } from '../free_bottle/free_bottle_basket_promotion';
 import { FreeBottleCard } from '../free_bottle/free_bottle_card';
 import { useSamples } from '../free_bottle/use_samples';
+import { useMovingRows } from '../navigation/second_tap_catcher';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Separator } from '../ui_library/rows/separator';
@@ -25,6 +26,8 @@ import { CheckoutButton } from './checkout_button';
 import { ExpiredItems } from './expired_items';
 import { PriceBreakdown } from './price_breakdown';
 import { SuggestedCases } from './suggested_cases';
+
+const keyOf = ({ id }: CartItem) => String(id);
 
 /** The basket from top to bottom. */
 export function BasketView({
@@ -43,6 +46,7 @@ export function BasketView({
   const inset = { paddingHorizontal };
   const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
   const items = cart.presentItems;
+  useMovingRows(items, keyOf);
   const expired = cart.filteredExpiredCartItems;
   const preorders = items.filter((item) => item.preorder);
   const { offers, samples } = useSamples(cart);

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
@@ -22,14 +23,17 @@ export function useMovingRows<T>(
   rows: readonly T[] | undefined,
   keyOf: (row: T, index: number) => string,
 ): void {
+  const page = useContext(NavigationContext);
   const former = useRef<string[]>([]);
   useLayoutEffect(() => {
     if (!rows) return;
     const keys = rows.map(keyOf);
     const present = new Set(keys);
-    if (former.current.some((key) => !present.has(key))) moves.tell();
+    const hasOneGone = former.current.some((key) => !present.has(key));
+    // The same list can stand on a page that is covered.
+    if (hasOneGone && page?.isFocused() !== false) moves.tell();
     former.current = keys;
-  }, [keyOf, rows]);
+  }, [keyOf, page, rows]);
 }
 
 /**
