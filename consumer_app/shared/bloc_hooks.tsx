@@ -18,6 +18,15 @@ export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; v
   return { state: bloc.state.latest ?? bloc.initialState, version };
 }
 
+/** For a view that shows one part of what many pages share: changes of the others leave it alone. */
+export function useBlocPart<S, P extends string | number | boolean | undefined>(
+  bloc: StateSource<S>,
+  read: () => P,
+): P {
+  const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);
+  return useSyncExternalStore(subscribe, read, read);
+}
+
 /**
  * Runs the reaction once for every state, in order, after the frame. `replay` says whether the state
  * that is there when the view appears still counts as new.

@@ -5,12 +5,12 @@ import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
 import type { Buddy } from '../../model/buddy';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { ImageService } from '../../services/image_service';
-import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { friendsTexts as texts } from '../../strings/uk/friends_texts';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
+import { useChoice } from '../ui_library/buttons/use_choice';
 import { useTextRoom } from '../ui_library/text/text_room';
 import { Tile } from './tile';
 
@@ -48,8 +48,7 @@ function FollowFriendButton({
   bloc: FriendsBloc;
 }) {
   const choices = useProvider(buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider);
-  useBlocState(choices);
-  const choice = choices.choiceFor(urlString, buddy.iFollowThisBuddy);
+  const choice = useChoice(choices, urlString, buddy.iFollowThisBuddy);
   const isFollowed = choice.shown;
   const { textScale } = useTextRoom();
   const label = isFollowed ? texts.unfollow : texts.follow;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { joinedGroupsProvider } from '../../blocs/groups/joined_groups';
 import type { Group } from '../../model/groups/group';
 import { FormatService } from '../../services/format_service';
-import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { useChoice } from '../ui_library/buttons/use_choice';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
@@ -16,8 +16,8 @@ const gap = 8;
 /** How many belong to a group and how much they have written, beside the button to join in. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
   const joined = useProvider(joinedGroupsProvider);
-  useBlocState(joined);
   const { formattedPostCount, iAmInThisGroup, memberCount, urlString = '' } = group;
+  useChoice(joined, urlString, iAmInThisGroup);
   const members = joined.countFor(urlString, iAmInThisGroup, memberCount);
   const isStacked = useHasLargeText();
   return (

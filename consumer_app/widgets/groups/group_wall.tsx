@@ -3,21 +3,21 @@ import { joinedGroupsProvider } from '../../blocs/groups/joined_groups';
 import { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { Group } from '../../model/groups/group';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
-import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { WallInPage } from '../comment/wall_in_page';
 import { Linkify } from '../linkify/linkify_text';
+import { useChoice } from '../ui_library/buttons/use_choice';
 import { Separator } from '../ui_library/rows/separator';
 
 /** What a group says about itself, and what its members have written. Only they can add to it. */
 export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);
-  useBlocState(joined);
   const { formattedName, iAmInThisGroup, urlString = '' } = group;
   const about = group.formattedTasterProfileMessage;
-  const { isSaving, shown } = joined.choiceFor(urlString, iAmInThisGroup);
+  const { isSaving, shown } = useChoice(joined, urlString, iAmInThisGroup);
   const isMember = shown && !isSaving;
   return (
     <>

@@ -4,12 +4,13 @@ import { joinedGroupsProvider } from '../../blocs/groups/joined_groups';
 import type { Group } from '../../model/groups/group';
 import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
-import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { fill } from '../../strings_config';
 import { ButtonSize } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
+import { useChoice } from '../ui_library/buttons/use_choice';
 
 /** Joins a group, or leaves it. */
 export function JoinGroupButton({
@@ -22,9 +23,8 @@ export function JoinGroupButton({
 }) {
   const bloc = useOwnedBloc(() => new GroupBloc());
   const joined = useProvider(joinedGroupsProvider);
-  useBlocState(joined);
   const { formattedName, iAmInThisGroup, urlString = '' } = group;
-  const choice = joined.choiceFor(urlString, iAmInThisGroup);
+  const choice = useChoice(joined, urlString, iAmInThisGroup);
   const isMember = choice.shown;
   return (
     <FollowButton

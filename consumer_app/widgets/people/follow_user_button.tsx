@@ -12,6 +12,7 @@ import { fill } from '../../strings_config';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FollowButton } from '../ui_library/buttons/follow_button';
+import { useChoice } from '../ui_library/buttons/use_choice';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
@@ -27,8 +28,7 @@ export function FollowUserButton({
   path: string;
 }) {
   const followedPeople = useProvider(followedPeopleProvider);
-  useBlocState(followedPeople);
-  const choice = followedPeople.choiceFor(urlString, iFollowThisCustomer);
+  const choice = useChoice(followedPeople, urlString, iFollowThisCustomer);
   const isFollowed = choice.shown;
   return (
     <FollowButton

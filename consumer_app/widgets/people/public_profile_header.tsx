@@ -6,7 +6,7 @@ import type { PublicProfile } from '../../model/public_profile';
 import { FormatService } from '../../services/format_service';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
-import { useBlocState } from '../../shared/bloc_hooks';
+import { useBlocPart } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
@@ -65,13 +65,16 @@ export function PublicProfileHeader({
 
 function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefined }) {
   const followedPeople = useProvider(followedPeopleProvider);
-  useBlocState(followedPeople);
-  const followersOf = ({ followers, iFollowThisCustomer, urlString = '' }: PublicProfile) =>
-    FormatService.instance().formatNumber(
-      followedPeople.countFor(urlString, iFollowThisCustomer, followers),
-    );
+  const { followers, iFollowThisCustomer, urlString = '' } = profile ?? {};
+  const count = () => followedPeople.countFor(urlString, iFollowThisCustomer, followers);
+  const shownFollowers = useBlocPart(followedPeople, () => profile && count());
   const columns: [string | undefined, string][] = [
-    [profile && followersOf(profile), texts.followers],
+    [
+      shownFollowers === undefined
+        ? undefined
+        : FormatService.instance().formatNumber(shownFollowers),
+      texts.followers,
+    ],
     [profile?.formattedFollowingCount, texts.following],
     [profile?.formattedPostsCount, texts.posts],
   ];

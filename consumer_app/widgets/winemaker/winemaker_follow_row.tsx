@@ -16,6 +16,7 @@ import { fill } from '../../strings_config';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { FollowButton } from '../ui_library/buttons/follow_button';
+import { useChoice } from '../ui_library/buttons/use_choice';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
@@ -49,9 +50,8 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
-  useBlocState(followedMakers);
   const { followers, iFollowThisMaker, urlString = '' } = maker;
-  const choice = followedMakers.choiceFor(urlString, iFollowThisMaker);
+  const choice = useChoice(followedMakers, urlString, iFollowThisMaker);
   const count = followedMakers.countFor(urlString, iFollowThisMaker, followers);
   const isFollowed = choice.shown;
   const isStacked = useHasLargeText();
