@@ -6,6 +6,12 @@ import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { OutOfSight } from './out_of_sight';
 import { PageContext } from './page_context';
 
+// Whenever a page opens, the stack writes the height of the window into the element of this name. In a style sheet of
+// its own, browsers would go through all that stands on every page, and the app is as high as the window anyway.
+const noStyleSheet = document.createElement('template');
+noStyleSheet.id = '__react-navigation-stack-mobile-chrome-viewport-fix';
+document.head.append(noStyleSheet);
+
 /** By then the new page has been painted, and a tab that was left has faded away. */
 const restDelay = 400;
 
