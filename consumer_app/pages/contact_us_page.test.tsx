@@ -66,6 +66,8 @@ test.each(['missing', 'broken'] as const)('where the chat is %s, a tap says so',
   await openContacts();
   await press('button', 'Message us');
   expect(screen.getByText('We can’t chat here')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('link', { name: '0330 555 0142' }));
+  // A second tap at once makes no second call.
   await press('link', '0330 555 0142');
   expect(urlLauncher.opened).toEqual(['tel:03305550142']);
 });

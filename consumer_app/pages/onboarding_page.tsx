@@ -12,7 +12,7 @@ import { onboardingTexts as texts } from '../strings/uk/onboarding_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { FeatureTour } from '../widgets/onboarding/feature_tour';
 import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
-import { tappingTime } from '../widgets/ui_library/buttons/second_tap_guard';
+import { tappingTime } from '../shared/tapping_time';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
 /** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */

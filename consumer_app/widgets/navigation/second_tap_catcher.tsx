@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { Listeners } from '../../shared/listeners';
 import { navigationRef } from '../../shared/navigation/page_navigator';
-import { tappingTime } from '../ui_library/buttons/second_tap_guard';
+import { tappingTime } from '../../shared/tapping_time';
 
 interface Place {
   readonly x: number;

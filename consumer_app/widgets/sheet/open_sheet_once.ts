@@ -1,5 +1,5 @@
 import { reportError } from '../../shared/error_reporter';
-import { tappingTime } from '../ui_library/buttons/second_tap_guard';
+import { tappingTime } from '../../shared/tapping_time';
 
 let freeAt = 0;
 

@@ -3,9 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { navigationRef } from '../../../shared/navigation/page_navigator';
-
-/** The second tap of two comes within it, also while a page still slides out of the way. */
-export const tappingTime = 500;
+import { tappingTime } from '../../../shared/tapping_time';
 
 /**
  * For what opens below the finger. Where a button has just been tapped on a sheet or another page, the second

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PageContext } from '../../navigation/page_context';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { tappingTime } from '../buttons/second_tap_guard';
+import { tappingTime } from '../../../shared/tapping_time';
 
 let lastLeftAt = 0;
 
