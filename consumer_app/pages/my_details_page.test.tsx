@@ -57,6 +57,8 @@ test('what is typed while a change is on its way is not lost with the page', asy
     await userEvent.type(screen.getByLabelText(field), name);
     if (name === 'Emily') await press('Save changes');
   }
+  expect(screen.getByRole('combobox', { name: /^Title/ })).toBeDisabled();
+  expect(screen.queryByRole('button', { name: /^Date of birth/ })).toBeNull();
   void answer(0);
   await settle();
   expect(screen.getByLabelText('Last name')).toHaveDisplayValue('Hart');

@@ -61,7 +61,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
       >
         <Separator />
         <EditPhoto bloc={bloc} typed={form.values} />
-        {customer && <Details form={form} customer={customer} />}
+        {customer && <Details form={form} customer={customer} isSaving={bloc.isSaving} />}
       </ScrollPage>
     </KeyboardRoom>
   );

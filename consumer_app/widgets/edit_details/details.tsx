@@ -20,7 +20,16 @@ const email = {
 } as const;
 
 /** Shows what holds as a hint in each field: the customer types only what they want to change. */
-export function Details({ form, customer }: { form: DetailsForm; customer: Customer }) {
+export function Details({
+  form,
+  customer,
+  isSaving,
+}: {
+  form: DetailsForm;
+  customer: Customer;
+  /** The page closes after that, and must not do so below a list or a calendar. */
+  isSaving: boolean;
+}) {
   const current = customer.title ?? ' ';
   const title = form.choice('title');
   const birthday = form.choice('birthday');
@@ -31,6 +40,7 @@ export function Details({ form, customer }: { form: DetailsForm; customer: Custo
         title={texts.personTitle}
         hint={texts.noTitle}
         value={title.value || current}
+        disabled={isSaving}
         items={titlesFor(current).map((value) => ({ value, text: value.trim() || texts.noTitle }))}
       />
       <FormInputField
@@ -62,7 +72,11 @@ export function Details({ form, customer }: { form: DetailsForm; customer: Custo
         placeholder={texts.confirmEmail}
       />
       <Separator />
-      <DateOfBirthPicker chosen={birthday.value} onChosen={birthday.onChanged} />
+      <DateOfBirthPicker
+        chosen={birthday.value}
+        disabled={isSaving}
+        onChosen={birthday.onChanged}
+      />
       <Separator />
       <View style={styles.numbers}>
         <FormInputField

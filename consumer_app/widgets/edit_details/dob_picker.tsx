@@ -14,10 +14,12 @@ const usualBirthday = new Date(1990, 0, 1);
 /** The customer's date of birth, and the way to another one. */
 export function DateOfBirthPicker({
   chosen,
+  disabled,
   onChosen,
 }: {
   /** As in 1990-01-01, or empty. */
   chosen: string;
+  disabled: boolean;
   onChosen: (day: string) => void;
 }) {
   const date = parseDateText(chosen) ?? knownBirthday();
@@ -28,7 +30,7 @@ export function DateOfBirthPicker({
   return (
     <ActionListTile
       eventName="change_date_of_birth"
-      onTap={() => void choose()}
+      onTap={disabled ? undefined : () => void choose()}
       richText={
         <AppText style={{ fontFamily: fonts.robotoBold }}>
           {texts.dateOfBirth}

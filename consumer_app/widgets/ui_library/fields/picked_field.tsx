@@ -13,6 +13,7 @@ export function PickedField<T extends string | number | undefined>({
   value,
   hint,
   error,
+  disabled,
   onChanged,
 }: {
   title: string;
@@ -21,6 +22,7 @@ export function PickedField<T extends string | number | undefined>({
   /** Stands there while nothing is chosen. */
   hint: string;
   error: string | undefined;
+  disabled?: boolean;
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
@@ -34,6 +36,7 @@ export function PickedField<T extends string | number | undefined>({
         hint={hint}
         items={items}
         value={value}
+        disabled={disabled}
         onChanged={onChanged}
         borderColor={error === undefined ? disabledGrey : colors.error}
       />
