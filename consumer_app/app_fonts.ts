@@ -8,5 +8,4 @@ export const loadFonts = (): Promise<void> =>
     [fonts.montserratBold]: require('../assets/fonts/montserrat-bold.ttf'),
     [fonts.roboto]: require('../assets/fonts/roboto.ttf'),
     [fonts.robotoBold]: require('../assets/fonts/roboto-bold.ttf'),
-    [fonts.robotoThinItalic]: require('../assets/fonts/roboto-thin-italic.ttf'),
   }).catch((error: unknown) => console.log('The fonts could not be loaded', error));

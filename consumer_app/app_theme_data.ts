@@ -8,10 +8,9 @@ export const fonts = {
   montserratBold: 'montserrat-bold',
   roboto: 'roboto',
   robotoBold: 'roboto-bold',
-  robotoThinItalic: 'roboto-thin-italic',
 } as const;
 
-const { montserrat, montserratBold, roboto, robotoBold, robotoThinItalic } = fonts;
+const { montserrat, montserratBold, roboto, robotoBold } = fonts;
 
 // No page invents a text size: every text takes one of these roles.
 const textRoles = {
@@ -23,7 +22,6 @@ const textRoles = {
   titleLarge: { fontFamily: montserratBold, fontSize: 18 },
   titleMedium: { fontFamily: montserrat, fontSize: 13 },
   titleSmall: { fontFamily: robotoBold, fontSize: 16 },
-  bodyLarge: { fontFamily: robotoThinItalic, fontSize: 16 },
   bodyMedium: { fontFamily: roboto, fontSize: 16 },
   labelLarge: { fontFamily: montserratBold, fontSize: 16 },
   labelSmall: { fontFamily: roboto, fontSize: 12, letterSpacing: 0.5 },
@@ -41,7 +39,6 @@ const colors = {
   error: alertRed,
   divider: argb(0x1f000000),
   text: strongText,
-  raisedButton: argb(0xffe0e0e0),
   outline: argb(0x61000000),
 };
 

@@ -145,12 +145,6 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     return this.getNextCasePaymentMethod(wines)?.formattedDescription;
   }
 
-  /** In milliseconds, as the newest next case has it. */
-  getNextCaseDueDate({ customerSubscription }: SubscriptionWinesResponse): number | undefined {
-    const cached = this.subscriptionWinesCache.get(customerSubscription?.id ?? NaN);
-    return cached?.batchMembership?.postponeDate;
-  }
-
   /** The product itself, and what is in stock in its place. */
   buildSwapOptions(product: Product): Product[] {
     const others = this.swapOptions?.batchSwapProducts ?? [];

@@ -1,5 +1,5 @@
 import { scriptedBackEnd } from '../testing/back_end';
-import { ImageService, videoIdOf } from './image_service';
+import { ImageService } from './image_service';
 
 const images = ImageService.instance();
 const pathOf = (address: string) => address.replace(/^https:\/\/[^/]+\//, '');
@@ -19,13 +19,4 @@ test('has no profile photo while nobody is signed in', () => {
   scriptedBackEnd({});
   expect(images.currentUserProfilePhoto()).toBe('');
   expect(pathOf(images.userProfilePhoto('ada'))).toBe('customer/ada/avatar?size=large');
-});
-
-test.each([
-  'aB3-_x',
-  'https://video.example/watch?list=1&v=aB3-_x&t=5',
-  'https://short.example/aB3-_x?t=5',
-  'https://video.example/embed/aB3-_x/',
-])('finds the film of %s', (film) => {
-  expect(videoIdOf(film)).toBe('aB3-_x');
 });

@@ -72,7 +72,3 @@ export class ImageService {
 }
 
 const safe = (address: string) => (leavesItsPath(address) ? '' : address);
-
-/** Films are named by their address on the video site, or by their id alone. */
-export const videoIdOf = (film: string): string =>
-  /[?&]v=([^&#]+)/.exec(film)?.[1] ?? /([^/?#]+)\/?(?:[?#]|$)/.exec(film)?.[1] ?? film;

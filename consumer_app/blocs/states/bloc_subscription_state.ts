@@ -21,8 +21,6 @@ export class SubscriptionState extends blocState({
   /** Together with `signupConfirmed`: a first case is on its way. */
   hasFirstCase: false,
   hasPostNetworkFailure: false,
-  /** Nobody can tell yet whether the customer has joined. */
-  isSignupUnclear: false,
   isFetchingSwapBottles: false,
   /** The change that this state is about. */
   change: absent<SubscriptionChangeEvent>(),

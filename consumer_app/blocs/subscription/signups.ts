@@ -87,8 +87,7 @@ export class Signups {
     event = new SubscriptionEventCheckSignup(),
   ): States {
     this.status = 'lost';
-    const flags = { isFetching: true, isPostingSubscription: true };
-    yield new SubscriptionState({ ...flags, isSignupUnclear: true });
+    yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
     const search = SignupAttempts.instance().search(signup, this.callerOf(event));
     yield* this.tell(signup, await safely(search));
   }
@@ -104,8 +103,7 @@ export class Signups {
       yield new SubscriptionState();
     } else {
       this.status = outcome;
-      const isSignupUnclear = outcome === 'unclear';
-      yield new SubscriptionState({ hasPostNetworkFailure: true, isSignupUnclear });
+      yield new SubscriptionState({ hasPostNetworkFailure: true });
     }
   }
 

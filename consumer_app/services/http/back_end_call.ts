@@ -1,5 +1,4 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import { Response } from '../../model/response';
 import type { HttpReply } from '../../shared/http_client';
 import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
@@ -28,10 +27,6 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
   /** False when the customer need not hear of a reply that cannot be read. */
   readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
 }
-
-/** For calls that only have to be done: whether the back end says so. */
-export const isDone = (_: unknown, json: JsonObject): boolean =>
-  Response.fromJson(json).metaData?.responseCode === 200;
 
 /** For calls whose failure would only interrupt the customer. They end no session either. */
 export const quietly = { onFailure: () => false };

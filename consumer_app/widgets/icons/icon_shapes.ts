@@ -77,7 +77,6 @@ export const iconShapes = {
   skipNext: { line: 'M18 5v14', fill: 'M5 5l10 7-10 7z' },
   playArrow: { fill: 'M7 4.5l13 7.5-13 7.5z' },
   fullScreen: { line: corners },
-  exitFullScreen: { line: 'M8 3.5V8H3.5M20.5 8H16V3.5M16 20.5V16h4.5M3.5 16H8v4.5' },
   star: { line: star },
   starOn: { line: star, fill: star },
   emptyHeart: { line: heart },

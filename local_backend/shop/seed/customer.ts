@@ -19,7 +19,7 @@ export interface CustomerDetails {
 export interface SeedCustomer {
   details: CustomerDetails;
   password: string;
-  /** What the browser's stand-in for Facebook hands over for this customer. */
+  /** With which Facebook vouches for this customer. */
   facebookToken?: string;
   addresses: SeedAddress[];
   /** The default address for deliveries, if it is not the first. */
