@@ -1,8 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const invite = 'buddy/inviteFriends/email';
+
+/** Only the contacts in sight have their rows. */
+async function scrollTo(page: Page, row: Locator): Promise<void> {
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    if (!(await row.isVisible())) await page.mouse.wheel(0, 400);
+    await expect(row).toBeVisible({ timeout: 300 });
+  }).toPass();
+}
 
 test('a customer lets the app look through the contacts, follows a member, and invites somebody once although the answer is lost', async ({
   page,
@@ -20,13 +29,7 @@ test('a customer lets the app look through the contacts, follows a member, and i
   await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
 
   const stranger = button(page, 'Invite Abena Mensah');
-  await expect(async () => {
-    await page
-      .getByRole('button', { name: /^(Follow|Invite) / })
-      .last()
-      .scrollIntoViewIfNeeded();
-    await expect(stranger).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await scrollTo(page, stranger);
   await shop.fault({ method: 'POST', path: invite, fault: 'lost' });
   await stranger.click();
   await expect(page.getByText('We could not reach our servers')).toBeVisible();
@@ -34,13 +37,7 @@ test('a customer lets the app look through the contacts, follows a member, and i
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
   await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
-  await expect(async () => {
-    await page
-      .getByRole('button', { name: /^(Follow|Invite) / })
-      .last()
-      .scrollIntoViewIfNeeded();
-    await expect(button(page, 'Invite Alasdair Crewe')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(stranger).toHaveCount(0);
   expect(await shop.countCalls('POST', invite)).toBe(1);
 

@@ -19,6 +19,7 @@ test('a customer finds a group, joins it, writes on its wall and leaves it, and 
   await shop.fault({ method: 'GET', path: 'groups/left-handed-pourers/join', fault: 'lost' });
   await button(page, `Join ${group}`).dblclick();
   await expect(button(page, `Leave ${group}`)).toBeVisible();
+  await expect(page.getByText('Members 30')).toBeVisible();
   expect(await shop.countCalls('GET', 'groups/left-handed-pourers/leave')).toBe(0);
 
   await openProfile(page, 'Emma', 'Community');

@@ -60,12 +60,12 @@ test('members are there to follow, except the customer and whoever has no name, 
 });
 
 test('nothing more goes out after a failed request, nor once the customer has left', async () => {
-  const { answers, calls, hold, reports } = await localShop();
+  const { answers, calls, hold, ownAnswer, reports } = await localShop();
   addressBook.contacts = people(100);
-  answers[match] = noAnswer;
+  answers[match] = (request) => (sent(calls).length === 2 ? noAnswer() : ownAnswer(request));
   const failed = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
-  expect(failed.at(-1)).toMatchObject({ hasNetworkFailure: true });
-  expect([sent(calls).length, reports.length]).toEqual([1, 1]);
+  expect(failed.at(-1)).toMatchObject({ hasNetworkFailure: true, found: undefined });
+  expect([sent(calls).length, reports.length]).toEqual([2, 1]);
 
   delete answers[match];
   const release = hold(match);
@@ -76,7 +76,7 @@ test('nothing more goes out after a failed request, nor once the customer has le
   await release(0);
   // "Retry" still invites somebody, and looks for nobody.
   await statesAfter(bloc, new FindFriendsEventInvite('Friend0@mail.example'));
-  expect(sent(calls)).toHaveLength(2);
+  expect(sent(calls)).toHaveLength(3);
   expect(calls.at(-1)).toContain(invite);
 });
 

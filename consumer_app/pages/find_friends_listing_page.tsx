@@ -53,7 +53,7 @@ export function FindFriendsListingPage() {
   useBlocEffect(
     bloc,
     ({ inviteSent }) => {
-      if (inviteSent) showSnackBar(texts.sent);
+      if (inviteSent) showSnackBar(texts.sent, { replacesCurrent: true });
     },
     { replay: false },
   );

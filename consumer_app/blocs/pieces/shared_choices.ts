@@ -52,8 +52,12 @@ export class SharedChoices {
     return choice;
   }
 
-  /** How many have chosen it, where the record at hand says `count` and what the customer had chosen by then. */
-  countFor(key: string, value = false, count = 0): number {
+  /**
+   * How many have chosen it, where the record at hand says `count` and what the customer had chosen by then. One that
+   * leaves this open can have counted them already.
+   */
+  countFor(key: string, value?: boolean, count = 0): number {
+    if (value === undefined) return count;
     return count + Number(this.choiceFor(key, value).shown) - Number(value);
   }
 

@@ -33,8 +33,4 @@ export class Group extends jsonModel({
   get formattedPostCount(): string {
     return FormatService.instance().formatNumber(this.postCount ?? 0);
   }
-
-  get formattedMemberCount(): string {
-    return FormatService.instance().formatNumber(this.memberCount ?? 0);
-  }
 }

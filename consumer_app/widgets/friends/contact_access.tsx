@@ -11,7 +11,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { AppText } from '../ui_library/text/app_text';
 
 async function openSettings(): Promise<void> {
-  if (!(await systemSettings.open())) showSnackBar(texts.noSettings);
+  if (!(await systemSettings.open())) showSnackBar(texts.noSettings, { replacesCurrent: true });
 }
 
 /**

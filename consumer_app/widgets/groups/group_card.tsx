@@ -10,6 +10,7 @@ import { ItemCard } from '../product_cards/item_card';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { GroupCover } from './group_cover';
 import { JoinGroupButton } from './join_group_button';
+import { useMemberCount } from './use_member_count';
 
 const { members, posts } = searchTexts;
 
@@ -27,7 +28,8 @@ export function GroupCard({
   /** Keeps the page's margins, which its list does not. */
   inList?: boolean;
 }) {
-  const { formattedMemberCount, formattedName, formattedPostCount, name, urlString = '' } = group;
+  const { formattedName, formattedPostCount, name, urlString = '' } = group;
+  const memberCount = useMemberCount(group);
   return (
     <View style={{ marginBottom: 24 }}>
       <ItemCard
@@ -38,7 +40,7 @@ export function GroupCard({
               <>
                 <CardTitle maxLines={2}>{formattedName}</CardTitle>
                 <AutoSizeText role="titleMedium">
-                  {fill(members, { count: formattedMemberCount })}
+                  {fill(members, { count: memberCount })}
                 </AutoSizeText>
                 <AutoSizeText role="titleMedium">
                   {fill(posts, { count: formattedPostCount })}

@@ -1,30 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import { joinedGroupsProvider } from '../../blocs/groups/joined_groups';
 import type { Group } from '../../model/groups/group';
-import { FormatService } from '../../services/format_service';
-import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
-import { useChoice } from '../ui_library/buttons/use_choice';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 import { JoinGroupButton } from './join_group_button';
+import { useMemberCount } from './use_member_count';
 
 const gap = 8;
 
 /** How many belong to a group and how much they have written, beside the button to join in. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  const joined = useProvider(joinedGroupsProvider);
-  const { formattedPostCount, iAmInThisGroup, memberCount, urlString = '' } = group;
-  useChoice(joined, urlString, iAmInThisGroup);
-  const members = joined.countFor(urlString, iAmInThisGroup, memberCount);
   const isStacked = useHasLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stack]}>
       <View style={[styles.counts, !isStacked && styles.twoThirds]}>
-        <Count label={texts.members} count={FormatService.instance().formatNumber(members)} />
-        <Count label={texts.posts} count={formattedPostCount} />
+        <Count label={texts.members} count={useMemberCount(group)} />
+        <Count label={texts.posts} count={group.formattedPostCount} />
       </View>
       {/* It appears where the group's card was tapped. */}
       <SecondTapGuard style={!isStacked && styles.third}>

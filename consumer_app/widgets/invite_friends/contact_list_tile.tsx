@@ -26,7 +26,7 @@ export const ContactListTile = memo(function ContactListTile({
     if (isWritten) return;
     // It covers the link.
     Keyboard.dismiss();
-    showSnackBar(texts.noSms);
+    showSnackBar(texts.noSms, { replacesCurrent: true });
   };
   return (
     <View>

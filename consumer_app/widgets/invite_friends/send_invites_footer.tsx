@@ -30,7 +30,7 @@ export function SendInvitesFooter({ message }: { message: string }) {
       invitation(message),
       subject,
     );
-    if (!isShared) showSnackBar(texts.noSharing);
+    if (!isShared) showSnackBar(texts.noSharing, { replacesCurrent: true });
   };
   return (
     <BottomBar>

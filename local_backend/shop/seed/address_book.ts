@@ -13,7 +13,7 @@ const mailOf = (firstName: string, lastName: string) =>
 const phoneOf = (index: number) => `07700 9${String(10_000 + index * 37).slice(-5)}`;
 
 const [strangers = [], withoutMail = []] = rowsOf(`
-  Abena Mensah | Alasdair Crewe | Beatrix Lowell | Callum Ferris | Delphine Marchetti | Edmund Thackeray | Farida Aziz | Gwendolen Price | Hector Salgado | Imogen Tate | Jocelyn Ware | Kofi Asante | Leonora Finch | Marcus Oyelaran | Nerys Pugh | Octavia Bright | Percival Stone | Rosalind Keane | Silas Underhill | Theodora Vane | Ursula Whitlock | Vikram Sethi | Winifred Yates | Zachary Moor | Alexandrina Featherstonehaugh-Cholmondeley
+  Abena Mensah | Alasdair Crewe | Beatrix Lowell | Callum Ferris | Delphine Marchetti | Edmund Thackeray | Farida Aziz | Gwendolen Price | Hector Salgado | Imogen Tate | Jocelyn Ware | Kofi Asante | Leonora Finch | Marcus Oyelaran | Nerys Pugh | Octavia Bright | Percival Stone | Rosalind Keane | Silas Underhill | Theodora Vane | Ursula Whitlock | Vikram Sethi | Winifred Yates | Zachary Moor | Alexandrina Featherstonehaugh-Cholmondeley | Bronwen Ilett | Dorothea Vickers | Fergus Lomax | Ingrid Solheim | Maxwell Orde | Phoebe Carrington | Rufus Adeyemi | Tilda Norquay
   Aunt Dot | Boiler man | Corner Garage | Dr Llewellyn | Fish & Chips | Grandad | Piano teacher | Plumber (the good one) | Vet
 `);
 
