@@ -1,4 +1,7 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, within } from '@testing-library/react-native';
+import { WallPostEventDeletePost } from '../blocs/events/bloc_wall_post_event';
+import { WallPostBloc } from '../blocs/wall_post_bloc';
+import { WallPost } from '../model/wall_posts/wall_post';
 import { peopleRoutes } from '../routes/people_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
@@ -52,8 +55,23 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test('customers neither follow nor report themselves', async () => {
-  await openProfile('emma-harding');
+test('customers neither follow nor report themselves, and their counts keep up with what they do', async () => {
+  const { shop } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow|^More$/ })).toBeNull();
+  const countAbove = (label: string) =>
+    Number(within(screen.getByText(label).parent!).getByText(/^\d+$/).props.children);
+  const [following, posts] = [countAbove('Following'), countAbove('Posts')];
+
+  await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
+  await settle(2000);
+  await tap('Follow Priya');
+  await act(() => void rootNavigator.pop());
+  await settle(2000);
+  expect(countAbove('Following')).toBe(following + 1);
+
+  const { id } = shop.shop.walls.all.find(({ author }) => author === 'emma-harding')!;
+  await act(() => new WallPostBloc().emitEvent(new WallPostEventDeletePost(new WallPost({ id }))));
+  await settle(2000);
+  expect(countAbove('Posts')).toBe(posts - 1);
 });

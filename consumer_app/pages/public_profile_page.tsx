@@ -4,9 +4,10 @@ import { EventState } from '../blocs/event_state';
 import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
 import { WineProfileEventFetchCustomer } from '../blocs/events/bloc_wine_profile_event';
 import { PublicProfileBloc } from '../blocs/public_profile_bloc';
+import { KnownPosts } from '../blocs/wall/known_posts';
 import { WineProfileBloc } from '../blocs/wine_profile_bloc';
 import type { PublicProfile } from '../model/public_profile';
-import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
 import { publicProfileTexts as texts } from '../strings/uk/people_texts';
 import { fill } from '../strings_config';
@@ -14,6 +15,7 @@ import { customerProvider } from '../top_level_providers';
 import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
+import { useRouteObserver } from '../widgets/navigation/page_context';
 import { usePage } from '../widgets/navigation/page_state';
 import { FavouriteWines } from '../widgets/people/favourite_wines';
 import { FollowUserButton } from '../widgets/people/follow_user_button';
@@ -44,6 +46,14 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   // A link can write it in other letters.
   const ownUrl = profile?.urlString ?? urlString;
   const isMe = useProvider(customerProvider)?.urlString === ownUrl;
+  // Their own counts grow and shrink with what they do here, and on the pages that open from here.
+  const countAgain = () => {
+    if (isMe) bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
+  };
+  useRouteObserver({ didPopNext: countAgain });
+  useBlocEffect(KnownPosts.instance(), ({ what }) => what === 'deleted' && countAgain(), {
+    replay: false,
+  });
   const retry = () => {
     bloc.emitEvent(load());
     // What kept the profile away did the same to the wheel.
