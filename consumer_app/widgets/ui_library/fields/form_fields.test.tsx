@@ -1,4 +1,11 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+} from '@testing-library/react-native';
 import type { Component } from 'react';
 import { AccessibilityInfo, Platform, Text, TextInput } from 'react-native';
 import type { TextInputProps } from 'react-native';
@@ -58,6 +65,19 @@ test('says what is wrong from the first try on, until it is mended, and then han
   await userEvent.clear(field('Town'));
   expect(errors()).toEqual(['Which country?']);
   expect(sent).not.toHaveBeenCalled();
+});
+
+test('only fields that must not stay empty show whether they are right', async () => {
+  const rules = {
+    name: required('Who?'),
+    email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),
+  };
+  const form = await renderHook(() =>
+    useForm({ texts: { name: '', email: '' }, rules, onSubmit: sent }),
+  );
+  await act(() => form.result.current.submit());
+  const { current } = form.result;
+  expect([current.text('name').isRight, current.text('email').isRight]).toEqual([false, undefined]);
 });
 
 test('"Next" leads through the text fields in sight, and the last one hands the form in', async () => {

@@ -51,6 +51,7 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
   );
   const focus = (name: string | undefined) => inputs.get(name ?? '')?.current?.focus();
   const errorOf = <K extends keyof All>(name: K) => rules[name]?.(values[name], values);
+  const canStayEmpty = (name: keyof T) => rules[name]?.('' as All[keyof T], values) === undefined;
   const set = <K extends keyof All>(name: K, value: All[K]) =>
     setValues((latest) => ({ ...latest, [name]: value }));
 
@@ -75,8 +76,8 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
         value: values[name],
         onChangeText: (text: string) => set(name, text as All[K]),
         error,
-        /** Known of fields with a rule, once the form has been checked. */
-        isRight: isChecked && rules[name] ? error === undefined : undefined,
+        /** Known once the form has been checked. A tick beside an empty field would tell nobody anything. */
+        isRight: isChecked && !canStayEmpty(name) ? error === undefined : undefined,
         returnKeyType: isLast ? ('done' as const) : ('next' as const),
         submitBehavior: isLast ? ('blurAndSubmit' as const) : ('submit' as const),
         // A field in between can be out of sight.
