@@ -58,5 +58,5 @@ function useVersion(): string {
 
 const styles = StyleSheet.create({
   facts: { marginTop: 24, gap: 24 },
-  legal: { fontSize: 14, lineHeight: 14 * 1.3 },
+  legal: { fontSize: 14, lineHeight: 14 * 1.1 },
 });

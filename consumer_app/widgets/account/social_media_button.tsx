@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   SocialMediaEventCheckStatuses,
   SocialMediaEventDisconnectAccount,
@@ -7,9 +7,10 @@ import {
 import { SocialMediaBloc } from '../../blocs/social_media_bloc';
 import type { SocialMediaState } from '../../blocs/states/bloc_social_media_state';
 import { strings } from '../../services/string_service';
-import { facebookBlue } from '../../shared/app_colors';
+import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { linkedAccountTexts as texts } from '../../strings/uk/account_texts';
+import { AppIcon } from '../icons/app_icon';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { ButtonType } from '../ui_library/buttons/button_enums';
@@ -18,6 +19,7 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { PaddedElement } from '../ui_library/page/padded_element';
+import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 /** Links the customer's Facebook account, or undoes that. Only where `hasFacebookLogin`. */
 export function SocialMediaButton() {
@@ -44,7 +46,7 @@ export function SocialMediaButton() {
           isLoaded ? (
             <CustomButton
               type={ButtonType.primary}
-              color={facebookBlue}
+              color={brandBlue}
               eventName="toggle_social_media_connection"
               eventProperties={() => ({
                 new_connection_status: isLinked ? 'disconnected' : 'connected',
@@ -52,7 +54,12 @@ export function SocialMediaButton() {
               })}
               onPressed={toggle}
             >
-              {isLinked ? texts.unlink : texts.link}
+              <View style={styles.label}>
+                <AutoSizeText style={styles.words}>
+                  {isLinked ? texts.unlink : texts.link}
+                </AutoSizeText>
+                <AppIcon name="facebook" />
+              </View>
             </CustomButton>
           ) : (
             <ShimmerContainer height={50} />
@@ -76,4 +83,8 @@ const tellFailure = (content: string): void =>
     buttons: [{ label: strings.shared.ok, eventName: 'social_media_connection_failed' }],
   });
 
-const styles = StyleSheet.create({ place: { marginTop: 16 } });
+const styles = StyleSheet.create({
+  place: { marginTop: 16 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  words: { flexShrink: 1 },
+});

@@ -140,6 +140,7 @@ export const iconShapes = {
     line: 'M12 21v-8.5M12 13c-6 .5-8.5-3-8.5-8 5.5 0 8.5 2.5 8.5 8zM12 15c0-5 3-7 8.5-7 0 4.5-3 7.5-8.5 7z',
   },
 
+  facebook: { line: 'M16 4.5h-1.5a3.5 3.5 0 0 0-3.5 3.5v12.5M7.5 12H15' },
   unsubscribed: { line: `${bell}M4 4l16 16` },
 } as const satisfies Record<string, Shape>;
 
