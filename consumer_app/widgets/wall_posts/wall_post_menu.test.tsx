@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { WallPostBloc } from '../../blocs/wall_post_bloc';
 import { WallPost } from '../../model/wall_posts/wall_post';
 import { pageRoute } from '../../shared/navigation/page_route';
@@ -13,6 +13,16 @@ afterEach(() => endLifetime('app'));
 const own = { posterUrl: 'emma-harding' };
 const [spam, user] = ['Report as spam', 'Report this user'];
 const [subscribe, unsubscribe] = ['Subscribe to post', 'Unsubscribe from post'];
+
+async function openMenu(post: object, place: object = {}) {
+  const { calls } = await localShop();
+  await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
+  await settle();
+  const shown = { post: new WallPost({ posterUrl: 'margaret-pell', ...post }), ...place };
+  await act(() => showWallPostMenu({ bloc: new WallPostBloc(), ...shown }));
+  await settle();
+  return { calls, post: shown.post };
+}
 
 test.each<[string, object, object, string[]]>([
   ['somebody else’s, which says nothing', {}, {}, [spam, user, subscribe]],
@@ -41,11 +51,15 @@ test.each<[string, object, object, string[]]>([
     [spam, 'Delete', 'Edit'],
   ],
 ])('the menu of a post: %s', async (_, post, place, expected) => {
-  await localShop();
-  await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
-  await settle();
-  const shown = { post: new WallPost({ posterUrl: 'margaret-pell', ...post }), ...place };
-  await act(() => showWallPostMenu({ bloc: new WallPostBloc(), ...shown }));
-  await settle();
+  await openMenu(post, place);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
+});
+
+test('an entry does what it says, also when the post has changed since the menu opened', async () => {
+  const { calls, post } = await openMenu({ id: 879_900 }, { isOnOwnWall: true });
+  post.favourite = true;
+  await userEvent.press(screen.getByText('Favourite'));
+  await settle();
+  expect(screen.queryByText('Favourite')).toBeNull();
+  expect(calls).toEqual([]);
 });

@@ -6,6 +6,7 @@ import {
   WallPostEventTogglePinned,
   WallPostEventToggleSubscribeStatus,
 } from '../../blocs/events/bloc_wall_post_event';
+import type { WallPostEvent } from '../../blocs/events/bloc_wall_post_event';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { wallRoutes } from '../../routes/wall_routes';
@@ -67,12 +68,16 @@ function actionsForAll(
 ): BottomSheetAction[] {
   const isOwn = post.posterUrl === AuthService.instance().urlString;
   const { canPin, favourite, pinned, unsubscribed = true } = post;
+  // Made together with its words: the post can change while the menu is open.
+  const sending = (event: WallPostEvent) => ({
+    onTap: () => bloc.emitEvent(event),
+    closeAfterTap: true,
+  });
   const entries: (BottomSheetAction & { isOffered: boolean })[] = [
     {
       isOffered: true,
       title: texts.report,
-      onTap: () => bloc.emitEvent(new WallPostEventReportPost(post)),
-      closeAfterTap: true,
+      ...sending(new WallPostEventReportPost(post)),
     },
     {
       isOffered: !isOwn,
@@ -82,20 +87,17 @@ function actionsForAll(
     {
       isOffered: isOnOwnWall ?? false,
       title: favourite ? texts.unfavourite : texts.favourite,
-      onTap: () => bloc.emitEvent(new WallPostEventToggleFavourite(post)),
-      closeAfterTap: true,
+      ...sending(new WallPostEventToggleFavourite(post)),
     },
     {
       isOffered: !parentPost,
       title: unsubscribed ? texts.subscribe : texts.unsubscribe,
-      onTap: () => bloc.emitEvent(new WallPostEventToggleSubscribeStatus(post)),
-      closeAfterTap: true,
+      ...sending(new WallPostEventToggleSubscribeStatus(post)),
     },
     {
       isOffered: !parentPost && (canPin ?? false),
       title: pinned ? texts.unpin : texts.pin,
-      onTap: () => bloc.emitEvent(new WallPostEventTogglePinned(post)),
-      closeAfterTap: true,
+      ...sending(new WallPostEventTogglePinned(post)),
     },
   ];
   return entries.filter(({ isOffered }) => isOffered);
