@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { systemBack } from '../../platform/system_back.fake';
 import { settle } from '../../testing/settle';
-import { tapAt } from '../../testing/tap_at';
+import { pressAt, tapAt } from '../../testing/tap_at';
 import { AppNavigation } from './app_navigation';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
@@ -192,4 +192,11 @@ test('the second of two quick taps presses nothing that has come to lie below th
   expect([tapAt(104, 695), tapAt(104, 500)]).toEqual([true, false]);
   await settle();
   expect(tapAt(104, 695)).toBe(false);
+});
+
+test('a page that opens while a finger is down does not take what it presses', async () => {
+  await start();
+  pressAt(100, 700);
+  await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
+  expect(pressAt(100, 700)).toBe(false);
 });

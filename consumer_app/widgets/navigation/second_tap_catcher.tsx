@@ -12,7 +12,13 @@ interface Place {
   readonly y: number;
 }
 
-let latestTap: (Place & { readonly time: number }) | undefined;
+interface Tap extends Place {
+  readonly time: number;
+  /** Until the finger has left the screen, whatever changes there is not its doing. */
+  isOver: boolean;
+}
+
+let latestTap: Tap | undefined;
 const moves = new Listeners<void>();
 
 /** For what stays below the finger while the page changes, as the tabs do: their second tap counts, too. */
@@ -44,16 +50,19 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
   const [covered, setCovered] = useState<Place>();
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isCaught = covered !== undefined && isNear(covered, { x, y });
-    if (!isCaught) latestTap = { x, y, time: Date.now() };
+    if (!isCaught) latestTap = { x, y, time: Date.now(), isOver: false };
     return isCaught;
+  };
+  const release = () => {
+    if (latestTap) latestTap.isOver = true;
   };
   useEffect(() => {
     const stops = [
       navigationRef.addListener('state', () => {
-        if (latestTap && Date.now() - latestTap.time < tappingTime) setCovered(latestTap);
+        if (latestTap?.isOver && Date.now() - latestTap.time < tappingTime) setCovered(latestTap);
       }),
       // The row goes once the shop has answered, however long that takes.
-      moves.add(() => setCovered(latestTap && { ...latestTap })),
+      moves.add(() => latestTap?.isOver && setCovered({ ...latestTap })),
     ];
     return () => stops.forEach((stop) => stop());
   }, []);
@@ -63,7 +72,13 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
     return () => clearTimeout(timer);
   }, [covered]);
   return (
-    <View onStartShouldSetResponderCapture={catches} style={styles.app}>
+    <View
+      onStartShouldSetResponderCapture={catches}
+      // Phones tell of the finger, browsers also of the mouse.
+      onTouchEndCapture={release}
+      onPointerUp={release}
+      style={styles.app}
+    >
       {children}
       {/* Some controls belong to the system, which asks nobody. */}
       {covered && (
