@@ -71,10 +71,12 @@ test('a failed page leaves those before it, and is asked for once more', async (
 
   // The last group has moved on to this page meanwhile.
   answers[second] = page(['ale', 'brie'], 2);
+  answers['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
   bloc.emitEvent(new GroupEventFetchList());
   await statesAfter(bloc, new GroupEventFetchList());
   expect(shown(bloc)).toEqual(['ale', 'brie']);
   expect(bloc.groups.hasMore).toBe(false);
+  expect(bloc.sortOptions).toHaveLength(1);
   expect(calls.filter((call) => call === second)).toHaveLength(2);
 });
 

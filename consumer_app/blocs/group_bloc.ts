@@ -27,6 +27,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
   /** None until the back end has named some, which the groups don't wait for. */
   sortOptions: readonly GroupSort[] = [];
   selectedSortOption: GroupSort | undefined;
+  private haveOrdersFailed = false;
   private readonly loads = new Answers();
   private readonly joined = JoinedGroups.instance();
 
@@ -35,7 +36,9 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
     else if (event instanceof GroupEventFetchList) yield* this.fetchList(event);
     else if (event instanceof GroupEventFetchSortOptions) {
       const caller = { event, bloc: this };
+      this.haveOrdersFailed = false;
       const found = await GroupService.instance().fetchOrders(caller, quietly);
+      this.haveOrdersFailed = !found;
       this.sortOptions = found ?? this.sortOptions;
       yield this.listState();
     } else if (event instanceof GroupEventSetSortOption) {
@@ -75,6 +78,8 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
     const { groups, selectedSortOption } = this;
     const { start } = groups;
     const caller = { event, bloc: this };
+    // Without a connection both have failed.
+    if (this.haveOrdersFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Nobody need hear that groups failed to come in an order that has been changed since.
     const options = { onFailure: () => start === groups.start };
     yield* groups.load(

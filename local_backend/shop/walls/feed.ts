@@ -7,8 +7,9 @@ const filters: Record<string, (post: WallPost, customer: CustomerState) => boole
   CUSTOMER: ({ author }, { followed }) => followed.has(`customer/${author}`),
   REVIEW: ({ author, kind }, { followed }) =>
     kind === 'product' && followed.has(`customer/${author}`),
-  WINEMAKER: ({ kind }) => kind === 'winemaker',
-  GROUP: ({ kind }) => kind === 'group',
+  WINEMAKER: ({ kind, urlString }, { followed }) =>
+    kind === 'winemaker' && followed.has(`winemaker/${urlString}`),
+  GROUP: ({ kind, urlString }, { groups }) => kind === 'group' && groups.has(urlString),
   OWN: ({ author }, { details }) => author === details.urlString,
   FAVOURITES: ({ favouriteOf }, { details }) => favouriteOf.has(details.urlString),
 };
