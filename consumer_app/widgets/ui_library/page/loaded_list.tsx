@@ -15,10 +15,17 @@ import { ListEnd } from './list_end';
  * first, and so also what has come since.
  */
 const start = Symbol('start');
-const end = Symbol('end');
-type Row<T> = T | typeof start | typeof end;
 
-const markOf = (row: unknown) => (row === start || row === end ? row.description : undefined);
+/** Another one for each page, so that it alone is rendered again, and none of the rows that were there before. */
+class End {
+  constructor(readonly list: Pick<ListInParts<unknown>, 'items' | 'hasFailed'>) {}
+}
+type Row<T> = T | typeof start | End;
+
+function markOf(row: unknown): string | undefined {
+  if (row === start) return 'start';
+  return row instanceof End ? 'end' : undefined;
+}
 
 export interface LoadedListProps<T> extends Pick<
   FlashListProps<T>,
@@ -82,8 +89,8 @@ export function LoadedList<T>({
   const hasEnd = items !== undefined && (hasMore || hasFailed);
   const rows = useMemo<Row<T>[]>(() => {
     if (!items?.length && !hasEnd) return [];
-    return [start, ...(items ?? []), ...(hasEnd ? ([end] as const) : [])];
-  }, [hasEnd, items]);
+    return [start, ...(items ?? []), ...(hasEnd ? [new End({ items, hasFailed })] : [])];
+  }, [hasEnd, hasFailed, items]);
   const latestLoad = useRef(onLoad);
   useEffect(() => {
     latestLoad.current = onLoad;
@@ -91,10 +98,10 @@ export function LoadedList<T>({
   const renderRow = useCallback(
     ({ item, index }: { item: unknown; index: number }) => {
       if (item === start) return null;
-      if (item !== end) return renderItem(item as T, index - 1);
-      return <ListEnd list={{ items, hasFailed }} onLoad={() => latestLoad.current()} />;
+      if (!(item instanceof End)) return renderItem(item as T, index - 1);
+      return <ListEnd list={item.list} onLoad={() => latestLoad.current()} />;
     },
-    [hasFailed, items, renderItem],
+    [renderItem],
   );
   const inPlaceOfRows = () => {
     if (items) return <>{nothing}</>;
