@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OnboardingBloc, OnboardingInitialise } from '../blocs/onboarding_bloc';
 import { strings } from '../services/string_service';
@@ -7,12 +7,10 @@ import { titleGrey } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
 import { appPages } from '../shared/navigation/app_pages';
-import { rootNavigator } from '../shared/navigation/page_navigator';
 import { onboardingTexts as texts } from '../strings/uk/onboarding_texts';
 import { usePage } from '../widgets/navigation/page_state';
 import { FeatureTour } from '../widgets/onboarding/feature_tour';
 import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
-import { tappingTime } from '../shared/tapping_time';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
 /** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */
@@ -30,7 +28,6 @@ export function OnboardingPage() {
     hasEnded.current = true;
     markTourSeen().catch(reportError);
     appPages().openAlone('/shell', {});
-    void rootNavigator.show('end_of_tour', (close) => <LastTap onEnd={close} />);
   };
   return (
     <View style={styles.page}>
@@ -62,18 +59,7 @@ export function OnboardingPage() {
   );
 }
 
-/** Takes the second of two quick taps, which would open something in the shop. */
-function LastTap({ onEnd }: { onEnd: () => void }) {
-  const end = useEffectEvent(onEnd);
-  useEffect(() => {
-    const timer = setTimeout(() => end(), tappingTime);
-    return () => clearTimeout(timer);
-  }, []);
-  return <View style={styles.tap} />;
-}
-
 const styles = StyleSheet.create({
-  tap: { flex: 1 },
   page: { flex: 1, backgroundColor: 'white' },
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
 });
