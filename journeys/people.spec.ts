@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openProfile, signIn, test } from './shop.ts';
+import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
@@ -30,4 +30,33 @@ test('from a wall to its writer, whom the customer reports and unfollows, and on
   await link(page, 'Priya Nair').click();
   await expect(button(page, 'Following Priya')).toBeVisible();
   await expect(page.getByText('1Followers')).toBeVisible();
+});
+
+test('leads from person to person, and step by step back to the very post', async ({ page }) => {
+  test.slow();
+  await signIn(page);
+  await openProfile(page, 'Emma', 'Community');
+  await link(page, 'Margaret Pell').first().click();
+  const profile = page.locator('[role=main]', { hasText: "Margaret's wall" });
+  const post = profile.getByText('Happy birthday, Margaret!');
+  // The wall is read once somebody comes near it.
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(post).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  const replies = post.locator('xpath=following::button[normalize-space()="1 reply"]').first();
+  await replies.press('Enter');
+  await expect(page.getByPlaceholder('Write your reply...')).toBeVisible();
+  const place = await post.boundingBox();
+
+  await link(page, 'Priya Nair').last().click();
+  await expect(button(page, 'Follow Priya')).toBeVisible();
+  // Her posts are made anew before somebody comes back to them.
+  await expect(post).toHaveCount(0);
+  await goBack(page);
+  await expect(post).toHaveCount(1);
+  await goBack(page);
+  await expect(replies).toBeFocused();
+  expect(await post.boundingBox()).toEqual(place);
 });

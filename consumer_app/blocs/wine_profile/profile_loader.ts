@@ -34,9 +34,10 @@ export class ProfileLoader {
   }
 
   async *fetchCustomer(event: WineProfileEventFetchCustomer): AsyncGenerator<WineProfileChanges> {
-    yield { fetchCustomer: active };
     const caller = { event, bloc: this.bloc };
-    const found = await WineProfileService.instance().fetchProfileOf(event.urlString, caller);
+    const loading = WineProfileService.instance().fetchProfileOf(event.urlString, caller);
+    yield { fetchCustomer: active };
+    const found = await loading;
     yield found ? { profile: found.profile, fetchCustomer: success } : { fetchCustomer: failure };
   }
 

@@ -1,15 +1,16 @@
-import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { CSSProperties, ReactNode } from 'react';
 import { afterFrame } from '../../shared/after_frame';
-import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
+import { FarBelow, usePagesAbove } from './far_below';
 import { OutOfSight } from './out_of_sight';
-import { PageContext } from './page_context';
 
 // Whenever a page opens, the stack writes the height of the window into the element of this name. In a style sheet of
 // its own, browsers would go through all that stands on every page, and the app is as high as the window anyway.
 const noStyleSheet = document.createElement('template');
 noStyleSheet.id = '__react-navigation-stack-mobile-chrome-viewport-fix';
+// Until a page is as high as the window, the stack takes it away, and would then make a style sheet after all.
+noStyleSheet.remove = () => {};
 document.head.append(noStyleSheet);
 
 /** By then the new page has been painted, and a tab that was left has faded away. */
@@ -21,16 +22,22 @@ const restDelay = 400;
  */
 export function PageReach({ isMain, children }: { isMain: boolean; children: ReactNode }) {
   const isInFront = useIsFocused();
-  const isOutOfSight = useIsOutOfSight();
+  const isCovered = usePagesAbove() > 0;
+  const isOutOfSight = useContext(OutOfSight) || isCovered;
+  const isFarBelow = useContext(FarBelow);
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
+  const placeOfLast = useRef<Place>(undefined);
   const [isResting, setIsResting] = useState(!isInFront);
   if (isResting && isInFront) setIsResting(false);
 
   useEffect(() => {
     if (isInFront) return;
     // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
-    const rest = () => setIsResting(true);
+    const rest = () => {
+      placeOfLast.current = lastFocused.current && placeOf(lastFocused.current, area.current);
+      setIsResting(true);
+    };
     const timer = setTimeout(rest, restDelay);
     // Until then no key may reach this page: neither a second Enter, nor the Tab key that leads back here.
     const onKeyDown = (event: KeyboardEvent) => {
@@ -52,7 +59,9 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
     let isLeft = false;
     afterFrame(() => {
       if (isLeft || !isFocusLost()) return;
-      const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
+      const opener =
+        lastFocused.current &&
+        presentFormOf(lastFocused.current, area.current, placeOfLast.current);
       opener?.focus({ preventScroll: true });
       // What opened the other page may have gone, or be busy.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
@@ -78,32 +87,43 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
         // A control also loses the focus when its page is covered. Then it gets it back later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
-      style={isResting && isOutOfSight ? hidden : style}
+      style={isResting && isOutOfSight ? (isFarBelow ? forgotten : hidden) : style}
     >
       {children}
     </div>
   );
 }
 
-/** A sheet leaves the page below in sight. */
-function useIsOutOfSight(): boolean {
-  const id = useContext(PageContext)?.page.id;
-  const isCovered = useNavigationState(({ routes }) => {
-    const place = routes.findIndex((route) => pageIdOf(route) === id);
-    return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
-  });
-  return useContext(OutOfSight) || isCovered;
-}
-
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
-/** A page that has changed meanwhile can have made the same control anew. */
-function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
-  if (control.isConnected) return control;
-  const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
+const allLike = (control: HTMLElement, area: HTMLElement | null): HTMLElement[] =>
+  [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
     (each) => nameOf(each) === nameOf(control),
   );
-  return alike.length === 1 ? alike[0] : undefined;
+
+/** Which one of all those with the same name, such as "1 reply". */
+interface Place {
+  readonly index: number;
+  readonly count: number;
+}
+function placeOf(control: HTMLElement, area: HTMLElement | null): Place {
+  const alike = allLike(control, area);
+  return { index: alike.indexOf(control), count: alike.length };
+}
+
+/** A page can have made the same control anew: after a change, or once it has been far below. */
+function presentFormOf(
+  control: HTMLElement,
+  area: HTMLElement | null,
+  place: Place | undefined,
+): HTMLElement | undefined {
+  if (control.isConnected) return control;
+  const alike = allLike(control, area);
+  return alike.length === place?.count
+    ? alike[place.index]
+    : alike.length === 1
+      ? alike[0]
+      : undefined;
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */
@@ -121,3 +141,5 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
+// Browsers look for what a finger touches in all that is laid out.
+const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

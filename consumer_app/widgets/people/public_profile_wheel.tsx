@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EventState } from '../../blocs/event_state';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
+import { KeptPlace } from '../ui_library/page/kept_place';
 import { AppText } from '../ui_library/text/app_text';
 import { FittedWineWheel, FittedWineWheelOutline } from '../wine_wheel/fitted_wine_wheel';
 
@@ -22,7 +23,7 @@ export function PublicProfileWheel({
   return (
     <>
       <StaticComponent>
-        <View style={styles.taste}>
+        <KeptPlace style={styles.taste}>
           <AppText role="headlineMedium" isHeading>
             {title}
           </AppText>
@@ -33,7 +34,7 @@ export function PublicProfileWheel({
           ) : (
             <FittedWineWheelOutline />
           )}
-        </View>
+        </KeptPlace>
       </StaticComponent>
       <DetailDivider />
     </>

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from 'react';
-import type { ComponentRef, ReactNode } from 'react';
-import { View } from 'react-native';
-import type { ViewProps } from 'react-native';
+import type { ComponentProps } from 'react';
+import { KeptPlace } from './kept_place';
 
 /**
  * For a list's `CellRendererComponent`. Lists reuse the rows that have scrolled away, so the document has them
@@ -11,15 +10,14 @@ export function ListCell({
   index,
   ref,
   ...rest
-}: ViewProps & {
+}: ComponentProps<typeof KeptPlace> & {
   index: number;
-  ref: { current: ComponentRef<typeof View> | null };
-  children?: ReactNode;
+  ref: NonNullable<ComponentProps<typeof KeptPlace>['ref']>;
 }) {
   useLayoutEffect(() => {
     const cell = ref.current as unknown as HTMLElement;
     cell.style.setProperty('reading-order', String(index));
     cell.parentElement?.style.setProperty('reading-flow', 'source-order');
   }, [index, ref]);
-  return <View ref={ref} {...rest} />;
+  return <KeptPlace ref={ref} {...rest} />;
 }
