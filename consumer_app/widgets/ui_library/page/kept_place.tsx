@@ -22,7 +22,8 @@ export function KeptPlace({
   const [height, setHeight] = useState<number>();
   if (height !== undefined && !isFarBelow) setHeight(undefined);
   useLayoutEffect(() => {
-    if (isFarBelow) setHeight(view.current?.getBoundingClientRect().height);
+    // What cannot tell its height stays, or all below it would move up.
+    if (isFarBelow) setHeight(view.current?.getBoundingClientRect().height || undefined);
   }, [isFarBelow, view]);
   return (
     <View {...rest} ref={view} style={height === undefined ? style : [style, { height }]}>
