@@ -14,7 +14,7 @@ import { reportError } from './shared/error_reporter';
 import { navigationRef } from './shared/navigation/page_navigator';
 import { tabsWith } from './shared/navigation/tab_place';
 import { OutOfSight } from './widgets/navigation/out_of_sight';
-import { usePage } from './widgets/navigation/page_state';
+import { usePageAnalytics } from './widgets/navigation/page_analytics';
 import { useProvider } from './shared/provider_container';
 import { TabHelper, TabItem, tabItems } from './tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';
@@ -43,7 +43,7 @@ export function BottomNavigation() {
       .catch(reportError);
   }, [areAllTabsMade]);
   // The first tab's page is in front from the beginning.
-  usePage({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
+  usePageAnalytics({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
 
   // Another feature's reaction to its tab being selected is added here, with the feature.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {

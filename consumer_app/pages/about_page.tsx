@@ -4,7 +4,7 @@ import { deviceInfo } from '../platform/device_info';
 import { fill } from '../strings_config';
 import { aboutTexts as texts } from '../strings/uk/help_texts';
 import { openWebsitePage } from '../widgets/help/open_website_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
@@ -12,7 +12,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** Which app this is, who makes it, and what holds between them and the customer. */
 export function AboutPage() {
-  usePage({ pageName: 'about', viewEvent: 'view_about_page' });
+  usePageAnalytics({ pageName: 'about', viewEvent: 'view_about_page' });
   const version = useVersion();
   const [year] = useState(() => String(new Date().getFullYear()));
   return (

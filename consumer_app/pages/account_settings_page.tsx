@@ -7,7 +7,7 @@ import { SignOutBlock } from '../widgets/account/sign_out_block';
 import { SocialMediaButton } from '../widgets/account/social_media_button';
 import { hasFacebookLogin } from '../widgets/login/facebook_button';
 import { MessageUs } from '../widgets/help/message_us';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
@@ -15,7 +15,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** The ways to all that belongs to the customer's account, and out of it. */
 export function AccountSettingsPage() {
-  usePage({ pageName: 'account_settings', viewEvent: 'view_account_settings_page' });
+  usePageAnalytics({ pageName: 'account_settings', viewEvent: 'view_account_settings_page' });
   const customer = useProvider(customerProvider);
   return (
     <ScrollPage title={texts.title} isPadded={false}>

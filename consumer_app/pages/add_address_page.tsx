@@ -4,7 +4,7 @@ import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { AddressForm } from '../widgets/addresses/address_form';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
@@ -16,7 +16,7 @@ interface AddAddressPageProps extends Closable<boolean> {
 
 /** Closes with true once the address has been added. */
 export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
-  usePage({ pageName: 'add_address', viewEvent: 'view_add_address_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'add_address', viewEvent: 'view_add_address_page', ownTimer: true });
   const bloc = useOwnedBloc(
     () => new AddAddressBloc(onSaving),
     () => new AddAddressEventFetch(),

@@ -10,7 +10,7 @@ import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { NewCardForm } from '../widgets/payment_cards/new_card_form';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -26,7 +26,7 @@ const homes = () => new MyAddressesEventFetch(true);
 
 /** Closes with what to tell the customer. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
-  usePage({ pageName: 'add_card', viewEvent: 'view_add_card_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page', ownTimer: true });
   const navigator = useNavigator();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasLeft, setHasLeft] = useState(false);

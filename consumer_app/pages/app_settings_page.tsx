@@ -1,6 +1,6 @@
 import { appSettingsTexts as texts } from '../strings/uk/account_texts';
 import { DevelopmentTiles } from '../widgets/account/development_tiles';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { SecuritySettings } from '../widgets/account/security_settings';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -9,7 +9,7 @@ import { WallPostOrderSettings } from '../widgets/wall_posts/wall_post_order_set
 
 /** What belongs to the app on this device, rather than to the customer's account. */
 export function AppSettingsPage() {
-  usePage({ pageName: 'app_settings' });
+  usePageAnalytics({ pageName: 'app_settings' });
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <SecuritySettings />

@@ -13,7 +13,7 @@ import type { BasketState } from '../blocs/states/bloc_basket_state';
 import type { CartItem } from '../model/checkout/cart_item';
 import { basketPageTexts as texts } from '../strings/uk/basket_page_texts';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useProvider } from '../shared/provider_container';
 import { fill } from '../strings_config';
 import { basketBlocProvider } from '../top_level_providers';
@@ -27,7 +27,7 @@ import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 
 /** The customer's basket: the first page of its tab, and a page that others open above themselves. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
-  const restartTimer = usePage({ pageName: 'basket', resetTimersOnInit: showAppBar });
+  const restartTimer = usePageAnalytics({ pageName: 'basket', resetTimersOnInit: showAppBar });
   const bloc = useProvider(basketBlocProvider);
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();

@@ -21,13 +21,13 @@ import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_f
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
-  usePage({ pageName: 'case_detail', pageRoute: eventPath });
+  usePageAnalytics({ pageName: 'case_detail', pageRoute: eventPath });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   const { state } = useBlocState(bloc);

@@ -6,7 +6,7 @@ import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
 import { fill } from '../strings_config';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
@@ -31,7 +31,7 @@ export function CaseSvoUpsellPage({
   orderPlacedResponse,
 }: LetterProps<CaseSvoOffer>) {
   const { productName, upsellTemplate } = upsellProduct;
-  usePage({ pageName: 'case_svo_upsell', pageUrl: productName });
+  usePageAnalytics({ pageName: 'case_svo_upsell', pageUrl: productName });
   const content = caseClubLetters[upsellTemplate];
   const website = AuthService.instance().defaultWebsiteHost;
   const eventProperties = () => propertiesOf(upsellProduct);

@@ -3,7 +3,7 @@ import { AuthService } from '../services/auth_service';
 import { strings } from '../services/string_service';
 import { alertRed } from '../shared/app_colors';
 import type { Closable } from '../shared/navigation/page_route';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ForgotPasswordButton } from '../widgets/login/forgot_password_button';
 import { PasswordField, checkNewPassword } from '../widgets/login/password_field';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -21,7 +21,11 @@ import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
 /** Closes with a text for whoever opened it once the password has changed. */
 export function ChangePasswordPage({ close }: Closable<string>) {
-  usePage({ pageName: 'change_password', viewEvent: 'view_change_password_page', ownTimer: true });
+  usePageAnalytics({
+    pageName: 'change_password',
+    viewEvent: 'view_change_password_page',
+    ownTimer: true,
+  });
 
   const { isSaving, save } = useChange((outcome) => outcome === 'done' && close(texts.updated));
   const form = useForm({

@@ -21,7 +21,7 @@ import { CheckoutView } from '../widgets/checkout/checkout_view';
 import { checkoutTexts as texts } from '../strings/uk/checkout_texts';
 import { orderListener } from '../widgets/checkout/order_listener';
 import { OrderProgress, UnclearOrder } from '../widgets/checkout/order_progress';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useStay } from '../widgets/navigation/use_stay';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -39,7 +39,7 @@ interface CheckoutPageProps extends Closable {
 
 /** Where the customer looks over delivery, payment and price, and buys. */
 export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
-  usePage({ pageName: 'checkout', viewEvent: 'view_checkout_page' });
+  usePageAnalytics({ pageName: 'checkout', viewEvent: 'view_checkout_page' });
   const bloc = useOwnedBloc(
     () => new CheckoutBloc(orderListener),
     () => new CheckoutEventFetch(),

@@ -17,7 +17,7 @@ import { fill } from '../strings_config';
 import { ClickAndCollectMap, hasMap } from '../widgets/checkout/click_and_collect_map';
 import { StoreList } from '../widgets/checkout/store_list';
 import { useOrderedStores } from '../widgets/checkout/use_ordered_stores';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../widgets/ui_library/fields/custom_dropdown_button';
@@ -32,7 +32,7 @@ import { TextLink } from '../widgets/ui_library/text/text_link';
 
 /** Where the customer chooses the store at which they collect this checkout's order. */
 export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc: CheckoutBloc }) {
-  usePage({ pageName: 'click_and_collect' });
+  usePageAnalytics({ pageName: 'click_and_collect' });
   useBlocState(bloc);
   const { bottom } = useSafeAreaInsets();
   const paddingHorizontal = useHorizontalPagePadding();

@@ -13,7 +13,7 @@ import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
 import { preferencesTexts as texts } from '../strings/uk/account_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
@@ -28,7 +28,7 @@ import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
 
 /** Which messages the customer wants from the retailer, and how. */
 export function CommsPrefPage() {
-  usePage({ pageName: 'comms_pref', viewEvent: 'view_comms_pref_page' });
+  usePageAnalytics({ pageName: 'comms_pref', viewEvent: 'view_comms_pref_page' });
   const bloc = useOwnedBloc(
     () => new CommsPrefBloc(),
     () => new CommsPrefEventFetch(),

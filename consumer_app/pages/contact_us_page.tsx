@@ -8,7 +8,7 @@ import { StringService, strings } from '../services/string_service';
 import { company } from '../strings/uk/company_texts';
 import { contactTexts as texts } from '../strings/uk/contact_texts';
 import { MessageUs } from '../widgets/help/message_us';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { Drawing } from '../widgets/pictures/drawing';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { CustomListTile } from '../widgets/ui_library/rows/custom_list_tile';
@@ -25,7 +25,7 @@ const advisors = [
 
 /** Every way to reach the people behind the shop. The path names who has opened the page, for analytics. */
 export function ContactUsPage({ path }: { path: string }) {
-  usePage({ pageName: 'contact_us' });
+  usePageAnalytics({ pageName: 'contact_us' });
   useEffect(
     () =>
       HeapService.instance().track('view_contact_us_page', { properties: () => ({ route: path }) }),

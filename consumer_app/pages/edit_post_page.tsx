@@ -5,7 +5,7 @@ import type { WallPost } from '../model/wall_posts/wall_post';
 import type { Closable } from '../shared/navigation/page_route';
 import { composerTexts as texts } from '../strings/uk/wall_post_texts';
 import { ComposerFrame } from '../widgets/comment/composer_frame';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
 /** Changes the text of a post or a reply. It closes with `true` once that is done. */
@@ -14,7 +14,7 @@ export function EditPostPage({
   post,
   close,
 }: { bloc: WallPostBloc; post: WallPost } & Closable<boolean>) {
-  usePage({ pageName: 'edit_comment' });
+  usePageAnalytics({ pageName: 'edit_comment' });
   const [text, setText] = useState(post.formattedComment);
   const [hasChanged, setHasChanged] = useState(false);
   const posting = usePosting(bloc, { onDone: () => close(true) });

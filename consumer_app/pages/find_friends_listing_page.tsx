@@ -16,7 +16,7 @@ import { findFriendsTexts as texts } from '../strings/uk/friends_texts';
 import { ContactAccess } from '../widgets/friends/contact_access';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { InviteTile } from '../widgets/friends/invite_tile';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
 import { moveFocus } from '../widgets/sheet/move_focus';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
@@ -43,7 +43,7 @@ const typeOf = (row: Row) =>
 
 /** The customer's contacts: members to follow, and others to invite. */
 export function FindFriendsListingPage() {
-  usePage({ pageName: 'find_friends_listing' });
+  usePageAnalytics({ pageName: 'find_friends_listing' });
   const bloc = useOwnedBloc(
     () => new FindFriendsBloc(),
     () => new FindFriendsEventFetch(),

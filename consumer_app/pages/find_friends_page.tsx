@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { friendsRoutes } from '../routes/friends_routes';
 import { findFriendsTexts as texts } from '../strings/uk/friends_texts';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -11,7 +11,7 @@ import { TextContainer } from '../widgets/ui_library/text/text_container';
 
 /** Says what becomes of the contacts before anything asks for them. */
 export function FindFriendsPage() {
-  usePage({ pageName: 'find_friends' });
+  usePageAnalytics({ pageName: 'find_friends' });
   const navigator = useNavigator();
   return (
     <ScrollPage title={texts.title}>

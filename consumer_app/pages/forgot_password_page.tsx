@@ -5,7 +5,7 @@ import type { ForgotPasswordState } from '../blocs/states/bloc_forgot_password_s
 import { strings } from '../services/string_service';
 import { ValidationService } from '../services/validation_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useTheme } from '../shared/theme_context';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
@@ -28,7 +28,11 @@ const checkEmail = (value: string) =>
   ValidationService.instance().isEmail(value) ? undefined : strings.session.enterValidEmail;
 
 export function ForgotPasswordPage() {
-  usePage({ pageName: 'forgot_password', viewEvent: 'view_forgot_password_page', ownTimer: true });
+  usePageAnalytics({
+    pageName: 'forgot_password',
+    viewEvent: 'view_forgot_password_page',
+    ownTimer: true,
+  });
 
   const theme = useTheme();
   const bloc = useOwnedBloc(() => new ForgotPasswordBloc());

@@ -9,7 +9,7 @@ import { GroupDetailBreakdown } from '../widgets/groups/group_detail_breakdown';
 import { GroupDetailHeader } from '../widgets/groups/group_detail_header';
 import { GroupWall } from '../widgets/groups/group_wall';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerComment } from '../widgets/shimmer/shimmer_reviews';
 import { DetailPage } from './templates/detail_page';
 import { detailPageOutline } from './templates/detail_page_outline';
@@ -18,7 +18,7 @@ const headerHeight = 200;
 
 /** What a group is about, who belongs to it, and its wall. */
 export function GroupDetailPage({ urlString }: { urlString: string }) {
-  usePage({ pageName: 'group_detail', pageUrl: urlString });
+  usePageAnalytics({ pageName: 'group_detail', pageUrl: urlString });
   const load = () => new GroupEventFetch(urlString);
   const bloc = useOwnedBloc(() => new GroupBloc(), load);
   const { state } = useBlocState(bloc);

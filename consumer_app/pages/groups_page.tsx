@@ -17,7 +17,7 @@ import { useProvider } from '../shared/provider_container';
 import { groupTexts as texts } from '../strings/uk/group_texts';
 import { chooseOrder } from '../widgets/sheet/choose_order';
 import { GroupCard } from '../widgets/groups/group_card';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonSize, ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -26,7 +26,7 @@ import { AutoSizeText } from '../widgets/ui_library/text/auto_size_text';
 
 /** All groups, in an order of the customer's choice. */
 export function GroupsPage({ close }: Closable) {
-  usePage({ pageName: 'browse_groups' });
+  usePageAnalytics({ pageName: 'browse_groups' });
   const bloc = useOwnedBloc(
     () => new GroupBloc(),
     () => new GroupEventFetchList(),

@@ -22,7 +22,7 @@ import { LazySections } from '../widgets/ui_library/page/lazy_sections';
 import { HomePromotions } from '../widgets/home/home_promotions';
 import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
 import { UnratedWinesShelf } from '../widgets/home/unrated_wines_shelf';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { RecommendedWines } from '../widgets/recommended/recommended_wines';
 import { CustomRefreshIndicator } from '../widgets/ui_library/page/custom_refresh_indicator';
 import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
@@ -30,7 +30,7 @@ import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
 /** What customers see first: offers, and shelves to browse. */
 export function HomePage() {
-  usePage({ pageName: 'home' });
+  usePageAnalytics({ pageName: 'home' });
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const recommended = useOwnedBloc(() => new RecommendedBloc({ cacheResults: true }));

@@ -5,7 +5,7 @@ import { friendsRoutes } from '../routes/friends_routes';
 import { inviteTexts as texts } from '../strings/uk/friends_texts';
 import { disabledGrey } from '../shared/app_colors';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
@@ -17,7 +17,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** What customers and their friends get for an invitation, and the customer's own words for it. */
 export function InviteFriendsPage() {
-  usePage({ pageName: 'invite_friends', viewEvent: 'view_invite_friends_page' });
+  usePageAnalytics({ pageName: 'invite_friends', viewEvent: 'view_invite_friends_page' });
   const navigator = useNavigator();
   const [message, setMessage] = useState('');
   return (

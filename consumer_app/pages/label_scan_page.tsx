@@ -1,8 +1,8 @@
 import { labelScanRoutes } from '../routes/label_scan_routes';
 import { OnceOpened } from '../widgets/navigation/once_opened';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 
 export function LabelScanPage() {
-  usePage({ pageName: 'scan', resetTimersOnInit: false });
+  usePageAnalytics({ pageName: 'scan', resetTimersOnInit: false });
   return <OnceOpened route={labelScanRoutes.content} />;
 }

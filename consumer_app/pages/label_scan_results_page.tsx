@@ -11,7 +11,7 @@ import { useProvider } from '../shared/provider_container';
 import { labelScanTexts as texts } from '../strings/uk/label_scan_texts';
 import { FoundProducts } from '../widgets/label_scan/found_products';
 import { ScanSuggestions } from '../widgets/label_scan/scan_suggestions';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
@@ -30,7 +30,7 @@ const describe = ({ name, urlString }: Product, offered: readonly Product[]) => 
 
 /** The wines whose labels were found on a photo. */
 export function LabelScanResultsPage({ results }: { results: readonly LabelScanResult[] }) {
-  usePage({ pageName: 'label_scan_results' });
+  usePageAnalytics({ pageName: 'label_scan_results' });
   const fetch = () => new LabelScanResultsEventFetch(results);
   const bloc = useOwnedBloc(() => new LabelScanResultsBloc(), fetch);
   const { state } = useBlocState(bloc);

@@ -8,7 +8,7 @@ import {
 import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
 import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { EnvironmentPicker } from '../widgets/login/environment_picker';
 import { LoginForm } from '../widgets/login/login_form';
 import { showMissingCredentials, useLoginReactions } from '../widgets/login/use_login_reactions';
@@ -16,7 +16,7 @@ import { VersionLabel } from '../widgets/login/version_label';
 import { FormPage } from '../widgets/ui_library/page/form_page';
 
 export function LoginPage() {
-  usePage({ pageName: 'login', ownTimer: true });
+  usePageAnalytics({ pageName: 'login', ownTimer: true });
   const bloc = AuthenticationBloc.instance();
   const biometricBloc = useOwnedBloc(() => new BiometricBloc());
   const typedPassword = useRef('');

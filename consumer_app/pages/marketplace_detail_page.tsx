@@ -11,13 +11,16 @@ import { DetailHeader } from '../widgets/detail_page/detail_header';
 import { MarketplaceFooter } from '../widgets/marketplace/marketplace_footer';
 import { marketplaceSections } from '../widgets/marketplace/marketplace_sections';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageOutline } from './templates/detail_page_outline';
 
 /** A group deal: the one with this id, or the one that the shop shows first. */
 export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
-  usePage({ pageName: 'marketplace_detail', ...(pitchId && { pageUrl: String(pitchId) }) });
+  usePageAnalytics({
+    pageName: 'marketplace_detail',
+    ...(pitchId && { pageUrl: String(pitchId) }),
+  });
   const fetch = (id = pitchId) =>
     id === undefined ? new MarketplaceEventFetchLatest() : new MarketplaceEventFetch(id);
   const bloc = useOwnedBloc(() => new MarketplaceBloc(), fetch);

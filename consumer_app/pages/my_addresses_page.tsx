@@ -13,7 +13,7 @@ import { AddressRow } from '../widgets/addresses/address_row';
 import { askForAddress } from '../widgets/addresses/ask_for_address';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
 import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
 import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
@@ -28,7 +28,11 @@ const wholeBook = () => new MyAddressesEventFetch(false);
 
 /** The address book: where orders go, and who is billed. */
 export function MyAddressesPage() {
-  usePage({ pageName: 'my_addresses', viewEvent: 'view_my_addresses_page', ownTimer: true });
+  usePageAnalytics({
+    pageName: 'my_addresses',
+    viewEvent: 'view_my_addresses_page',
+    ownTimer: true,
+  });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();
   const scroll = useAppBarScroll();

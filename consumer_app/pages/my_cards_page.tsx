@@ -12,7 +12,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { paymentTexts as texts } from '../strings/uk/payment_texts';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { CardRow } from '../widgets/payment_cards/card_row';
 import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
 import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
@@ -27,7 +27,7 @@ const load = () => new MyCardsEventFetch();
 
 /** The cards with which the customer pays. */
 export function MyCardsPage() {
-  usePage({ pageName: 'my_cards', viewEvent: 'view_my_cards_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'my_cards', viewEvent: 'view_my_cards_page', ownTimer: true });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();
   const scroll = useAppBarScroll();

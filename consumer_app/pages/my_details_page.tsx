@@ -16,7 +16,7 @@ import { Details } from '../widgets/edit_details/details';
 import { EditPhoto, showSentPhoto } from '../widgets/edit_details/edit_photo';
 import { useDetailsForm } from '../widgets/edit_details/use_details_form';
 import type { DetailsForm } from '../widgets/edit_details/use_details_form';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
@@ -27,7 +27,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** Closes with a text for whoever opened it once the details have been saved. */
 export function MyDetailsPage({ close }: Closable<string>) {
-  usePage({ pageName: 'my_details' });
+  usePageAnalytics({ pageName: 'my_details' });
   const bloc = useOwnedBloc(
     () => new CustomerDetailsBloc(showSentPhoto),
     () => new CustomerDetailsEventFetch(),

@@ -15,7 +15,7 @@ import { friendsTexts as texts } from '../strings/uk/friends_texts';
 import { MyFriendsFilter } from '../widgets/friends/friends_filter';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -27,7 +27,7 @@ const keyOf = ({ urlString }: Buddy, index: number) => urlString ?? String(index
 
 /** Whom the customer follows and who follows them, and the ways to find and invite others. */
 export function MyFriendsPage() {
-  usePage({ pageName: 'my_friends' });
+  usePageAnalytics({ pageName: 'my_friends' });
   const bloc = useOwnedBloc(
     () => new FriendsBloc(),
     () => new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),

@@ -10,7 +10,7 @@ import { useProvider } from '../shared/provider_container';
 import { groupTexts as texts } from '../strings/uk/group_texts';
 import { GroupCard } from '../widgets/groups/group_card';
 import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -19,7 +19,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** The groups that the customer belongs to, and the way to all others. */
 export function MyGroupsPage() {
-  usePage({ pageName: 'my_groups' });
+  usePageAnalytics({ pageName: 'my_groups' });
   const bloc = useOwnedBloc(
     () => new MyGroupsBloc(),
     () => new MyGroupsEventFetch(),

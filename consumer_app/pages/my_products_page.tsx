@@ -15,7 +15,7 @@ import { ProductService } from '../services/product_service';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { myProductsTexts as texts } from '../strings/uk/my_products_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ProductCard } from '../widgets/product_cards/product_card';
 import { ProductCardType } from '../widgets/product_cards/product_card_type';
@@ -47,7 +47,7 @@ const typeOf: Readonly<Record<ProductList, MyProductsType>> = {
 /** One of the customer's own lists of wines, as far as they scroll. */
 export function MyProductsPage({ type }: { type: MyProductsType }) {
   const title = titleOf[type];
-  usePage({ pageName: title });
+  usePageAnalytics({ pageName: title });
   const bloc = useOwnedBloc(
     () => new MyProductsBloc(),
     () => new MyProductsEventFetch(type),

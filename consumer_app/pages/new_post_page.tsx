@@ -10,7 +10,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { composerTexts as texts } from '../strings/uk/wall_post_texts';
 import { ComposerFrame } from '../widgets/comment/composer_frame';
 import { MediaButtons } from '../widgets/comment/media_buttons';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
@@ -24,7 +24,7 @@ export function NewPostPage({
   bloc: WallPostBloc;
   wall: Wall;
 } & Closable<boolean>) {
-  usePage({ pageName: 'post_comment' });
+  usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
   // The draft goes once it stands on the wall, also when "Retry" has sent it.

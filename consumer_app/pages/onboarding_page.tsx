@@ -8,14 +8,14 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
 import { appPages } from '../shared/navigation/app_pages';
 import { onboardingTexts as texts } from '../strings/uk/onboarding_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { FeatureTour } from '../widgets/onboarding/feature_tour';
 import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
 /** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */
 export function OnboardingPage() {
-  usePage({ pageName: 'onboarding', viewEvent: 'view_onboarding_page' });
+  usePageAnalytics({ pageName: 'onboarding', viewEvent: 'view_onboarding_page' });
   const bloc = useOwnedBloc(
     () => new OnboardingBloc(),
     () => new OnboardingInitialise(),

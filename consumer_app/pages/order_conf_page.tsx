@@ -12,7 +12,7 @@ import { useProvider } from '../shared/provider_container';
 import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
@@ -54,7 +54,7 @@ interface OrderConfPageProps {
 /** The end of every purchase: what was ordered, where it goes, and who to ask. */
 export function OrderConfPage(props: OrderConfPageProps) {
   const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
-  usePage({ pageName: 'order_conf' });
+  usePageAnalytics({ pageName: 'order_conf' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   useThanks();
   useEffect(() => {

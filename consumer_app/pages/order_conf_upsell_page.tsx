@@ -15,7 +15,7 @@ import { orderConfTexts } from '../strings/uk/order_conf_texts';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { Progress } from '../widgets/checkout/order_progress';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
 /** Somebody who has just paid wants to read that it worked. */
@@ -29,7 +29,7 @@ interface OrderConfUpsellPageProps {
 
 /** Chooses what follows an order, and gives way to it. */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
-  usePage({ pageName: 'order_conf_upsell' });
+  usePageAnalytics({ pageName: 'order_conf_upsell' });
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   // The page that follows can go on with it.

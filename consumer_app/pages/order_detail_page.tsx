@@ -5,7 +5,7 @@ import type { Order } from '../model/orders/order';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
 import { fill } from '../strings_config';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { OrderLineCard } from '../widgets/order/order_line_card';
 import { OrderSummary } from '../widgets/order/order_summary';
 import { PremixedCaseWarning } from '../widgets/order/premixed_case_warning';
@@ -17,7 +17,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** One order in full. Only the id of the given one counts. */
 export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'> }) {
-  usePage({ pageName: 'order_detail', viewEvent: 'view_order_detail_page' });
+  usePageAnalytics({ pageName: 'order_detail', viewEvent: 'view_order_detail_page' });
   const load = () => new RecentOrdersEventFetchOrder(id);
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
   const { state } = useBlocState(bloc);

@@ -5,7 +5,7 @@ import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import { OrderOption } from '../model/orders/order_option';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { OrderHistoryRow } from '../widgets/order/order_history_row';
 import type { PastOrder } from '../widgets/order/order_history_row';
 import { OrderTypeSelector } from '../widgets/order/order_selector';
@@ -34,7 +34,7 @@ export function OrderHistoryPage({
     () => new RecentOrdersBloc(),
     () => new RecentOrdersEventFetch(OrderOption[orderOption ?? 'orders']),
   );
-  usePage({
+  usePageAnalytics({
     pageName: 'order_history',
     viewEvent: 'view_order_history_page',
     pageUrl: bloc.orderOption ?? OrderOption.orders,

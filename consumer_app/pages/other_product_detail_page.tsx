@@ -13,7 +13,7 @@ import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutProduct } from '../widgets/product_detail/about_product';
 import { useWishlistConfirmation } from '../widgets/product_detail/added_to_wishlist_sheet';
 import { InteractionOptions } from '../widgets/product_detail/interaction_options';
@@ -27,7 +27,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 /** The page of a beer, and of what is no drink at all. */
 export function OtherProductDetailPage(props: OtherProductPageProps) {
   const { productUrl, isBeer, eventPath, eventProperties } = props;
-  usePage({ pageName: 'other_product_detail', pageRoute: eventPath });
+  usePageAnalytics({ pageName: 'other_product_detail', pageRoute: eventPath });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);

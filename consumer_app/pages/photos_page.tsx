@@ -5,7 +5,7 @@ import { ShelfController, useWholePage } from '../shared/shelf_controller';
 import { photoTexts as texts, postTexts } from '../strings/uk/wall_post_texts';
 import { fill } from '../strings_config';
 import { AppIcon } from '../widgets/icons/app_icon';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { GalleryPhoto } from '../widgets/photos/gallery_photo';
 import type { ScreenPlace } from '../widgets/photos/screen_place';
 import { useDesktopControls } from '../widgets/photos/use_desktop_controls';
@@ -28,7 +28,7 @@ export function PhotosPage({
   /** Where its small picture stands on the screen. */
   from?: ScreenPlace;
 }) {
-  usePage({ pageName: 'photos' });
+  usePageAnalytics({ pageName: 'photos' });
   const { height, width } = useWindowDimensions();
   const page = useMemo(() => ({ height, width }), [height, width]);
   const { top, bottom } = useSafeAreaInsets();

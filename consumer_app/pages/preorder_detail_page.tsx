@@ -11,13 +11,13 @@ import { CaseDetailIntro } from '../widgets/case_detail/case_detail_intro';
 import { PreorderFooter } from '../widgets/case_detail/preorder_footer';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The page of a case that can be ordered before it arrives. */
 export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
-  usePage({ pageName: 'preorder_detail' });
+  usePageAnalytics({ pageName: 'preorder_detail' });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   const { state } = useBlocState(bloc);

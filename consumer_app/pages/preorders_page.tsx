@@ -6,7 +6,7 @@ import { preorderRoutes } from '../routes/preorder_routes';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { preorderTexts as texts } from '../strings/uk/product_page_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { CaseCard } from '../widgets/product_cards/case_card';
 import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -16,7 +16,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** The cases that can be ordered before they arrive. */
 export function PreordersPage() {
-  usePage({ pageName: 'browse_preorders' });
+  usePageAnalytics({ pageName: 'browse_preorders' });
   const bloc = useOwnedBloc(
     () => new PreordersBloc(),
     () => new PreordersEventFetch(),

@@ -9,7 +9,7 @@ import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useWishlistConfirmation } from '../widgets/product_detail/added_to_wishlist_sheet';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
@@ -22,7 +22,7 @@ const redirectPath = 'product_detail_page_redirect';
 /** The page of a wine, and of everything else that is neither a beer nor a case. */
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
-  usePage({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
+  usePageAnalytics({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);

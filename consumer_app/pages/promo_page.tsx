@@ -5,7 +5,7 @@ import { PromoBloc } from '../blocs/promo_bloc';
 import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PromoBanner } from '../widgets/promos/promo_banner';
 import { promoSections } from '../widgets/promos/promo_sections';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -14,7 +14,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The landing page of a promotion, with the wines and cases on offer. */
 export function PromoPage({ contentPath }: { contentPath: string }) {
-  usePage({ pageName: 'promo' });
+  usePageAnalytics({ pageName: 'promo' });
   const fetch = () => new PromoEventFetch(contentPath);
   const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
   const { state } = useBlocState(bloc);

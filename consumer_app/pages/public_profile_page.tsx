@@ -16,7 +16,7 @@ import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { useRouteObserver } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { FavouriteWines } from '../widgets/people/favourite_wines';
 import { FollowUserButton } from '../widgets/people/follow_user_button';
 import {
@@ -31,7 +31,7 @@ import { DetailPage } from './templates/detail_page';
 
 /** A customer as others see them: their taste, their best wines and their wall. */
 export function PublicProfilePage({ urlString }: { urlString: string }) {
-  usePage({ pageName: 'public_profile' });
+  usePageAnalytics({ pageName: 'public_profile' });
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   const { state } = useBlocState(bloc);

@@ -10,7 +10,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { threadTexts as texts } from '../strings/uk/wall_post_texts';
 import { ReplyBar } from '../widgets/comment/reply_bar';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -46,7 +46,7 @@ function Thread({
   isReplying = false,
   close,
 }: RepliesPageProps & { bloc: WallPostBloc }) {
-  usePage({ pageName: 'replies' });
+  usePageAnalytics({ pageName: 'replies' });
   const { version } = useBlocState(bloc);
   const fetch = useCallback(
     () => bloc.emitEvent(new WallPostEventFetchReplies(postId)),

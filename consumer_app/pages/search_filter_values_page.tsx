@@ -10,7 +10,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { searchTexts } from '../strings/uk/search_texts';
 import { AppIcon } from '../widgets/icons/app_icon';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { FilterRow } from '../widgets/search/filter_row';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -22,7 +22,7 @@ export function SearchFilterValuesPage({
   chosen,
   close,
 }: { filter: Filter; chosen: ChosenFilters } & Closable) {
-  usePage({
+  usePageAnalytics({
     pageName: 'search_filter_values',
     viewEvent: 'view_search_filter_values_page',
     pageUrl: filter.friendlyName,

@@ -12,7 +12,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { searchTexts as texts } from '../strings/uk/search_texts';
 import { useNavigator } from '../widgets/navigation/page_context';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { FilterButtons } from '../widgets/search/filter_buttons';
 import { FilterGroup } from '../widgets/search/filter_group';
 import { MultiFilter } from '../widgets/search/multi_filter';
@@ -24,7 +24,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** All ways to narrow the results down. Each choice counts at once, and the total follows. */
 export function SearchFiltersPage({ close }: Closable) {
-  usePage({ pageName: 'search_filters', viewEvent: 'view_search_filters_page' });
+  usePageAnalytics({ pageName: 'search_filters', viewEvent: 'view_search_filters_page' });
   const bloc = useProvider(searchBlocProvider);
   const navigator = useNavigator();
   const { state } = useBlocState(bloc);

@@ -1,8 +1,8 @@
 import { searchRoutes } from '../routes/search_routes';
 import { OnceOpened } from '../widgets/navigation/once_opened';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 
 export function SearchPage() {
-  usePage({ pageName: 'search', resetTimersOnInit: false });
+  usePageAnalytics({ pageName: 'search', resetTimersOnInit: false });
   return <OnceOpened route={searchRoutes.content} />;
 }

@@ -10,7 +10,7 @@ import { useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { pageTimerServiceProvider } from '../top_level_providers';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { ResultsPageProps } from '../widgets/search/open_results';
 import { RecentSearches } from '../widgets/search/recent_searches';
 import { ResultCount } from '../widgets/search/result_count';
@@ -35,7 +35,7 @@ const trackSearch = (query: string) =>
 /** What the customer's search has found, with the bar for the next one. */
 export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const { close, search, searchMethod } = props;
-  usePage({ pageName, pageUrl: searchMethod });
+  usePageAnalytics({ pageName, pageUrl: searchMethod });
   const bloc = useProvider(searchBlocProvider);
   const pageTimer = useProvider(pageTimerServiceProvider);
   const promotedWine = usePromotedWine(bloc.banners);

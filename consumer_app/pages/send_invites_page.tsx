@@ -12,7 +12,7 @@ import { inviteTexts as texts } from '../strings/uk/friends_texts';
 import { ContactAccess } from '../widgets/friends/contact_access';
 import { ContactListTile } from '../widgets/invite_friends/contact_list_tile';
 import { SendInvitesFooter } from '../widgets/invite_friends/send_invites_footer';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
@@ -29,7 +29,7 @@ function openBloc(): InviteFriendsBloc {
 
 /** Sends the customer's link to contacts by SMS, or anywhere else. */
 export function SendInvitesPage({ message }: { message: string }) {
-  usePage({ pageName: 'send_invites' });
+  usePageAnalytics({ pageName: 'send_invites' });
   const bloc = useOwnedBloc(openBloc, () => new InviteFriendsEventGetFriends());
   return <SendInvites bloc={bloc} message={message} />;
 }

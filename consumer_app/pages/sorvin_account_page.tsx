@@ -9,7 +9,7 @@ import type { PaymentChange } from '../model/account/sorvin_details';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
 import { savingsTexts as texts } from '../strings/uk/savings_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { MemberPerks } from '../widgets/savings/member_perks';
 import { NoMember } from '../widgets/savings/no_member';
 import { PaymentInstructions } from '../widgets/savings/payment_instructions';
@@ -24,7 +24,7 @@ const load = () => new SorvinPaymentEventFetch();
 
 /** Where members decide what they save each month. */
 export function SorvinAccountPage() {
-  usePage({ pageName: 'sorvin_account' });
+  usePageAnalytics({ pageName: 'sorvin_account' });
   const bloc = useProvider(sorvinPaymentBlocProvider);
   // Nothing of the last visit is shown before it is asked for anew.
   useState(() => bloc.begin(load()));

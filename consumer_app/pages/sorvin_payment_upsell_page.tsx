@@ -5,7 +5,7 @@ import { FormatService } from '../services/format_service';
 import { SorvinPaymentService } from '../services/sorvin_payment_service';
 import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { AcceptButton, DeclineButton } from '../widgets/order_offers/letter_buttons';
 import { LetterPage } from '../widgets/order_offers/letter_page';
@@ -21,7 +21,10 @@ export function SorvinPaymentUpsellPage({
   offer,
   orderPlacedResponse,
 }: LetterProps<SorvinPaymentOffer>) {
-  usePage({ pageName: 'sorvin_payment_upsell', viewEvent: 'view_sorvin_payment_upsell_page' });
+  usePageAnalytics({
+    pageName: 'sorvin_payment_upsell',
+    viewEvent: 'view_sorvin_payment_upsell_page',
+  });
   const firstName = useFirstName();
 
   const goOn = useWayOn(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);

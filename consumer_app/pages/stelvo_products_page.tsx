@@ -15,7 +15,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { reservationTexts as texts } from '../strings/uk/reservation_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ProductCard } from '../widgets/product_cards/product_card';
 import { ProductCardType } from '../widgets/product_cards/product_card_type';
 import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
@@ -32,7 +32,7 @@ const eventPath = 'stelvo_products_page';
 
 /** All wines, or all clubs, that can be put aside. */
 export function StelvoProductsPage({ assortmentType, close, title }: StelvoProductsPageProps) {
-  usePage({ pageName: 'browse_stelvo_products' });
+  usePageAnalytics({ pageName: 'browse_stelvo_products' });
   const bloc = useOwnedBloc(
     () => new AssortmentBloc(),
     () => new AssortmentEventFetch(assortmentType),

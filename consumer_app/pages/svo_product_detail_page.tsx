@@ -11,7 +11,7 @@ import { productPageTexts } from '../strings/uk/product_page_texts';
 import { reservationTexts as texts } from '../strings/uk/reservation_texts';
 import { StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { ProductDetailIntro } from '../widgets/product_detail/product_detail_intro';
 import { questionsAbout } from '../widgets/reservation/questions_about';
@@ -30,7 +30,7 @@ export function SvoProductDetailPage({
   /** Where in the app it was opened, for analytics. */
   eventPath: string;
 }) {
-  usePage({ pageName: 'svo_product_detail' });
+  usePageAnalytics({ pageName: 'svo_product_detail' });
   const load = () => new SvoProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new SvoProductDetailBloc(), load);
   const { state } = useBlocState(bloc);

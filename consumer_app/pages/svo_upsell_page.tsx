@@ -8,7 +8,7 @@ import { HeapService } from '../services/heap_service';
 import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
@@ -37,7 +37,7 @@ export function SvoUpsellPage({
   orderPlacedResponse,
 }: LetterProps<SvoOffer>) {
   const { familyName = '', name: productName = '', urlString = '' } = product;
-  usePage({ pageName: 'svo_upsell', pageUrl: urlString });
+  usePageAnalytics({ pageName: 'svo_upsell', pageUrl: urlString });
   useEffect(() => {
     HeapService.instance().track('view_svo_upsell_page', {
       properties: () => ({ event_path: eventPath }),

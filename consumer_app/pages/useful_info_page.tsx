@@ -8,7 +8,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { contactTexts } from '../strings/uk/contact_texts';
 import { usefulInfoTexts as texts } from '../strings/uk/help_texts';
 import { openWebsitePage } from '../widgets/help/open_website_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
@@ -35,7 +35,7 @@ const pages = [
 
 /** What the app can tell about itself, and the ways to somebody who knows more. */
 export function UsefulInfoPage() {
-  usePage({ pageName: 'useful_info' });
+  usePageAnalytics({ pageName: 'useful_info' });
   return (
     <ScrollPage title={texts.title}>
       {pages.map(({ title, open }) => (

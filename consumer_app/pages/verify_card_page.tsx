@@ -6,7 +6,7 @@ import { bankCheckEndingOf, endsBankCheck } from '../services/payment/payment_en
 import type { Closable } from '../shared/navigation/page_route';
 import { path } from '../shared/web_address';
 import { paymentTexts as texts } from '../strings/uk/payment_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PaymentFrame } from '../widgets/payment_cards/payment_frame';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 
@@ -30,7 +30,7 @@ export function VerifyCardPage({
   defaultCard,
   close,
 }: VerifyCardPageProps) {
-  usePage({ pageName: 'verify_card', ownTimer: true });
+  usePageAnalytics({ pageName: 'verify_card', ownTimer: true });
   const [address] = useState(() =>
     HttpService.instance().buildAddress(path`threeds/verify`, {
       creditCardId,

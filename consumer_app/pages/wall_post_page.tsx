@@ -10,7 +10,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { wallListTexts as texts } from '../strings/uk/community_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -35,7 +35,7 @@ export function WallPostPage({
   showWherePosted?: boolean;
   lastPost?: WallPost | undefined;
 }) {
-  usePage({ pageName: 'wall_post' });
+  usePageAnalytics({ pageName: 'wall_post' });
   const bloc = useOwnedBloc(
     () => new WallPostBloc(),
     () => new WallPostEventFetch({ ...wall, lastPost }),

@@ -13,7 +13,7 @@ import { webTexts } from '../strings/uk/web_texts';
 import { afterFrame } from '../shared/after_frame';
 import { webAddressOf } from '../shared/link';
 import type { Closable } from '../shared/navigation/page_route';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
@@ -46,7 +46,7 @@ function openingOf(text: string, redirects = 5): Opening {
 
 /** A page of the web inside the app. What it offers goes into the app's own basket. */
 export function WebPage({ address, title, pageName = 'web', close }: WebPageProps) {
-  usePage({ pageName, pageUrl: address });
+  usePageAnalytics({ pageName, pageUrl: address });
   const [opening] = useState(() =>
     openingOf(NotificationService.instance().appendHashedId(address)),
   );

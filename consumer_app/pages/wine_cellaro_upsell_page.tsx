@@ -2,7 +2,7 @@ import type { WineCellaroOffer } from '../blocs/order_conf/order_offer';
 import { orderRoutes } from '../routes/order_routes';
 import { wineCellaroLetter as texts } from '../strings/uk/order_offer_texts';
 import { wineCellaroDetailsTexts } from '../strings/uk/signup_details_texts';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { DeclineButton, SignupFailure } from '../widgets/order_offers/letter_buttons';
 import { SignupLetterPage } from '../widgets/order_offers/letter_page';
@@ -19,7 +19,7 @@ export function WineCellaroUpsellPage({
   offer: { address, addresses, subscription },
   orderPlacedResponse,
 }: LetterProps<WineCellaroOffer>) {
-  usePage({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
+  usePageAnalytics({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
   const firstName = useFirstName();
 
   const goOn = useWayOn(orderRoutes.wineCellaroUpsell, orderPlacedResponse);

@@ -14,7 +14,7 @@ import { DetailHeader } from '../widgets/detail_page/detail_header';
 import { fill } from '../strings_config';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutWinemaker } from '../widgets/winemaker/about_winemaker';
 import { ShimmerWinemakerDetail } from '../widgets/winemaker/shimmer_winemaker_detail';
 import { WinemakerBreakdown } from '../widgets/winemaker/winemaker_breakdown';
@@ -28,7 +28,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** Who makes a wine, what else they make, and the button to follow them. */
 export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) {
-  usePage({ pageName: 'winemaker_detail', pageUrl: winemakerUrl });
+  usePageAnalytics({ pageName: 'winemaker_detail', pageUrl: winemakerUrl });
   const load = () => new WinemakerDetailEventFetch(winemakerUrl, true);
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc(), load);
   const { state } = useBlocState(bloc);

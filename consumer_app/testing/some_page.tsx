@@ -1,11 +1,11 @@
 import { pageRoute } from '../shared/navigation/page_route';
-import { usePage } from '../widgets/navigation/page_state';
+import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** For tests that need a page below or above the one they are about. */
 export const somePage = pageRoute('some_page', async () => SomePage);
 
 function SomePage() {
-  usePage({ pageName: 'some_page' });
+  usePageAnalytics({ pageName: 'some_page' });
   return <AppText isTitle>Some page</AppText>;
 }

@@ -18,7 +18,7 @@ import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import type { Closable } from '../../shared/navigation/page_route';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { useNavigator } from '../../widgets/navigation/page_context';
-import { usePage } from '../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { BarWord } from '../../widgets/quiz/bar_word';
 import { FinishQuizButton } from '../../widgets/quiz/finish_quiz_button';
 import { PollField } from '../../widgets/quiz/poll_field';
@@ -44,7 +44,7 @@ export function WineProfileQuizPage({
   quizType,
   close,
 }: { quizType: QuizType } & Closable<boolean>) {
-  usePage({ pageName: 'wine_profile_quiz' });
+  usePageAnalytics({ pageName: 'wine_profile_quiz' });
   const properties = () => ({ quiz_type: quizType });
   useEffect(
     () =>

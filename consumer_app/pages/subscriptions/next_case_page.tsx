@@ -8,7 +8,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hoo
 import { nextCaseTexts, winePlanCaseTexts as texts } from '../../strings/uk/next_case_texts';
 import { fill } from '../../strings_config';
 import { AssetPicture } from '../../widgets/icons/asset_picture';
-import { usePage } from '../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { ProductCard } from '../../widgets/product_cards/product_card';
 import { ProductCardType } from '../../widgets/product_cards/product_card_type';
 import { StyleCounts } from '../../widgets/subscriptions/next_case/style_counts';
@@ -26,7 +26,7 @@ interface PlanProps {
 
 /** The next case of a wine plan. Each of its wines can be swapped for another one. */
 export function NextCasePage({ winePlanModel }: PlanProps) {
-  usePage({ pageName: 'my_next_case', viewEvent: 'view_next_case_page' });
+  usePageAnalytics({ pageName: 'my_next_case', viewEvent: 'view_next_case_page' });
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   const { state } = useBlocState(bloc);

@@ -5,7 +5,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { nextCaseTexts as texts } from '../../strings/uk/next_case_texts';
 import { fill } from '../../strings_config';
-import { usePage } from '../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import { InTheCase } from '../../widgets/subscriptions/next_case/in_the_case';
@@ -23,7 +23,7 @@ interface NextCaseProps extends SubscriptionName {
 
 /** What the next delivery of a subscription holds. Whoever looks in time can still swap bottles. */
 export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
-  usePage({ pageName: 'my_next_subscription_case' });
+  usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));
   const { customerSubscription, hasFailed, reload, winesResponse } = useShownSubscription(name);
   const open = useEffectEvent(() => {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { subscriptionPageTexts } from '../../strings/uk/subscription_texts';
-import { usePage } from '../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { CancelSubscriptionButton } from '../../widgets/subscriptions/detail/cancel_subscription_button';
 import { SubscriptionDetailAppBar } from '../../widgets/subscriptions/detail/subscription_detail_app_bar';
 import { SubscriptionDetailPrice } from '../../widgets/subscriptions/detail/subscription_detail_price';
@@ -27,7 +27,7 @@ import { AppText } from '../../widgets/ui_library/text/app_text';
 
 /** One running subscription: where its next case stands, and all its settings. */
 export function SubscriptionDetailPage(props: SubscriptionName) {
-  usePage({ pageName: 'subscription_detail' });
+  usePageAnalytics({ pageName: 'subscription_detail' });
   const { addresses, cards, customerSubscription, hasFailed, reload, winesResponse } =
     useShownSubscription(props);
   const paddingHorizontal = useHorizontalPagePadding();

@@ -10,7 +10,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useProvider } from '../../shared/provider_container';
 import { ShelfController } from '../../shared/shelf_controller';
 import { profileTexts } from '../../strings/uk/profile_texts';
-import { usePage } from '../navigation/page_state';
+import { usePageAnalytics } from '../navigation/page_analytics';
 import { PageRow } from '../shelves/page_row';
 import { outOfReach } from '../ui_library/out_of_reach';
 import { HeaderMotion } from '../ui_library/page/floating_header';
@@ -44,7 +44,7 @@ export function ProfileView() {
       <Tab key={order[index]} topRoom={collapseDistance} onScroll={motion.follow()} />
     )),
   );
-  const restartTimer = usePage({
+  const restartTimer = usePageAnalytics({
     pageName: 'profile',
     pageUrl: labels[selected],
     resetTimersOnInit: false,

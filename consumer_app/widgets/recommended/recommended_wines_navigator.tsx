@@ -1,12 +1,12 @@
 import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
-import { usePage } from '../navigation/page_state';
+import { usePageAnalytics } from '../navigation/page_analytics';
 import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { RecommendedWinesPicker } from './recommended_wines_picker';
 
 /** Fills a case with recommended wines, one at a time. Its filters concern nothing outside this sheet. */
 export function RecommendedWinesNavigator() {
-  usePage({ pageName: 'help_me_choose' });
+  usePageAnalytics({ pageName: 'help_me_choose' });
   const bloc = useOwnedBloc(() => new RecommendedBloc());
   return <HeightAdaptingAnimatedSwitcher builder={() => <RecommendedWinesPicker bloc={bloc} />} />;
 }

@@ -3,7 +3,7 @@ import { AppRegion } from '../../app_config';
 import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import { RegionService } from '../../services/region_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
-import { usePage } from '../navigation/page_state';
+import { usePageAnalytics } from '../navigation/page_analytics';
 import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
 import type { Switcher } from '../sheet/height_adapting_animated_switcher';
 import type { ReservationProps } from './show_reservation';
@@ -19,7 +19,7 @@ export function StelvoReservePage({
   product,
   reserve,
 }: Omit<ReservationProps, 'quantity'> & { bloc: SubscriptionBloc; reserve: () => void }) {
-  usePage({ pageName: 'stelvo_reserve', pageUrl: product.urlString ?? '' });
+  usePageAnalytics({ pageName: 'stelvo_reserve', pageUrl: product.urlString ?? '' });
   const pages = useRef<Pick<Switcher, 'push'>>(null);
   useCardFirst(bloc, product);
   useBlocEffect(

@@ -9,7 +9,7 @@ import {
 import { vellaraQuestions } from '../../../strings/uk/signup_questions';
 import { customerProvider } from '../../../top_level_providers';
 import { useNavigator } from '../../../widgets/navigation/page_context';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
@@ -28,7 +28,7 @@ const events = {
 
 /** The last step into Vellara. */
 export function VellaraDetailConfPage() {
-  usePage({ pageName: 'vellara_detail_conf' });
+  usePageAnalytics({ pageName: 'vellara_detail_conf' });
   const navigator = useNavigator();
   const firstName = useProvider(customerProvider)?.firstName;
   const greeting = [signupDetailsTexts.nearlyDone, firstName].filter(Boolean).join(' ');

@@ -13,7 +13,7 @@ import { signupTexts } from '../../../strings/uk/signup_texts';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
 import { fill } from '../../../strings_config';
 import { useNavigator } from '../../../widgets/navigation/page_context';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { Faqs } from '../../../widgets/subscription_signup/faqs';
 import { OrlosLetter } from '../../../widgets/subscription_signup/orlos_letter';
 import { TickPoints } from '../../../widgets/subscription_signup/points';
@@ -31,7 +31,7 @@ import { AppText } from '../../../widgets/ui_library/text/app_text';
 
 /** Orlo invites to the club for fine wines. */
 export function VellaraLandingPage() {
-  usePage({ pageName: 'vellara_landing' });
+  usePageAnalytics({ pageName: 'vellara_landing' });
   const isTablet = useIsTablet();
   const [picture] = useState(isTablet ? signupPictures.vellaraOnTablet : signupPictures.vellara);
   const isReady = useHeaderPicture(picture);

@@ -1,7 +1,7 @@
 import { deploymentSettings } from '../../../deployment_settings';
 import type { NewSubscription } from '../../../model/subscription/signup_choice';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { useWayOut } from '../../../widgets/navigation/use_way_out';
 import { FollowSomebody } from '../../../widgets/people/follow_user_button';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
@@ -14,7 +14,7 @@ import { Separator } from '../../../widgets/ui_library/rows/separator';
 
 /** Thanks somebody who has joined Vellara. */
 export function VellaraSignupConfPage(subscription: NewSubscription) {
-  usePage({ pageName: 'vellara_signup_conf' });
+  usePageAnalytics({ pageName: 'vellara_signup_conf' });
   const leaveFor = useWayOut();
   return (
     <ThanksPage

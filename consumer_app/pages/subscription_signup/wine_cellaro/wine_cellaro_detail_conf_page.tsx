@@ -21,7 +21,7 @@ import {
 import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
 import { customerProvider } from '../../../top_level_providers';
 import { useNavigator } from '../../../widgets/navigation/page_context';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_details_page';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
@@ -53,7 +53,7 @@ export function WineCellaroDetailConfPage({
   close,
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
-  usePage({ pageName: 'wine_cellaro_detail_conf' });
+  usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
   // The page below has the case built anew.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;

@@ -12,7 +12,7 @@ import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { caseSplitTexts, firstCaseTexts as texts } from '../../../strings/uk/first_case_texts';
 import { chooseCaseSplit, emptySplitOf } from '../../../widgets/case_split/case_split_sheet';
 import { useNavigator } from '../../../widgets/navigation/page_context';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { FirstCaseOffer } from '../../../widgets/subscription_signup/first_case_offer';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { useHeaderPicture } from '../../../widgets/subscription_signup/use_header_picture';
@@ -25,7 +25,7 @@ import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching
 
 /** Shows the case that comes at once to whoever joins Wine Cellaro, unless they would rather wait. */
 export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: SignupChoice) {
-  usePage({ pageName: 'wine_cellaro_first_case' });
+  usePageAnalytics({ pageName: 'wine_cellaro_first_case' });
   const navigator = useNavigator();
   const build = (split?: readonly SubscriptionSplitType[]) =>
     new WineCellaroEventFetchFirstCase(quantity, pricePoint, split);

@@ -3,7 +3,7 @@ import { signupDrawings } from '../../../images/signup_drawings';
 import { argb, separatorGrey } from '../../../shared/app_colors';
 import { wineCellaroQuestions } from '../../../strings/uk/signup_questions';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { CoverImage } from '../../../widgets/pictures/cover_image';
 import { Drawing } from '../../../widgets/pictures/drawing';
 import { Faqs } from '../../../widgets/subscription_signup/faqs';
@@ -19,7 +19,7 @@ import { AppText } from '../../../widgets/ui_library/text/app_text';
 
 /** What Wine Cellaro is, and the way into it. */
 export function WineCellaroQuizLandingPage() {
-  usePage({ pageName: 'wine_cellaro_quiz_landing' });
+  usePageAnalytics({ pageName: 'wine_cellaro_quiz_landing' });
   return (
     <BarPage title={texts.title} isPadded={false} footer={<JoinOrViewBar />}>
       <Masthead />

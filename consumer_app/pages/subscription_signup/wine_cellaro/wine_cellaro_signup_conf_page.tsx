@@ -7,7 +7,7 @@ import type {
   SignupChoice,
 } from '../../../model/subscription/signup_choice';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { useWayToSubscriptions } from '../../../widgets/navigation/use_way_out';
 import { OrderBreakdown } from '../../../widgets/subscription_signup/order_breakdown';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
@@ -29,7 +29,7 @@ export function WineCellaroSignupConfPage({
   hasFirstCase,
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
-  usePage({ pageName: 'wine_cellaro_signup_conf' });
+  usePageAnalytics({ pageName: 'wine_cellaro_signup_conf' });
   // What the home tab promotes depends on the subscriptions.
   useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   const viewProfile = useWayToSubscriptions();

@@ -13,7 +13,7 @@ import type { Closable } from '../../../shared/navigation/page_route';
 import { quizResultsTexts as texts } from '../../../strings/uk/quiz_results_texts';
 import { useNavigator } from '../../../widgets/navigation/page_context';
 import { PageInPlace } from '../../../widgets/navigation/page_in_place';
-import { usePage } from '../../../widgets/navigation/page_state';
+import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { QuizResults } from '../../../widgets/quiz/quiz_results';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { useHeaderPicture } from '../../../widgets/subscription_signup/use_header_picture';
@@ -34,7 +34,7 @@ export function WineProfileQuizResultsPage({
   /** What the quiz found out. Whoever comes another way sees what was found out before. */
   taste?: FlatProfile;
 } & Closable<boolean>) {
-  usePage({ pageName: 'wine_profile_quiz_results' });
+  usePageAnalytics({ pageName: 'wine_profile_quiz_results' });
   const navigator = useNavigator();
   const bloc = useOwnedBloc(() => new WineProfileBloc(), taste ? undefined : () => load(true));
   const { state } = useBlocState(bloc);

@@ -33,7 +33,7 @@ export function pageProperties(): Record<string, string> {
  * Every full page calls this: it measures how long the customer stays while the page is in front. What it
  * gives counts anew, after a sheet with a time of its own.
  */
-export function usePage(options: PageOptions): () => void {
+export function usePageAnalytics(options: PageOptions): () => void {
   const sharedTimer = useProvider(pageTimerServiceProvider);
   const [timer] = useState(() => (options.ownTimer ? new PageTimerService() : sharedTimer));
   const latest = useRef(options);
