@@ -19,10 +19,7 @@ import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
-import {
-  ButtonFetchingIndicator,
-  FetchingIndicator,
-} from '../widgets/ui_library/progress/fetching_indicator';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
 import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
 
@@ -101,8 +98,9 @@ function ButtonForAll({ bloc, active }: { bloc: CommsPrefBloc; active: boolean }
       eventName={active ? 'opt_in_to_all_marketing' : 'opt_out_of_all_marketing'}
       accessibilityLabel={label}
       onPressed={() => bloc.emitEvent(new CommsPrefEventToggleAll(active))}
+      isBusy={bloc.isChoosingAll(active)}
     >
-      {bloc.isChoosingAll(active) ? <ButtonFetchingIndicator strokeWidth={2} /> : label}
+      {label}
     </CustomButton>
   );
 }

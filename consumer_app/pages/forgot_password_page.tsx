@@ -11,7 +11,6 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Form } from '../widgets/ui_library/fields/form';
 import { useForm } from '../widgets/ui_library/fields/use_form';
 import { FormPage } from '../widgets/ui_library/page/form_page';
@@ -78,10 +77,11 @@ export function ForgotPasswordPage() {
           color={theme.colors.indicator}
           eventName="tap_reset_password"
           onPressed={form.submit}
+          isBusy={state?.isFetching}
           accessibilityLabel={strings.shared.sendEmail}
           style={styles.button}
         >
-          {state?.isFetching ? <ButtonFetchingIndicator /> : strings.shared.sendEmail}
+          {strings.shared.sendEmail}
         </CustomButton>
       </Form>
     </FormPage>

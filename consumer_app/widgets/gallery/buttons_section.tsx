@@ -4,10 +4,7 @@ import { AppIcon } from '../icons/app_icon';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
-import {
-  ButtonFetchingIndicator,
-  FetchingIndicator,
-} from '../ui_library/progress/fetching_indicator';
+import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { DemoButton, demoEvent } from './demo_button';
 import { GallerySection } from './gallery_section';
@@ -37,8 +34,8 @@ export function ButtonsSection() {
       <DemoButton disabled type={ButtonType.secondary}>
         Disabled
       </DemoButton>
-      <DemoButton accessibilityLabel="Saving">
-        <ButtonFetchingIndicator color="white" strokeWidth={2} />
+      <DemoButton isBusy accessibilityLabel="Saving">
+        Save
       </DemoButton>
       <DemoButton size={ButtonSize.smallest} style={styles.narrow}>
         <AutoSizeText>Add to basket £11.99</AutoSizeText>

@@ -2,10 +2,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { deploymentSettings } from '../../deployment_settings';
 import { operatingSystem } from '../../platform/operating_system';
 import { strings } from '../../services/string_service';
-import { argb, facebookBlue } from '../../shared/app_colors';
+import { facebookBlue } from '../../shared/app_colors';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 export const hasFacebookLogin = (): boolean =>
   operatingSystem.name === 'android' && deploymentSettings.facebookAppId !== '';
@@ -28,14 +27,11 @@ export function FacebookButton({
       color={facebookBlue}
       eventName={eventName}
       onPressed={onPressed}
+      isBusy={isLoggingIn}
       accessibilityLabel={strings.shared.logInWithFacebook}
       style={style}
     >
-      {isLoggingIn ? (
-        <ButtonFetchingIndicator color={argb(0xffffffff)} strokeWidth={2} />
-      ) : (
-        strings.shared.logInWithFacebook
-      )}
+      {strings.shared.logInWithFacebook}
     </CustomButton>
   );
 }

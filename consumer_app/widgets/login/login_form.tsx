@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { AuthService } from '../../services/auth_service';
 import { strings } from '../../services/string_service';
-import { argb, brandBlue } from '../../shared/app_colors';
+import { brandBlue } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { ForgotPasswordButton } from './forgot_password_button';
 import { FacebookButton, hasFacebookLogin } from './facebook_button';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Form } from '../ui_library/fields/form';
 import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 import { useForm } from '../ui_library/fields/use_form';
@@ -61,13 +60,10 @@ export function LoginForm({
         color={theme.colors.indicator}
         eventName="tap_login"
         onPressed={form.submit}
+        isBusy={isSigningIn}
         accessibilityLabel={strings.shared.logIn}
       >
-        {isSigningIn ? (
-          <ButtonFetchingIndicator color={white} strokeWidth={2} />
-        ) : (
-          strings.shared.logIn
-        )}
+        {strings.shared.logIn}
       </CustomButton>
       {hasFacebookLogin() ? (
         <>
@@ -85,8 +81,6 @@ export function LoginForm({
     </Form>
   );
 }
-
-const white = argb(0xffffffff);
 
 const styles = StyleSheet.create({
   bar: { width: 25, height: 4, marginVertical: 24, backgroundColor: brandBlue },

@@ -14,7 +14,6 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FollowButton } from '../ui_library/buttons/follow_button';
 import { useChoice } from '../ui_library/buttons/use_choice';
 import { LoadedView } from '../ui_library/page/loaded_view';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /** Follows a customer, or leaves them. */
 export function FollowUserButton({
@@ -58,9 +57,10 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
           type={ButtonType.primary}
           eventName="edit_user_follow"
           disabled
+          isBusy
           onPressed={null}
         >
-          <ButtonFetchingIndicator color="white" />
+          {null}
         </CustomButton>
       }
     >

@@ -11,7 +11,6 @@ import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
 
@@ -35,15 +34,12 @@ export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; pr
             color={brandBlue}
             borderThickness={1.5}
             disabled={chosenType !== undefined}
+            isBusy={chosenType !== undefined && chosenType === type}
             eventName="dislike_option_selected"
             eventProperties={() => ({ option: type, message })}
             onPressed={() => bloc.emitEvent(new RatingEventDislike(product, type, dislikeOptions))}
           >
-            {chosenType !== undefined && chosenType === type ? (
-              <ButtonFetchingIndicator strokeWidth={2} />
-            ) : (
-              message
-            )}
+            {message}
           </CustomButton>
         ))}
       </View>

@@ -14,7 +14,6 @@ import { fill } from '../../strings_config';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CheckBoxRow } from '../ui_library/fields/check_box';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { SheetPage } from '../sheet/sheet_page';
@@ -76,12 +75,9 @@ export function RatePageLikeSuggestions({
               num_selected_suggestions: String(likeSuggestions.length),
             })}
             onPressed={perform}
+            isBusy={isBusy}
           >
-            {isBusy ? (
-              <ButtonFetchingIndicator color="white" strokeWidth={2} />
-            ) : (
-              (selected.length > 0 && texts.doIt) || texts.noThanks
-            )}
+            {selected.length > 0 ? texts.doIt : texts.noThanks}
           </CustomButton>
           <CustomButton
             type={ButtonType.secondary}

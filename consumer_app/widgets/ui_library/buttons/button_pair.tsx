@@ -1,7 +1,6 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { AutoSizeGroup } from '../text/auto_size_group';
 import { AutoSizeLine } from '../text/auto_size_line';
 import { useHasLargeText } from '../text/text_room';
@@ -34,7 +33,7 @@ export function ButtonPair({
   return (
     <AutoSizeGroup>
       <View style={[styles.row, isStacked && styles.stack, style]}>
-        {buttons.map(({ label, isBusy = false, minFontSize, ...button }, index) => {
+        {buttons.map(({ label, minFontSize, ...button }, index) => {
           const { color, textColor = button.type === ButtonType.primary ? 'white' : color } =
             button;
           return (
@@ -43,20 +42,16 @@ export function ButtonPair({
                 {...button}
                 size={ButtonSize.smallMedium}
                 // Phones would read out what only measures the words, too.
-                accessibilityLabel={isBusy ? undefined : label}
+                accessibilityLabel={button.isBusy ? undefined : label}
               >
-                {isBusy ? (
-                  <ButtonFetchingIndicator color={textColor} strokeWidth={2} />
-                ) : (
-                  <View style={{ width }}>
-                    <AutoSizeLine
-                      label={label}
-                      role="headlineMedium"
-                      style={{ ...styles.label, color: textColor }}
-                      minFontSize={minFontSize}
-                    />
-                  </View>
-                )}
+                <View style={{ width }}>
+                  <AutoSizeLine
+                    label={label}
+                    role="headlineMedium"
+                    style={{ ...styles.label, color: textColor }}
+                    minFontSize={minFontSize}
+                  />
+                </View>
               </CustomButton>
             </View>
           );

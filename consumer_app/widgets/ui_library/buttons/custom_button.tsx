@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { AppTheme } from '../../../app_theme_data';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
-import { argb, disabledGrey } from '../../../shared/app_colors';
+import { argb, disabledGrey, textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { tappingTime } from '../../../shared/tapping_time';
 import { ButtonSize, ButtonType } from './button_enums';
@@ -137,7 +137,8 @@ function BareButton(props: CustomButtonProps) {
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;
-  const spinner = type === ButtonType.primary || applied ? white : props.color;
+  const spinner =
+    type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
   const { foreground, box } = lookOf(props, isPressed, !handleOnPressed, theme);
   // A button that turns from filled to outlined stays as high as it was.
   const { borderWidth = 0 } = box;

@@ -1,6 +1,4 @@
 import type { SavedChoice } from '../../../blocs/pieces/saved_choice';
-import { textGrey } from '../../../shared/app_colors';
-import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { AutoSizeText } from '../text/auto_size_text';
 import type { AutoSizeTextProps } from '../text/full_size';
 import { ButtonType } from './button_enums';
@@ -24,11 +22,13 @@ export const FollowButton = ({
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
 >) => (
-  <CustomButton {...button} type={type} accessibilityLabel={accessibilityLabel} takesOneTap>
-    {isSaving ? (
-      <ButtonFetchingIndicator color={type === ButtonType.secondary ? textGrey : 'white'} />
-    ) : (
-      <AutoSizeText {...words}>{label}</AutoSizeText>
-    )}
+  <CustomButton
+    {...button}
+    type={type}
+    accessibilityLabel={accessibilityLabel}
+    isBusy={isSaving}
+    takesOneTap
+  >
+    <AutoSizeText {...words}>{label}</AutoSizeText>
   </CustomButton>
 );
