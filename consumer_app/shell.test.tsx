@@ -36,11 +36,11 @@ async function startShell(answers: Record<string, Answer> = {}, deviceToken?: st
   secureStore.reset();
   biometrics.reset();
   pushMessages.reset();
-  pushMessages.deviceToken = deviceToken;
   wall.emitEvent.mockClear();
   const backEnd = scriptedBackEnd({ ...emptyShop, ...answers });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
   await startSession(backEnd.session, 'old');
+  pushMessages.deviceToken = deviceToken;
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle();
   // Any state before the request: the shell only prompts while it runs.

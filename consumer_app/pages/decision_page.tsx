@@ -4,7 +4,8 @@ import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { DeviceBloc } from '../blocs/device_bloc';
 import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
-import { openedLinks, openedMessages } from '../services/arrivals';
+import { openedLinks } from '../services/arrivals';
+import { openedMessages } from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 

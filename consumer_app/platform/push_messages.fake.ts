@@ -6,41 +6,77 @@ interface PushMessagesFake extends PushMessages {
   /** What started the app, and does so again from the list of recent apps. */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
+  /** How many the device shows outside the app. */
+  shown: number;
   /** The customer opens a message while the app is in the background. The next start finds it, too. */
   open(data: PushData): void;
   /** A message arrives while the app is in the foreground. */
-  receive(data: PushData): void;
+  receive(data: PushData, id?: string): void;
   reset(): void;
 }
 
+/** The library keeps what nobody hears for whoever listens next. */
+class KeptMessages {
+  private readonly listeners = new Listeners<PushMessage>();
+  private unheard: PushMessage[] = [];
+  private count = 0;
+
+  readonly add = (listener: (message: PushMessage) => void) => {
+    const remove = this.listeners.add(listener);
+    this.count += 1;
+    for (const message of this.unheard.splice(0)) this.listeners.tell(message);
+    return () => {
+      remove();
+      this.count -= 1;
+    };
+  };
+
+  tell(message: PushMessage): void {
+    if (this.count > 0) this.listeners.tell(message);
+    else this.unheard.push(message);
+  }
+
+  clear(): void {
+    this.listeners.clear();
+    this.unheard = [];
+    this.count = 0;
+  }
+}
+
 let sent = 0;
-const opened = new Listeners<PushMessage>();
-const foreground = new Listeners<PushData>();
+const opened = new KeptMessages();
+const foreground = new KeptMessages();
 
 export const pushMessages: PushMessagesFake = {
   permissionRequests: 0,
   launch: undefined,
   deviceToken: undefined,
+  shown: 0,
   async requestPermission() {
     pushMessages.permissionRequests += 1;
   },
   async launchMessage() {
     return pushMessages.launch;
   },
-  onOpened: (listener) => opened.add(listener),
-  onForeground: (listener) => foreground.add(listener),
+  onOpened: opened.add,
+  onForeground: foreground.add,
   async token() {
     return pushMessages.deviceToken;
+  },
+  async forgetCustomer() {
+    pushMessages.shown = 0;
+    pushMessages.deviceToken &&= `${pushMessages.deviceToken}, renewed`;
   },
   open(data) {
     pushMessages.launch = { id: String(++sent), data };
     opened.tell(pushMessages.launch);
   },
-  receive: (data) => foreground.tell(data),
+  receive: (data, id = String(++sent)) => foreground.tell({ id, data }),
   reset() {
     pushMessages.permissionRequests = 0;
     pushMessages.launch = undefined;
     pushMessages.deviceToken = undefined;
+    pushMessages.shown = 0;
     opened.clear();
     foreground.clear();
   },

@@ -1,4 +1,6 @@
+import { dismissAllNotificationsAsync } from 'expo-notifications/build/dismissAllNotificationsAsync';
 import {
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -22,14 +24,28 @@ export interface PushMessages {
   /** The message that started the app, if one did. */
   launchMessage(): Promise<PushMessage | undefined>;
   onOpened(listener: (message: PushMessage) => void): () => void;
-  onForeground(listener: (data: PushData) => void): () => void;
+  /** What nobody hears is kept for whoever listens next. Some of them come twice. */
+  onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
+  /** Somebody has signed out: this device gets no more messages for them, and shows none. */
+  forgetCustomer(): Promise<void>;
 }
 
 const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
   id: messageId,
   data: data ?? {},
 });
+
+/** While the device keeps the token of a former customer, their messages come. */
+let hasFormerToken = false;
+let deletion: Promise<void> | undefined;
+
+function deleteFormerToken(): Promise<void> {
+  deletion ??= deleteToken(getMessaging())
+    .then(() => void (hasFormerToken = false))
+    .finally(() => void (deletion = undefined));
+  return deletion;
+}
 
 export const pushMessages: PushMessages = {
   async requestPermission() {
@@ -46,13 +62,19 @@ export const pushMessages: PushMessages = {
   },
   onOpened: (listener) =>
     onNotificationOpenedApp(getMessaging(), (message) => listener(messageOf(message))),
-  onForeground: (listener) => onMessage(getMessaging(), (message) => listener(message.data ?? {})),
+  onForeground: (listener) => onMessage(getMessaging(), (message) => listener(messageOf(message))),
   async token() {
     try {
+      if (hasFormerToken) await deleteFormerToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
       // Phones without the push service, or offline at their first start, have no token.
       return undefined;
     }
+  },
+  async forgetCustomer() {
+    hasFormerToken = true;
+    // Without a connection it goes before the next customer gets theirs.
+    await Promise.all([dismissAllNotificationsAsync(), deleteFormerToken().catch(() => {})]);
   },
 };

@@ -10,4 +10,5 @@ export const pushMessages: PushMessages = {
   async token() {
     return undefined;
   },
+  async forgetCustomer() {},
 };

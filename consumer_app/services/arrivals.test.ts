@@ -1,10 +1,8 @@
-import { preferences } from '../platform/preferences.fake';
-import { pushMessages } from '../platform/push_messages.fake';
 import { universalLinks } from '../platform/universal_links.fake';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
 import { startSession } from '../testing/session';
-import { openedLinks, openedMessages } from './arrivals';
+import { openedLinks } from './arrivals';
 import { HttpService } from './http_service';
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
@@ -30,8 +28,6 @@ async function startApp(initial?: string) {
 afterEach(() => {
   endLifetime('app');
   universalLinks.reset();
-  pushMessages.reset();
-  preferences.reset();
 });
 
 test('the link that started the app is followed once, however often somebody signs in', async () => {
@@ -67,21 +63,4 @@ test.each([
   endNextSession();
   await openShell();
   expect(followed).toEqual(expected);
-});
-
-test('a notification is shown once, although each start from the list of recent apps brings it again', async () => {
-  const shown: unknown[] = [];
-  const start = async () => {
-    endLifetime('app');
-    await startApp();
-    openedMessages().deliverTo(({ text }) => void shown.push(text));
-    await nextFrame();
-  };
-  pushMessages.launch = { id: 'sent earlier', data: { text: 'Rioja' } };
-  await start();
-  await start();
-  pushMessages.open({ text: 'Cava' });
-  await nextFrame();
-  await start();
-  expect(shown).toEqual(['Rioja', 'Cava']);
 });

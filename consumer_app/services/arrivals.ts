@@ -1,11 +1,8 @@
-import { pushMessages } from '../platform/push_messages';
-import type { PushData } from '../platform/push_messages';
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
 import { singleton } from '../shared/singletons';
 import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
-import { SeenMessages } from './seen_messages';
 
 interface Source<T> {
   /** What started the app, if anything did. */
@@ -59,6 +56,11 @@ export class Arrivals<T> {
     };
   }
 
+  /** What waits is for nobody who signs in now. */
+  forget(): void {
+    this.waiting = undefined;
+  }
+
   dispose(): void {
     this.stopListening();
   }
@@ -90,18 +92,3 @@ export const openedLinks = singleton(
       onLater: (listener) => universalLinks.onLink(listener),
     }),
 );
-
-/** Notifications that were tapped. */
-export const openedMessages = singleton('app', () => {
-  const seen = new SeenMessages();
-  return new Arrivals<PushData>({
-    async initial() {
-      const message = await pushMessages.launchMessage();
-      return message && (await seen.isNew(message)) ? message.data : undefined;
-    },
-    onLater: (listener) =>
-      pushMessages.onOpened((message) => {
-        void seen.isNew(message).then((isNew) => isNew && listener(message.data));
-      }),
-  });
-});

@@ -14,11 +14,12 @@ import { nativeChannel } from '../../platform/native_channel';
 import { preferences } from '../../platform/preferences';
 import { pushMessages } from '../../platform/push_messages';
 import type { ShellArguments } from '../../shared/navigation/app_pages';
-import { openedLinks, openedMessages } from '../../services/arrivals';
+import { openedLinks } from '../../services/arrivals';
 import { pendingKeys } from '../../services/auth/pending_keys';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { NotificationService } from '../../services/notification_service';
+import { messageReceiver, openedMessages, receivedMessages } from '../../services/push_arrivals';
 import { reportError } from '../../shared/error_reporter';
 import { showNotificationAlert } from './session_dialogs';
 
@@ -35,6 +36,7 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
 }
 
 function listenToPushMessages(): () => void {
+  messageReceiver();
   const printFailure = (error: unknown) => console.log('Push messages failed', error);
   pushMessages.requestPermission().catch(printFailure);
   pushMessages
@@ -47,7 +49,7 @@ function listenToPushMessages(): () => void {
     })
     .catch(printFailure);
   const stopOpened = openedMessages().deliverTo(showNotificationAlert);
-  const stopForeground = pushMessages.onForeground(showNotificationAlert);
+  const stopForeground = receivedMessages().deliverTo(showNotificationAlert);
   return () => {
     stopOpened();
     stopForeground();

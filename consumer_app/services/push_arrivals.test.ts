@@ -1,0 +1,75 @@
+import { appBadge } from '../platform/app_badge.fake';
+import { preferences } from '../platform/preferences.fake';
+import { pushMessages } from '../platform/push_messages.fake';
+import { endLifetime } from '../shared/singletons';
+import { signedIn, startSession } from '../testing/session';
+import { scriptedBackEnd } from '../testing/back_end';
+import { messageReceiver, openedMessages, receivedMessages } from './push_arrivals';
+
+const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
+
+const daniel = { id: 8, urlString: 'daniel', emailAddress: 'daniel@example.com' };
+
+/** What the tabs do for as long as a session lasts. */
+async function openTabs(shown: unknown[]) {
+  messageReceiver();
+  const show = ({ text }: { text?: unknown }) => void shown.push(text);
+  const stops = [openedMessages().deliverTo(show), receivedMessages().deliverTo(show)];
+  await nextFrame();
+  return () => stops.forEach((stop) => stop());
+}
+
+async function startApp(shown: unknown[] = []) {
+  endLifetime('app');
+  const { session } = scriptedBackEnd({ 'POST login': signedIn('token') });
+  await startSession(session, 'token');
+  return { session, closeTabs: await openTabs(shown) };
+}
+
+afterEach(() => {
+  endLifetime('app');
+  endLifetime('customer');
+  pushMessages.reset();
+  preferences.reset();
+});
+
+test('a notification is shown once, although phones hand it over again', async () => {
+  const shown: unknown[] = [];
+  pushMessages.launch = { id: 'sent earlier', data: { text: 'Rioja' } };
+  await startApp(shown);
+  // From the list of recent apps.
+  await startApp(shown);
+  pushMessages.open({ text: 'Cava' });
+  await nextFrame();
+  await startApp(shown);
+  // The connection broke off before the phone could thank for it.
+  for (let time = 0; time < 2; time++) pushMessages.receive({ text: 'Port' }, 'sent twice');
+  await nextFrame();
+  expect(shown).toEqual(['Rioja', 'Cava', 'Port']);
+});
+
+test('the next customer neither sees nor gets what is meant for the former one', async () => {
+  pushMessages.deviceToken = 'token';
+  const { closeTabs, session } = await startApp();
+  // Her session turns out to have ended before she could read of what she has opened.
+  pushMessages.open({ text: 'Marisol has replied to Emma' });
+  await nextFrame();
+  closeTabs();
+  pushMessages.receive({ text: 'Ravi follows Emma' });
+  await nextFrame();
+  pushMessages.shown = appBadge.count = 2;
+
+  const body = JSON.stringify({
+    metaData: { responseCode: 200 },
+    responseData: { customer: daniel, token: 'his' },
+  });
+  await session.handleAuthResponse({ status: 200, body }, undefined, undefined);
+  const shown: unknown[] = [];
+  await openTabs(shown);
+  expect(shown).toEqual([]);
+  expect([pushMessages.shown, appBadge.count]).toEqual([0, 0]);
+  expect(await pushMessages.token()).not.toBe('token');
+  pushMessages.receive({ text: 'Emma follows Daniel' });
+  await nextFrame();
+  expect(shown).toEqual(['Emma follows Daniel']);
+});
