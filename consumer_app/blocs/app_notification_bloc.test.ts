@@ -41,6 +41,17 @@ test('whoever asks while a request is on its way gets its answer, and the icon l
   expect(calls).toEqual([list, list]);
 });
 
+test('whoever signs in again waits for no answer from the session before', async () => {
+  const { fetch, hold, session, shown } = await loaded();
+  const answer = hold(list);
+  await fetch();
+  session.expireSession();
+  await fetch();
+  await answer(1);
+  await answer(0);
+  expect(shown()).toMatchObject({ hasNetworkFailure: false, totalUnread: 4 });
+});
+
 test('each new notification lowers the number once, whatever is on its way', async () => {
   const { calls, fetch, hold, open, unread } = await loaded();
   const answer = hold(list);

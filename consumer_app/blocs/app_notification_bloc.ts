@@ -1,6 +1,7 @@
 import type { AppNotification } from '../model/app_notifications/app_notification';
 import { appBadge } from '../platform/app_badge';
 import { AppNotificationService } from '../services/app_notification_service';
+import { AuthService } from '../services/auth_service';
 import { quietly } from '../services/http/back_end_call';
 import { reportError } from '../shared/error_reporter';
 import { singletonProvider } from '../shared/provider_container';
@@ -22,8 +23,8 @@ export class AppNotificationBloc extends BlocEventStateBase<
 
   private notifications: AppNotification[] | undefined;
   private totalUnread = 0;
-  /** The request on its way. Whoever asks meanwhile gets its answer. */
-  private loading: object | undefined;
+  /** The request on its way. Whoever asks meanwhile gets its answer, which comes only in the same session. */
+  private loading: { readonly sessionNumber: number } | undefined;
   /** The ids of those that were opened, until the back end knows. */
   private readonly opened = new Set<number>();
 
@@ -36,8 +37,9 @@ export class AppNotificationBloc extends BlocEventStateBase<
   }
 
   private async *fetch(event: AppNotificationEventFetch) {
-    if (this.loading) return;
-    const load = (this.loading = {});
+    const { sessionNumber } = AuthService.instance();
+    if (this.loading?.sessionNumber === sessionNumber) return;
+    const load = (this.loading = { sessionNumber });
     yield this.show();
     let isLatest = false;
     const response = await AppNotificationService.fetchAll(
