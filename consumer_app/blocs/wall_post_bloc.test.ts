@@ -11,6 +11,7 @@ import {
   WallPostEventFetch,
   WallPostEventFetchReplies,
   WallPostEventPostToWall,
+  WallPostEventReportPost,
   WallPostEventToggleFavourite,
   WallPostEventToggleLikeStatus,
   WallPostEventTogglePinned,
@@ -264,6 +265,19 @@ test('what is done to a post again before the shop has answered waits, and nothi
   await answerDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
   expect(post.replyCount).toBe(replyCount - 1);
+});
+
+test('a post is reported once, however often somebody asks before the shop has answered', async () => {
+  const { bloc, calls, find, hold } = await ownWall();
+  const post = find('We drove down');
+  const answer = hold('POST wall/wall_post_report_spam');
+  const other = new WallPostBloc();
+  const states = [bloc, other].map((each) => statesAfter(each, new WallPostEventReportPost(post)));
+  await Promise.all(states);
+  await answer(0);
+  expect(bloc.state.latest!.reportSuccess).toBe(true);
+  expect(other.state.latest!.reportSuccess).toBe(false);
+  expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(1);
 });
 
 test('a reply counts once, also when its wall is loaded again before the shop has answered', async () => {

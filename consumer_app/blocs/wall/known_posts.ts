@@ -25,6 +25,7 @@ export class KnownPosts {
 
   /** Tells of what the customer does to a post, on whichever page. */
   readonly state = new StateStream<PostChange>();
+  readonly beingReported = new WeakSet<WallPost>();
   private readonly posts = new Map<number, WallPost>();
   /** When each post changed last, in changes of this customer. */
   private readonly changes = new Map<number, number>();

@@ -57,10 +57,17 @@ export class PostChanges {
       const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
       return likers ? { likers } : failed;
     }
-    if (event instanceof WallPostEventReportPost) {
-      return (await reportPost(post, caller)) === 'done' ? { reportSuccess: true } : failed;
-    }
+    if (event instanceof WallPostEventReportPost) return this.report(post, caller);
     return this.known.inTurn(post, () => this.change(event, caller));
+  }
+
+  private async report(post: WallPost, caller: Caller): Promise<Outcome> {
+    const { beingReported } = this.known;
+    // Nothing on the screen shows that it is on its way, so that some tap again.
+    if (beingReported.has(post)) return undefined;
+    beingReported.add(post);
+    const outcome = await reportPost(post, caller).finally(() => beingReported.delete(post));
+    return outcome === 'done' ? { reportSuccess: true } : failed;
   }
 
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
