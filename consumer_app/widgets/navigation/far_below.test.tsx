@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { settle } from '../../testing/settle';
-import { KeptPlace } from '../ui_library/page/kept_place';
+import { ListShelf } from '../shelves/list_shelf';
+import { KeptPlace, useStayInPlace } from '../ui_library/page/kept_place';
 import { AppNavigation } from './app_navigation';
 import { farBelowDelay } from './far_below';
 
@@ -14,7 +15,8 @@ const wall = pageRoute('wall', async () => () => (
 ));
 const thread = pageRoute('thread', async () => () => <Text>Thread</Text>);
 
-const posts = () => screen.queryByText('Posts', { includeHiddenElements: true });
+const find = (text: string) => screen.queryByText(text, { includeHiddenElements: true });
+const posts = () => find('Posts');
 
 const rest = () => settle(2 * farBelowDelay);
 
@@ -31,4 +33,36 @@ test('what is much goes while its page is far below, and is back before the page
   await act(() => void rootNavigator.pop());
   await settle();
   expect(posts()).toBeOnTheScreen();
+});
+
+test('what would not be the same stays, and so do the places of a shelf', async () => {
+  function Film() {
+    useStayInPlace();
+    return <Text>Film</Text>;
+  }
+  const page = pageRoute('page', async () => () => (
+    <>
+      <KeptPlace>
+        <KeptPlace>
+          <Film />
+        </KeptPlace>
+      </KeptPlace>
+      <ListShelf
+        items={['Rioja']}
+        keyOf={(wine) => wine}
+        renderItem={(wine) => <Text>{wine}</Text>}
+        placeholder={<Text>Wine</Text>}
+        list={{ items: [], hasMore: false, hasFailed: false }}
+        onLoad={() => {}}
+      />
+    </>
+  ));
+  await render(<AppNavigation first={page} />);
+  const cell = find('Rioja')!.parent!.parent!;
+  await act(() => void rootNavigator.push(thread, {}));
+  await act(() => void rootNavigator.push(wall, {}));
+  await rest();
+  expect(find('Film')).toBeOnTheScreen();
+  expect(find('Rioja')).toBeNull();
+  expect(cell).toHaveStyle({ width: 390 });
 });

@@ -25,20 +25,16 @@ export const ThreadPost = ({
   /** The first post has none. */
   parentPost?: WallPost | undefined;
   autoPlayVideo?: boolean;
-}) => {
-  // A film stays, and with it how far it has been seen.
-  const Place = post.videoMedia ? View : KeptPlace;
-  return (
-    <Place style={styles.post}>
-      <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
-      <LinkedText elements={postText(post).whole} />
-      <PostExtras post={post} />
-      {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
-      <PostCounts post={post} />
-      <PostButtons post={post} bloc={bloc} parentPost={parentPost} />
-    </Place>
-  );
-};
+}) => (
+  <KeptPlace style={styles.post}>
+    <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
+    <LinkedText elements={postText(post).whole} />
+    <PostExtras post={post} />
+    {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
+    <PostCounts post={post} />
+    <PostButtons post={post} bloc={bloc} parentPost={parentPost} />
+  </KeptPlace>
+);
 
 function PostFilm({ film, autoPlay }: { film: WallMedia; autoPlay: boolean }) {
   const address = film.getVideoMediaUrl(WallService.instance().kVideoPath);
