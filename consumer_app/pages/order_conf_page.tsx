@@ -13,6 +13,7 @@ import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
 import { fill } from '../strings_config';
 import { customerProvider } from '../top_level_providers';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
+import { useNewBelowFinger } from '../widgets/navigation/second_tap_catcher';
 import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
@@ -23,7 +24,6 @@ import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
 import { goToSubscriptions } from '../widgets/subscriptions/go_to_subscriptions';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../widgets/ui_library/buttons/second_tap_guard';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -56,6 +56,7 @@ export function OrderConfPage(props: OrderConfPageProps) {
   const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
   usePageAnalytics({ pageName: 'order_conf' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
+  useNewBelowFinger();
   useThanks();
   useEffect(() => {
     showTabs('/basket');
@@ -77,11 +78,9 @@ export function OrderConfPage(props: OrderConfPageProps) {
         <OrderDetails response={response} />
         {reservation === false && <AppText>{texts.emailSent}</AppText>}
         <Separator />
-        <SecondTapGuard>
-          <CustomButton type={ButtonType.primary} eventName="take_me_home" onPressed={goHome}>
-            {texts.takeMeHome}
-          </CustomButton>
-        </SecondTapGuard>
+        <CustomButton type={ButtonType.primary} eventName="take_me_home" onPressed={goHome}>
+          {texts.takeMeHome}
+        </CustomButton>
       </View>
     </BarPage>
   );

@@ -6,7 +6,7 @@ import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { tapAt } from '../../testing/tap_at';
 import { AppNavigation } from '../navigation/app_navigation';
-import { tappingTime } from '../../shared/tapping_time';
+import { tappingTime } from '../../shared/quick_taps';
 
 test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Group } from '../../model/groups/group';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
@@ -12,6 +12,8 @@ const gap = 8;
 
 /** How many belong to a group and how much they have written, beside the button to join in. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
+  // The button can appear where the group's card was tapped.
+  useNewBelowFinger();
   const isStacked = useHasLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stack]}>
@@ -19,10 +21,9 @@ export function GroupDetailBreakdown({ group }: { group: Group }) {
         <Count label={texts.members} count={useMemberCount(group)} />
         <Count label={texts.posts} count={group.formattedPostCount} />
       </View>
-      {/* It appears where the group's card was tapped. */}
-      <SecondTapGuard style={!isStacked && styles.third}>
+      <View style={!isStacked && styles.third}>
         <JoinGroupButton group={group} path="group_detail_page" />
-      </SecondTapGuard>
+      </View>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppRegion } from '../../app_config';
 import { LivePersonEventFetch } from '../../blocs/events/bloc_liveperson_event';
@@ -8,12 +9,12 @@ import { RegionService } from '../../services/region_service';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import { firstOfQuickTaps } from '../../shared/quick_taps';
 import { liveChatTexts as texts } from '../../strings/uk/contact_texts';
 import { Drawing } from '../pictures/drawing';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
@@ -26,6 +27,7 @@ export function MessageUs({ path }: { path: string }) {
     () => new LivePersonEventFetch(),
   );
   const { state } = useBlocState(bloc);
+  const [isFirstTap] = useState(firstOfQuickTaps);
   if (!state) {
     // Elsewhere hardly anybody can chat.
     if (RegionService.instance().region !== AppRegion.uk) return null;
@@ -41,24 +43,14 @@ export function MessageUs({ path }: { path: string }) {
     eventName: 'open_liveperson_conversation',
     eventProperties: () => ({ route: path }),
   };
+  const open = trackedTap(event, () => void openChat(path));
   return (
-    <SecondTapGuard>
-      {(wait) => (
-        <PressableSurface
-          role="button"
-          onPress={trackedTap(event, () => {
-            wait();
-            void openChat(path);
-          })}
-          style={styles.button}
-        >
-          <AppText role="labelLarge" style={styles.words}>
-            {texts.messageUs}
-          </AppText>
-          <Drawing picture={contactPictures.message} />
-        </PressableSurface>
-      )}
-    </SecondTapGuard>
+    <PressableSurface role="button" onPress={() => isFirstTap() && open()} style={styles.button}>
+      <AppText role="labelLarge" style={styles.words}>
+        {texts.messageUs}
+      </AppText>
+      <Drawing picture={contactPictures.message} />
+    </PressableSurface>
   );
 }
 

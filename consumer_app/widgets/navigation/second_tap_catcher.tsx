@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { Listeners } from '../../shared/listeners';
 import { navigationRef } from '../../shared/navigation/page_navigator';
-import { tappingTime } from '../../shared/tapping_time';
+import { tappingTime } from '../../shared/quick_taps';
 
 interface Place {
   readonly x: number;
@@ -23,6 +23,13 @@ const moves = new Listeners<void>();
 
 /** For what stays below the finger while the page changes, as the tabs do: their second tap counts, too. */
 export const letNextTapThrough = (): void => void (latestTap = undefined);
+
+/**
+ * For what comes to lie below the finger while no page opens, such as the next step of a sheet, or only once the shop
+ * has answered. It counts as new again whenever `what` changes.
+ */
+export const useNewBelowFinger = (what?: unknown): void =>
+  useLayoutEffect(() => moves.tell(), [what]);
 
 /** For a list whose rows can go: then another one comes to lie below the finger. */
 export function useMovingRows<T>(
@@ -47,9 +54,11 @@ export function useMovingRows<T>(
  * taps ends here, before it presses that. Everywhere else the page reacts at once.
  */
 export function SecondTapCatcher({ children }: { children: ReactNode }) {
-  const [covered, setCovered] = useState<Place>();
+  const [shown, setShown] = useState<Place>();
+  // A slow phone hands over the second tap before it renders again.
+  const covered = useRef<Place>(undefined);
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-    const isCaught = covered !== undefined && isNear(covered, { x, y });
+    const isCaught = covered.current !== undefined && isNear(covered.current, { x, y });
     if (!isCaught) latestTap = { x, y, time: Date.now(), isOver: false };
     return isCaught;
   };
@@ -57,20 +66,28 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
     if (latestTap) latestTap.isOver = true;
   };
   useEffect(() => {
+    const cover = ({ x, y, isOver }: Tap) => {
+      if (!isOver) return;
+      covered.current = { x, y };
+      setShown(covered.current);
+    };
     const stops = [
       navigationRef.addListener('state', () => {
-        if (latestTap?.isOver && Date.now() - latestTap.time < tappingTime) setCovered(latestTap);
+        if (latestTap && Date.now() - latestTap.time < tappingTime) cover(latestTap);
       }),
-      // The row goes once the shop has answered, however long that takes.
-      moves.add(() => latestTap?.isOver && setCovered({ ...latestTap })),
+      // These come once the shop has answered, however long that takes.
+      moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
   }, []);
   useEffect(() => {
-    if (!covered) return undefined;
-    const timer = setTimeout(() => setCovered(undefined), tappingTime);
+    if (!shown) return undefined;
+    const timer = setTimeout(() => {
+      covered.current = undefined;
+      setShown(undefined);
+    }, tappingTime);
     return () => clearTimeout(timer);
-  }, [covered]);
+  }, [shown]);
   return (
     <View
       onStartShouldSetResponderCapture={catches}
@@ -81,11 +98,11 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
     >
       {children}
       {/* Some controls belong to the system, which asks nobody. */}
-      {covered && (
+      {shown && (
         <View
           aria-hidden
           {...keepingFocus}
-          style={[styles.finger, { left: covered.x - reach, top: covered.y - reach }]}
+          style={[styles.finger, { left: shown.x - reach, top: shown.y - reach }]}
         />
       )}
     </View>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,11 +6,10 @@ import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ShelfController, useWholePage } from '../../shared/shelf_controller';
-import { tappingTime } from '../../shared/tapping_time';
 import { ShelfOnboarding } from '../shelves/shelf_onboarding';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { Announcement } from '../ui_library/messages/announcement';
 import { useHasLargeText } from '../ui_library/text/text_room';
 import { TourBackground, paper } from './tour_background';
@@ -30,7 +29,6 @@ interface FeatureTourProps {
 export function FeatureTour({ pages, startText, skipText, endText, onFinish }: FeatureTourProps) {
   const [controller] = useState(() => new ShelfController());
   const page = useWholePage(controller, pages.length);
-  const turnedAt = useRef(0);
   const paddingHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const window = useWindowDimensions();
@@ -39,14 +37,8 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
   const isFirst = page === 0;
   const isLast = page === pages.length - 1;
 
-  const goOn = () => {
-    const now = Date.now();
-    if (!isLast) {
-      turnedAt.current = now;
-      controller.animateToPage(page + 1);
-      // The second of two quick taps has meant the page before.
-    } else if (now - turnedAt.current > tappingTime) onFinish();
-  };
+  useNewBelowFinger(isLast);
+  const goOn = () => (isLast ? onFinish() : controller.animateToPage(page + 1));
   const mainText = isFirst ? startText : strings.shared.next;
   return (
     <View style={styles.tour}>
@@ -62,7 +54,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
       </View>
       {/* Whoever hears the pages stays on the button that turns them. */}
       <Announcement text={isFirst ? '' : pages[page]!.title} />
-      <SecondTapGuard
+      <View
         style={[
           styles.buttons,
           isStacked && styles.stack,
@@ -95,7 +87,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
             {isLast ? endText : mainText}
           </CustomButton>
         </View>
-      </SecondTapGuard>
+      </View>
     </View>
   );
 }

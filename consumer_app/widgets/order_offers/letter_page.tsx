@@ -4,12 +4,12 @@ import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { signupDetailsTexts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../strings_config';
 import { Progress } from '../checkout/order_progress';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { CoverImage } from '../pictures/cover_image';
 import { SubscriptionErrorText } from '../subscription_signup/subscription_error_text';
 import type { Signup } from '../subscription_signup/use_signup';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
 import { useBackToDecline } from './use_way_on';
@@ -52,9 +52,7 @@ export function SignupLetterPage({
       {status === 'lost' ? (
         <>
           <Progress title={signupDetailsTexts.checking} text={`${texts.orderIsSafe} ${checking}`} />
-          <SecondTapGuard>
-            <ConfirmationButton onPressed={onDecline} />
-          </SecondTapGuard>
+          <ConfirmationButton onPressed={onDecline} />
         </>
       ) : status === 'unclear' ? (
         <>
@@ -70,11 +68,14 @@ export function SignupLetterPage({
 }
 
 /** Whoever has paid need not wait until it is known whether they have joined, too. */
-const ConfirmationButton = ({ onPressed }: { onPressed: () => void }) => (
-  <CustomButton type={ButtonType.primary} eventName="leave_unclear_signup" onPressed={onPressed}>
-    {texts.toConfirmation}
-  </CustomButton>
-);
+function ConfirmationButton({ onPressed }: { onPressed: () => void }) {
+  useNewBelowFinger();
+  return (
+    <CustomButton type={ButtonType.primary} eventName="leave_unclear_signup" onPressed={onPressed}>
+      {texts.toConfirmation}
+    </CustomButton>
+  );
+}
 
 export const LetterPicture = ({ address }: { address: string }) => (
   <View style={styles.picture}>

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import { brandBlue, disabledGrey } from '../../shared/app_colors';
@@ -8,23 +6,6 @@ import { searchTexts } from '../../strings/uk/search_texts';
 import { AppIcon } from '../icons/app_icon';
 import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-
-const slidingTime = 500;
-
-/** False while the page above slides away: a second tap on its cross must not reach what lies below. */
-function useIsAtRest(): boolean {
-  const isInFront = useIsFocused();
-  const [isAtRest, setIsAtRest] = useState(false);
-  useEffect(() => {
-    if (!isInFront) return;
-    const timer = setTimeout(() => setIsAtRest(true), slidingTime);
-    return () => {
-      clearTimeout(timer);
-      setIsAtRest(false);
-    };
-  }, [isInFront]);
-  return isAtRest;
-}
 
 /** The end of the search bar: it clears the search, or offers to scan a label while there is none. */
 export function TrailingIcon({
@@ -39,7 +20,6 @@ export function TrailingIcon({
   isResultsPage: boolean;
 }) {
   const { state } = useBlocState(searchBloc);
-  const isAtRest = useIsAtRest();
   if (showClear || isResultsPage || state?.noResults || state?.isFetching) {
     return (
       <PressableSurface
@@ -53,7 +33,7 @@ export function TrailingIcon({
     );
   }
   return (
-    <View style={[styles.scan, { pointerEvents: isAtRest ? 'auto' : 'none' }]}>
+    <View style={styles.scan}>
       <View style={styles.line} />
       <ScanButton />
     </View>

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { AppIcon } from '../icons/app_icon';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
@@ -28,30 +28,29 @@ export function BottomSheetActions({
   /** What analytics call the title of the entry. */
   trackedAs?: string;
 }) {
+  useNewBelowFinger();
   const frame = useSheetFrame();
   return (
-    <SecondTapGuard>
-      <PaddedElement>
-        {actions.map(({ closeAfterTap = false, color = 'black', onTap, title }, index) => (
-          <Fragment key={index}>
-            {index > 0 && <Separator spacingMultiplier={0} />}
-            <CustomListTile
-              eventName={eventName}
-              eventProperties={() => ({ [trackedAs]: title })}
-              title={
-                <AppText role="headlineMedium" style={{ color }}>
-                  {title}
-                </AppText>
-              }
-              trailing={<AppIcon name="arrowRight" size={16} />}
-              onTap={() => {
-                onTap();
-                if (closeAfterTap) frame?.close();
-              }}
-            />
-          </Fragment>
-        ))}
-      </PaddedElement>
-    </SecondTapGuard>
+    <PaddedElement>
+      {actions.map(({ closeAfterTap = false, color = 'black', onTap, title }, index) => (
+        <Fragment key={index}>
+          {index > 0 && <Separator spacingMultiplier={0} />}
+          <CustomListTile
+            eventName={eventName}
+            eventProperties={() => ({ [trackedAs]: title })}
+            title={
+              <AppText role="headlineMedium" style={{ color }}>
+                {title}
+              </AppText>
+            }
+            trailing={<AppIcon name="arrowRight" size={16} />}
+            onTap={() => {
+              onTap();
+              if (closeAfterTap) frame?.close();
+            }}
+          />
+        </Fragment>
+      ))}
+    </PaddedElement>
   );
 }

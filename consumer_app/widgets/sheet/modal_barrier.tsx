@@ -1,9 +1,6 @@
-import { useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { argb } from '../../shared/app_colors';
-
-/** The second tap of a double tap still belongs to the button that opened the view above the page. */
-const doubleTapTime = 300;
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 
 /** Dims the page below and closes what stands above it. */
 export function ModalBarrier({
@@ -13,16 +10,15 @@ export function ModalBarrier({
   shown: Animated.AnimatedInterpolation<number> | number;
   onPress: () => void;
 }) {
-  const [openedAt] = useState(() => Date.now());
+  // What opens late would be closed unread by whoever taps once more.
+  useNewBelowFinger();
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
       <Pressable
         aria-label="Dismiss"
         role="button"
         tabIndex={-1}
-        onPress={() => {
-          if (Date.now() - openedAt > doubleTapTime) onPress();
-        }}
+        onPress={() => onPress()}
         style={styles.dimmed}
       />
     </Animated.View>

@@ -1,18 +1,14 @@
 import { reportError } from '../../shared/error_reporter';
-import { tappingTime } from '../../shared/tapping_time';
 
-let freeAt = 0;
+let isLoading = false;
 
-/**
- * Opens a sheet whose code is loaded with it. The second of two quick taps opens no other one, and neither does a
- * tap while the code is on its way.
- */
+/** Opens a sheet whose code is loaded with it. A tap while the code is on its way opens no other one. */
 export function openSheetOnce<C>(load: () => Promise<C>, open: (code: C) => unknown): void {
-  if (Date.now() < freeAt) return;
-  freeAt = Infinity;
+  if (isLoading) return;
+  isLoading = true;
   load()
     .finally(() => {
-      freeAt = Date.now() + tappingTime;
+      isLoading = false;
     })
     .then(open)
     .catch(reportError);

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { screen as device } from '../../platform/screen.fake';
 import { systemBack } from '../../platform/system_back.fake';
+import { tapAt } from '../../testing/tap_at';
 import { AppNavigation } from '../navigation/app_navigation';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
@@ -83,11 +84,11 @@ test('a sheet answers with what closed it, or with nothing', async () => {
   expect(screen.queryByText('Yes')).toBeNull();
 });
 
-test('a double tap opens a sheet without closing it again', async () => {
-  await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
-  await fireEvent.press(screen.getByLabelText('Dismiss'));
+test('one more tap below a sheet that was long in coming does not close it', async () => {
+  tapAt(100, 100);
   await settle();
-  expect(screen.getByText('Lists')).toBeTruthy();
+  await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
+  expect([tapAt(100, 100), tapAt(200, 100)]).toEqual([true, false]);
 });
 
 test('back leaves what is in front: a page above the sheet, a page in it, then the sheet', async () => {

@@ -2,8 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollViewInstance, StyleProp, TextStyle } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { SheetScrollView } from './sheet_body';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
@@ -27,14 +27,14 @@ export function SheetPage({
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }) {
+  useNewBelowFinger();
   const paddingHorizontal = useHorizontalPagePadding();
   const isScrolling = useHasLargeText();
   const footer = buttons && (
     <View style={[styles.buttons, !isScrolling && { paddingHorizontal }]}>{buttons}</View>
   );
   return (
-    // Each page appears below the finger that has just left the last one.
-    <SecondTapGuard style={styles.page}>
+    <View style={styles.page}>
       <SheetScrollView
         ref={scroll}
         onLayout={onLayout}
@@ -47,7 +47,7 @@ export function SheetPage({
         {isScrolling && footer}
       </SheetScrollView>
       {!isScrolling && footer}
-    </SecondTapGuard>
+    </View>
   );
 }
 

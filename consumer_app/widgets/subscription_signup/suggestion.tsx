@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
 import { TallPicture } from './tall_picture';
@@ -31,7 +30,7 @@ export function Suggestion({
         <View style={[styles.texts, !isStacked && styles.beside]}>
           <AppText role="headlineMedium">{title}</AppText>
           <AppText>{text}</AppText>
-          <SecondTapGuard>{children}</SecondTapGuard>
+          {children}
         </View>
       </NarrowTextRoom>
       <TallPicture address={picture} height={pictureHeight} />

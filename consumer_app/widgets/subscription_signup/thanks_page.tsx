@@ -5,10 +5,10 @@ import { StyleSheet } from 'react-native';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
+import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { useWayOut } from '../navigation/use_way_out';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { SecondTapGuard } from '../ui_library/buttons/second_tap_guard';
 import { BarPage } from '../ui_library/page/bar_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { PaddedElement } from '../ui_library/page/padded_element';
@@ -33,6 +33,7 @@ export function ThanksPage({
   /** What to do until the next case comes. */
   children: ReactNode;
 }) {
+  useNewBelowFinger();
   const leaveFor = useWayOut();
   const isInFront = useIsFocused();
   useEffect(() => {
@@ -45,15 +46,13 @@ export function ThanksPage({
       isPadded={false}
       footer={
         <BottomBar>
-          <SecondTapGuard>
-            <CustomButton
-              type={ButtonType.primary}
-              eventName={homeEvent}
-              onPressed={() => leaveFor('/home')}
-            >
-              {texts.takeMeHome}
-            </CustomButton>
-          </SecondTapGuard>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName={homeEvent}
+            onPressed={() => leaveFor('/home')}
+          >
+            {texts.takeMeHome}
+          </CustomButton>
         </BottomBar>
       }
     >

@@ -3,6 +3,7 @@ import { endLifetime } from '../../../shared/singletons';
 import { noAnswer } from '../../../testing/back_end';
 import { cellaroJoiner, openCellaroDetails } from '../../../testing/cellaro_joiner';
 import { settle } from '../../../testing/settle';
+import { tapAt } from '../../../testing/tap_at';
 import { wordsOnScreen } from '../../../testing/words_on_screen';
 
 afterEach(() => {
@@ -78,9 +79,9 @@ test('the second of two quick taps neither joins nor leaves the thanks', async (
   expect(customer.subscriptions).toHaveLength(0);
 
   await settle();
+  tapAt(200, 700);
   await tapAll('Confirm and sign up');
-  await tapAll('Take me home');
-  await settle();
+  expect(tapAt(200, 700)).toBe(true);
   expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
   expect(customer.subscriptions).toHaveLength(1);
 });

@@ -4,7 +4,7 @@ import { settle } from '../../../testing/settle';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
-import { tappingTime } from '../../../shared/tapping_time';
+import { tappingTime } from '../../../shared/quick_taps';
 
 let log: string[];
 

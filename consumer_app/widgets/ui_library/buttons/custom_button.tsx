@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -6,11 +6,11 @@ import type { AppTheme } from '../../../app_theme_data';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
 import { argb, disabledGrey, textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { tappingTime } from '../../../shared/tapping_time';
+import { firstOfQuickTaps } from '../../../shared/quick_taps';
 import { ButtonSize, ButtonType } from './button_enums';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { PressableSurface } from './pressable_surface';
-import { SecondTapGuard } from './second_tap_guard';
+import { MoneyGuard } from './money_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
 import { NarrowTextRoom } from '../text/text_room';
 import { trackedTap } from './tracked_tap';
@@ -24,7 +24,7 @@ export interface CustomButtonProps {
   eventProperties?: (() => EventProperties) | undefined;
   onPressed: (() => void) | null | undefined;
   type: ButtonType;
-  /** The second of two quick taps never presses it, be the first one on the button or on a sheet above it. */
+  /** It `takesOneTap`, and none at all just after a page or sheet has opened or closed. */
   spendsMoney?: boolean;
   /**
    * The second of two quick taps counts for nothing: it would take the first one back, or have the device open the
@@ -90,31 +90,12 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
 
 /** The app's button. A press is an analytics event first and an action second. */
 export function CustomButton(props: CustomButtonProps) {
-  if (props.takesOneTap) return <OneTapButton {...props} />;
   if (!props.spendsMoney) return <BareButton {...props} />;
-  const press = (wait: () => void) => () => {
-    wait();
-    props.onPressed?.();
-  };
   return (
-    <SecondTapGuard>{(wait) => <BareButton {...props} onPressed={press(wait)} />}</SecondTapGuard>
+    <MoneyGuard>
+      <BareButton {...props} takesOneTap />
+    </MoneyGuard>
   );
-}
-
-function OneTapButton(props: CustomButtonProps) {
-  const [isTapped, setIsTapped] = useState(false);
-  useEffect(() => {
-    if (!isTapped) return undefined;
-    const timer = setTimeout(() => setIsTapped(false), tappingTime);
-    return () => clearTimeout(timer);
-  }, [isTapped]);
-  const press = () => {
-    setIsTapped(true);
-    props.onPressed?.();
-  };
-  // It takes the tap all the same, or a card around it would open.
-  const rest = isTapped && { disabled: true, showDisabled: false, onDisablePressed: () => {} };
-  return <BareButton {...props} onPressed={press} {...rest} />;
 }
 
 function BareButton(props: CustomButtonProps) {
@@ -127,13 +108,16 @@ function BareButton(props: CustomButtonProps) {
     applied,
     type,
     disabled = false,
+    takesOneTap,
   } = props;
   const { onDisablePressed, accessibilityLabel, size = ButtonSize.medium, style } = props;
   const theme = useTheme();
   const [isPressed, setIsPressed] = useState(false);
 
+  const [isFirstTap] = useState(firstOfQuickTaps);
   const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
-  const handleOnPressed = disabled ? onDisablePressed : act;
+  const press = takesOneTap ? () => isFirstTap() && act() : act;
+  const handleOnPressed = disabled ? onDisablePressed : press;
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;

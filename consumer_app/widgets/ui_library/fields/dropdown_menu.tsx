@@ -14,7 +14,6 @@ import { argb, separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { glideTo } from '../motion/motion';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { SecondTapGuard } from '../buttons/second_tap_guard';
 import { Words } from '../text/words';
 import { ListBox } from './list_box';
 
@@ -89,29 +88,26 @@ export function DropdownMenu<T>({
         ]}
       >
         <ScrollView ref={list}>
-          {/* The list lies over its button: the second of two quick taps would choose. */}
-          <SecondTapGuard>
-            <ListBox label={label}>
-              {items.map((item) => {
-                const isChosen = item.value === value;
-                return (
-                  <PressableSurface
-                    key={item.text}
-                    role="option"
-                    aria-selected={isChosen}
-                    onPress={() => onChosen(item)}
-                    onLayout={({ nativeEvent }) => {
-                      if (isChosen)
-                        list.current?.scrollTo({ y: nativeEvent.layout.y - 96, animated: false });
-                    }}
-                    style={[styles.item, isChosen && styles.chosen]}
-                  >
-                    <Words style={{ color }}>{item.child ?? item.text}</Words>
-                  </PressableSurface>
-                );
-              })}
-            </ListBox>
-          </SecondTapGuard>
+          <ListBox label={label}>
+            {items.map((item) => {
+              const isChosen = item.value === value;
+              return (
+                <PressableSurface
+                  key={item.text}
+                  role="option"
+                  aria-selected={isChosen}
+                  onPress={() => onChosen(item)}
+                  onLayout={({ nativeEvent }) => {
+                    if (isChosen)
+                      list.current?.scrollTo({ y: nativeEvent.layout.y - 96, animated: false });
+                  }}
+                  style={[styles.item, isChosen && styles.chosen]}
+                >
+                  <Words style={{ color }}>{item.child ?? item.text}</Words>
+                </PressableSurface>
+              );
+            })}
+          </ListBox>
         </ScrollView>
       </Animated.View>
     </View>
