@@ -88,7 +88,7 @@ export const openedLinks = singleton(
   () =>
     new Arrivals<string>({
       initial: () => universalLinks.initialLink(),
-      forgetInitial: () => universalLinks.forgetInitialLink?.(),
+      forgetInitial: () => universalLinks.forgetInitialLink(),
       onLater: (listener) => universalLinks.onLink(listener),
     }),
 );
