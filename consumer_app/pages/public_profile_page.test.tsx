@@ -14,6 +14,9 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 
+const countAbove = (label: string) =>
+  Number(within(screen.getByText(label).parent!).getByText(/^\d+$/).props.children);
+
 const tap = async (name: string | RegExp) => {
   await userEvent.setup().press(screen.getByRole('button', { name }));
   await settle(2000);
@@ -55,13 +58,11 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test('customers neither follow nor report themselves, and their counts keep up with what they do', async () => {
-  const { shop } = await openProfile('emma-harding');
+test('customers neither follow nor report themselves, and their count keeps up with whom they follow', async () => {
+  await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow|^More$/ })).toBeNull();
-  const countAbove = (label: string) =>
-    Number(within(screen.getByText(label).parent!).getByText(/^\d+$/).props.children);
-  const [following, posts] = [countAbove('Following'), countAbove('Posts')];
+  const following = countAbove('Following');
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
   await settle(2000);
@@ -69,9 +70,20 @@ test('customers neither follow nor report themselves, and their counts keep up w
   await act(() => void rootNavigator.pop());
   await settle(2000);
   expect(countAbove('Following')).toBe(following + 1);
-
-  const { id } = shop.shop.walls.all.find(({ author }) => author === 'emma-harding')!;
-  await act(() => new WallPostBloc().emitEvent(new WallPostEventDeletePost(new WallPost({ id }))));
-  await settle(2000);
-  expect(countAbove('Posts')).toBe(posts - 1);
 });
+
+test.each(['emma-harding', 'margaret-pell'])(
+  'a post of %s that the customer deletes no longer counts above their profile',
+  async (urlString) => {
+    const { shop } = await openProfile(urlString);
+    const posts = countAbove('Posts');
+    const { id } = shop.shop.walls.all.find(
+      (post) => post.author === urlString && post.urlString === 'emma-harding',
+    )!;
+    await act(() =>
+      new WallPostBloc().emitEvent(new WallPostEventDeletePost(new WallPost({ id }))),
+    );
+    await settle(2000);
+    expect(countAbove('Posts')).toBe(posts - 1);
+  },
+);

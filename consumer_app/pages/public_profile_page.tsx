@@ -46,11 +46,14 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   // A link can write it in other letters.
   const ownUrl = profile?.urlString ?? urlString;
   const isMe = useProvider(customerProvider)?.urlString === ownUrl;
-  // Their own counts grow and shrink with what they do here, and on the pages that open from here.
-  const countAgain = () => {
-    if (isMe) bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
-  };
-  useRouteObserver({ didPopNext: countAgain });
+  const countAgain = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
+  useRouteObserver({
+    didPopNext() {
+      // Their own counts grow and shrink with what they do on the pages that open from here.
+      if (isMe) countAgain();
+    },
+  });
+  // On their own wall customers can also delete what others have written.
   useBlocEffect(KnownPosts.instance(), ({ what }) => what === 'deleted' && countAgain(), {
     replay: false,
   });

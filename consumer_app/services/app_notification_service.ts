@@ -13,7 +13,7 @@ export const AppNotificationService = {
   ): Promise<AppNotificationsListResponse | undefined> =>
     callBackEnd(caller, 'get', path`appnotifications/list`, {
       ...options,
-      codes: { 404: () => new AppNotificationsListResponse() },
+      codes: { 404: 'read' },
       read: (data) => AppNotificationsListResponse.fromJson(data),
     }),
 

@@ -18,7 +18,7 @@ const addressIn = (folder: string, file: string): string =>
 
 /**
  * A photo or a film of a post. Its addresses begin with the paths that came with the wall, and which
- * `WallMediaService` keeps.
+ * `WallService` keeps.
  */
 export class WallMedia extends jsonModel({
   id: int,

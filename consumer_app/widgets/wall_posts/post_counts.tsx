@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { brandBlue, darkGrey } from '../../shared/app_colors';
+import { brandBlue, iconGrey } from '../../shared/app_colors';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
@@ -48,7 +48,7 @@ function Count({
   const text = `${count} ${count === 1 ? words.one : words.many}`;
   if (count < 1)
     return (
-      <AppText role="titleSmall" style={{ color: darkGrey }}>
+      <AppText role="titleSmall" style={{ color: iconGrey }}>
         {text}
       </AppText>
     );
