@@ -9,9 +9,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 test('only members have savings, and only Android asks for a Facebook account', async () => {
   jest.replaceProperty(deploymentSettings, 'facebookAppId', '1');
   operatingSystem.name = 'ios';
-  const arrival = localShop();
-  await settle();
-  const { calls, session } = await arrival;
+  const { calls, session } = await localShop();
   const { unmount } = await render(<AppNavigation first={accountRoutes.settings} />);
   await settle();
   expect(calls).toEqual(['GET content/liveperson-enabled']);

@@ -24,9 +24,7 @@ const follow = async (link: string) => {
 };
 
 async function start() {
-  const arrival = localShop();
-  await settle();
-  const { calls } = await arrival;
+  const { calls } = await localShop();
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
   /** How often each of them was asked for since the last time. */

@@ -23,9 +23,7 @@ const tap = async (name: string | RegExp) => {
 };
 
 async function openProfile(urlString: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers);
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers);
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
   await settle();
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString }));

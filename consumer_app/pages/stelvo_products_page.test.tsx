@@ -19,9 +19,7 @@ afterEach(() => {
 });
 
 async function visit(emailAddress: string, open: () => void, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress });
   await render(
     <ProviderScope overrides={[override(customerProvider, () => shop.session.customer)]}>
       <SafeAreaProvider>

@@ -29,9 +29,7 @@ async function openInformation() {
     config: () => productionConfig,
     platformService: () => platformService,
   });
-  const arrival = localShop();
-  await settle();
-  await arrival;
+  await localShop();
   await render(<AppNavigation first={helpRoutes.usefulInfo} />);
   await settle();
 }

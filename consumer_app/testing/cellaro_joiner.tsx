@@ -29,9 +29,7 @@ export async function cellaroJoiner(
   emailAddress: string,
   choice?: { quantity?: number; frequency?: number },
 ) {
-  const arrival = localShop({}, { emailAddress });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop({}, { emailAddress });
   await openCellaroDetails(choice);
   return { ...shop, customer: shop.shop.shop.customerByEmail(emailAddress)! };
 }

@@ -15,9 +15,7 @@ export async function openCheckout(
   answers: Record<string, Answer> = {},
   items: Record<string, number> = { 'wine-liked': 6 },
 ) {
-  const arrival = localShop(answers, { emailAddress });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress });
   await shop.control('basket', { emailAddress, items });
   await render(
     <SafeAreaProvider>

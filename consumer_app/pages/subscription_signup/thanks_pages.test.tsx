@@ -35,9 +35,7 @@ const subscription = {
 };
 
 async function thank(push: () => void, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers);
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers);
   await render(<AppNavigation first={first} />);
   await settle();
   await act(push);

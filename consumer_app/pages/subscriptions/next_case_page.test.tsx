@@ -19,9 +19,7 @@ const press = async (name: string) => {
 };
 
 test('a wine is swapped, also for somebody who does not wait for the answer', async () => {
-  const arrival = localShop({}, { emailAddress: 'emma.harding@example.com' });
-  await settle();
-  const { hold } = await arrival;
+  const { hold } = await localShop({}, { emailAddress: 'emma.harding@example.com' });
   const plan = Promise.all([
     SubscriptionService.instance().fetchWinePlanModel(someCaller),
     WinePlanService.instance().fetchCase(someCaller),

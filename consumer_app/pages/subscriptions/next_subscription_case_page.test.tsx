@@ -16,9 +16,7 @@ afterEach(() => endLifetime('customer'));
 
 /** Ravi follows a link to his next case of Wine Cellaro. */
 async function open(answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
   jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
   const page = () => <NextSubscriptionCasePage subscriptionCode="WINE_CELLARO" />;
   await render(

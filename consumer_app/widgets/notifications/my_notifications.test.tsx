@@ -18,9 +18,7 @@ afterEach(() => {
 });
 
 async function start() {
-  const arrival = localShop();
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop();
   await render(
     <ProviderScope container={new ProviderContainer()}>
       <AppNavigation first={coreRoutes.shell} />

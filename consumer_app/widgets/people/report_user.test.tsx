@@ -27,9 +27,7 @@ const tap = async (name: string) => {
 
 /** As from the menu of a post, whose writer the app knows nothing of. React makes each view and effect twice. */
 async function reportSomebody(urlString: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers);
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers);
   const first = pageRoute('first', async () => () => null);
   await render(
     <StrictMode>

@@ -45,9 +45,7 @@ async function rater(
   sheet: RatingSheetProps,
   { answers, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
 ) {
-  const arrival = localShop(answers, { emailAddress });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress });
   const path = `wines/${sheet.productUrl}/review`;
   if (fault) await shop.control('fault', { method: 'POST', path, ...fault });
   await render(<AppNavigation first={somePage} />);

@@ -31,9 +31,7 @@ const eventPath = 'test';
 
 /** In the local shop, with nothing open yet. */
 async function visitor(emailAddress = 'emma.harding@example.com') {
-  const arrival = localShop({}, { emailAddress });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop({}, { emailAddress });
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
   await render(
     <SafeAreaProvider>

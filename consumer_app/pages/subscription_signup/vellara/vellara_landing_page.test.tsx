@@ -13,9 +13,7 @@ afterEach(() => endLifetime('customer'));
 const offer = 'GET subscriptions/VELLARA/code';
 
 async function open(answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers);
-  await settle();
-  await arrival;
+  await localShop(answers);
   await render(<AppNavigation first={signupRoutes.vellara} />);
   await settle();
 }

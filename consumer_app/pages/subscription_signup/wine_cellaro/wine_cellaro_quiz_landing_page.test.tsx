@@ -13,9 +13,7 @@ import { AppNavigation } from '../../../widgets/navigation/app_navigation';
 afterEach(() => endLifetime('customer'));
 
 async function open(name: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(<AppNavigation first={signupRoutes.wineCellaro} />);
   await settle();
   return shop;

@@ -17,9 +17,7 @@ afterEach(() => endLifetime('customer'));
 
 /** Whoever has subscribed to most of this signs in, and opens the page. */
 async function open(name: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(
     <ProviderScope container={new ProviderContainer()}>
       <SafeAreaProvider>

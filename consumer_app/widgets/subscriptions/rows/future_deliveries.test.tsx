@@ -17,9 +17,7 @@ import { subscriptionSummary } from './subscription_summary';
 afterEach(() => endLifetime('customer'));
 
 async function open(name: string, answers: Record<string, Answer> = {}) {
-  const arrival = localShop(answers, { emailAddress: `${name}@example.com` });
-  await settle();
-  const shop = await arrival;
+  const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(
     <SafeAreaProvider>
       <AppNavigation first={pageRoute('deliveries', async () => FutureDeliveries)} />
