@@ -14,7 +14,7 @@ export async function watchWork(page: Page): Promise<WatchedPage> {
 }
 
 /** How long the page's own thread has worked so far, in milliseconds, whatever else the machine does. */
-export async function workOf({ session }: WatchedPage): Promise<number> {
+async function workOf({ session }: WatchedPage): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN) * 1000;
 }

@@ -24,8 +24,7 @@ export async function signIn(): Promise<void> {
   headers.set('authorization', `JWTBearer ${reply.responseData.token}`);
 }
 
-export const getText = async (path: string): Promise<string> =>
-  (await fetch(path, { headers })).text();
+const getText = async (path: string): Promise<string> => (await fetch(path, { headers })).text();
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 

@@ -18,9 +18,7 @@ async function open() {
 }
 
 test('what was typed, and the new photo, outlast an app that Android ends behind the camera', async () => {
-  const arrival = shopWithUploads();
-  await settle();
-  const { calls, session } = await arrival;
+  const { calls, session } = await shopWithUploads();
   await open();
   await userEvent.type(screen.getByLabelText('First name'), 'Emily');
   photoPicker.choices.push('me.jpg');
@@ -45,9 +43,7 @@ test('what was typed, and the new photo, outlast an app that Android ends behind
 });
 
 test('what is typed while a change is on its way is not lost with the page', async () => {
-  const arrival = shopWithUploads();
-  await settle();
-  const { hold } = await arrival;
+  const { hold } = await shopWithUploads();
   await open();
   const answer = hold('POST customer/details');
   for (const [field, name] of [

@@ -47,20 +47,6 @@ export class WineStyleService {
     [WineStyleType.AllWhitesImage]: 'White',
   };
 
-  /** File names of the styles' pictures, without their ending. */
-  static readonly pictureKeys: Readonly<Partial<Record<WineStyle, string>>> = {
-    [WineStyle.Sparkling]: 'Sparkling',
-    [WineStyle.Rose]: 'Style_Rose',
-    [WineStyle.FruityRed]: 'Fruity_Red',
-    [WineStyle.SmoothRed]: 'Smooth_Red',
-    [WineStyle.BigRed]: 'Big_Red',
-    [WineStyle.CrispWhite]: 'Crisp_White',
-    [WineStyle.FruityWhite]: 'Fruity_White',
-    [WineStyle.RichWhite]: 'Rich_White',
-    [WineStyle.SweetWhite]: 'Sweet_White',
-    [WineStyle.DessertFortified]: 'Dessert',
-  };
-
   static readonly redStyles: readonly WineStyle[] = [
     WineStyle.FruityRed,
     WineStyle.SmoothRed,

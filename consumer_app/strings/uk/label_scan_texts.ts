@@ -5,7 +5,6 @@ export const labelScanTexts = {
   scan: 'Scan wine label',
   noAccess: 'Please ensure the app has access to the Camera in Settings',
   failure: 'Failure',
-  ok: 'Ok',
 
   noResults: "Your photo didn't return any results this time",
   tryAndRemember: 'Please try again, and remember…',

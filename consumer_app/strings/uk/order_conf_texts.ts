@@ -15,7 +15,6 @@ export const orderConfTexts = {
   totalPrice: 'Total price:',
   amountCharged: 'Amount charged:',
   amountToBeCharged: 'Amount to be charged:',
-  preorder: 'Pre-order',
   preorderDetails: 'Your pre-order delivery details',
   deliveryDetails: 'Your delivery details',
   deliveryDate: 'Delivery date',

@@ -43,7 +43,7 @@ export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBlo
   );
 }
 
-export const QuantityRow = ({
+const QuantityRow = ({
   item,
   size,
   onIncrease,

@@ -37,7 +37,7 @@ export const stylesOf = ({ caseContents = [] }: Case) =>
       : [],
   );
 
-export function SavingsIndicator({ saving, youSave }: { saving: string; youSave: boolean }) {
+function SavingsIndicator({ saving, youSave }: { saving: string; youSave: boolean }) {
   return (
     <Indicator size={70}>
       <AutoSizeText minFontSize={8} allowFontScaling={false} style={styles.line}>

@@ -2,11 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { alertRed } from '../../shared/app_colors';
 
-export enum IndicatorSize {
-  small = 'IndicatorSize.small',
-  large = 'IndicatorSize.large',
-}
-
 /** A round red badge. */
 export const Indicator = ({ size, children }: { size: number; children: ReactNode }) => (
   <View

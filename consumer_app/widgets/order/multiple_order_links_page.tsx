@@ -21,7 +21,7 @@ export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
   showVariableModalBottomSheet(() => <MultipleOrderLinksPage {...parcels} />);
 
 /** For a sheet: where to follow each parcel of an order. */
-export function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
+function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
   const track = (trackingUrl: string) => {
     const address = HttpService.instance().convertToSecureUrl(trackingUrl);

@@ -4,13 +4,12 @@ import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { LikeThis } from '../../model/product/like_this';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { ImageService } from '../../services/image_service';
-import { ProductService } from '../../services/product_service';
 import { RouteService } from '../../services/route_service';
 import { AppColors } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
-import { AssetPicture } from '../icons/asset_picture';
 import { CoverImage } from './cover_image';
 import { CoverTile } from './cover_tile';
+import { MatchDisc } from './match_disc';
 
 export interface ProductCoverProps {
   productUrl: string;
@@ -55,7 +54,12 @@ export function ProductCover({
       eventProperties,
     });
   const match = likeThis && (
-    <MatchBadge likeThis={likeThis} score={recommendationScore} isLarge={largeIcon} />
+    <MatchDisc
+      likeThis={likeThis}
+      score={recommendationScore}
+      size={largeIcon ? 41 : 27}
+      iconHeight={largeIcon ? 25 : 15}
+    />
   );
   return (
     <CoverTile
@@ -76,34 +80,4 @@ export function ProductCover({
   );
 }
 
-function MatchBadge({
-  likeThis,
-  score,
-  isLarge,
-}: {
-  likeThis: LikeThis;
-  score: number | undefined;
-  isLarge: boolean;
-}) {
-  const diameter = isLarge ? 41 : 27;
-  const backgroundColor = ProductService.getLikeThisColor(score, likeThis);
-  return (
-    <View
-      style={[
-        styles.match,
-        { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor },
-      ]}
-    >
-      <AssetPicture
-        path={ProductService.getLikeThisIconFromScore(score, likeThis)}
-        height={isLarge ? 25 : 15}
-        color="white"
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  band: { flex: 1 },
-  match: { alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ band: { flex: 1 } });

@@ -54,14 +54,16 @@ export const MatchText = ({ product, style }: { product: Product; style?: TextSt
   </AutoSizeText>
 );
 
-/** What a tablet has room for between the name and the bottom row. */
-export function ProductDetails({ product }: { product: Product }) {
+/** The name, and what a tablet has room for below it. */
+export function ProductTexts({ product }: { product: Product }) {
+  const isTablet = useIsTablet();
   const winemaker = product.winemakerName?.trim();
   const header = product.formattedHeader;
   return (
     <>
-      {winemaker && <ProductWinemakerName name={winemaker} />}
-      {header !== '' && <ProductHeader header={header} />}
+      <ProductName name={product.name} />
+      {isTablet && winemaker && <ProductWinemakerName name={winemaker} />}
+      {isTablet && header !== '' && <ProductHeader header={header} />}
     </>
   );
 }

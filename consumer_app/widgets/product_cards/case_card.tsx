@@ -22,7 +22,6 @@ interface CaseCardProps {
   showCaseSize?: boolean;
   /** Says "sold out" rather than "out of stock". */
   soldOut?: boolean;
-  openBasketTab?: boolean;
   showOutOfStock?: boolean;
   path: string;
   eventName?: string;

@@ -5,12 +5,11 @@ import type { Product } from '../../model/product/product';
 import { HeapService } from '../../services/heap_service';
 import { RouteService } from '../../services/route_service';
 import { WineStyleService } from '../../services/wine_style_service';
-import { useIsTablet } from '../../shared/theme_context';
 import { ProductCover } from '../pictures/product_cover';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { bottomRows } from './bottom_rows';
 import { CardColumn } from './card_layout';
-import { ProductDetails, ProductName } from './card_texts';
+import { ProductTexts } from './card_texts';
 import { ItemCard } from './item_card';
 import { ProductCardType } from './product_card_type';
 import { stockBadge } from './stock_badge';
@@ -39,7 +38,6 @@ export interface ProductCardProps {
   eventName?: string;
   eventProperties?: () => EventProperties;
   confirmationType?: ConfirmationType;
-  openBasketTab?: boolean;
   showLikeThis?: boolean;
   showStockIcon?: boolean;
   showOutOfStock?: boolean;
@@ -117,19 +115,10 @@ function Cover({
 
 function RightHalf(props: ProductCardProps) {
   const { product, type, actions } = props;
-  const isTablet = useIsTablet();
   if (type === ProductCardType.StelvoNoRating) return <StelvoTexts {...props} />;
   if (actions !== undefined) return actions;
   const BottomRow = bottomRows[type];
   return (
-    <CardColumn
-      texts={
-        <>
-          <ProductName name={product.name} />
-          {isTablet && <ProductDetails product={product} />}
-        </>
-      }
-      bottomRow={<BottomRow {...props} />}
-    />
+    <CardColumn texts={<ProductTexts product={product} />} bottomRow={<BottomRow {...props} />} />
   );
 }

@@ -2,12 +2,11 @@ import { StyleSheet } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { useIsTablet } from '../../shared/theme_context';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { BottomRow, CardColumn } from './card_layout';
-import { PercentageMatch, ProductDetails, ProductName } from './card_texts';
+import { PercentageMatch, ProductTexts } from './card_texts';
 import { ProductCard } from './product_card';
 import { ProductCardType } from './product_card_type';
 
@@ -30,35 +29,21 @@ export const ProductCardInThisCase = ({
     showWineStyle
     path={path}
     confirmationType={ConfirmationType.snackBar}
-    actions={<ProductCardInThisCaseActions product={product} onSwap={onSwap} path={path} />}
+    actions={<Actions product={product} onSwap={onSwap} />}
   />
 );
 
-export function ProductCardInThisCaseActions({
-  product,
-  onSwap,
-  path: eventPath,
-}: {
-  product: Product;
-  onSwap: (() => void) | undefined;
-  path: string;
-}) {
-  const isTablet = useIsTablet();
+function Actions({ product, onSwap }: { product: Product; onSwap: (() => void) | undefined }) {
   const swap = () => {
     const { name, urlString } = product;
     HeapService.instance().track('swap_product', {
-      properties: () => ({ path: eventPath, product: name, product_url: urlString }),
+      properties: () => ({ path, product: name, product_url: urlString }),
     });
     onSwap?.();
   };
   return (
     <CardColumn
-      texts={
-        <>
-          <ProductName name={product.name} />
-          {isTablet && <ProductDetails product={product} />}
-        </>
-      }
+      texts={<ProductTexts product={product} />}
       bottomRow={
         <BottomRow
           text={<PercentageMatch product={product} />}

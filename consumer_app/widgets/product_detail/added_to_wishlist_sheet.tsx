@@ -17,7 +17,7 @@ const textOf = (added: boolean) => {
 };
 
 /** Confirms a change of the wishlist. */
-export const AddedToWishlistSheet = ({ product, added }: { product: Product; added: boolean }) => (
+const AddedToWishlistSheet = ({ product, added }: { product: Product; added: boolean }) => (
   <StaticComponent>
     <AppText role="headlineMedium">{textOf(added)}</AppText>
     <View style={styles.card}>
@@ -32,7 +32,7 @@ export const AddedToWishlistSheet = ({ product, added }: { product: Product; add
   </StaticComponent>
 );
 
-export function confirmWishlistChange(product: Product, added: boolean): void {
+function confirmWishlistChange(product: Product, added: boolean): void {
   const sheet = new TopSheet();
   sheet.buildBar(<AddedToWishlistSheet product={product} added={added} />, textOf(added));
   sheet.updateBar();

@@ -20,7 +20,7 @@ const withOpacity = (colour: number, opacity: number) =>
 const fading = (colour: number) => [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
 
 /** Nothing unless the editors have chosen both the colour and its opacities. */
-export const gradientOpacityColors = (
+const gradientOpacityColors = (
   opacities: readonly number[] | undefined,
   colour: number | undefined,
 ): string[] | undefined =>

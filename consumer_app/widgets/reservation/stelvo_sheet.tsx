@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
 /** Tells what it means to have wine put aside. */
-export const StelvoSheet = () => (
+const StelvoSheet = () => (
   <StaticComponent>
     <View style={styles.text}>
       <AppText>

@@ -37,7 +37,7 @@ const colorOf = ({ wineStyle, wineStyleType }: Category) =>
     : wineStyleType && AppColors.colorByStyleType[wineStyleType];
 
 /** Nothing for a tile that stands for all there is. */
-export function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
+function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
   if (wineStyleType === WineStyleType.All) return undefined;
   const styles = WineStyleService.instance();
   const value = wineStyle

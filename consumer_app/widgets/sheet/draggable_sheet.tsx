@@ -36,7 +36,7 @@ export type DraggableSheetBuilder<R> = (
  * Shows a list at the bottom of the screen. A short one fits; a long one opens half way, and grows and shrinks
  * under the finger that scrolls it. Its scrolling part is a `SheetScrollView`.
  */
-export const showDraggableScrollableSheet = <R = undefined,>(
+const showDraggableScrollableSheet = <R = undefined,>(
   builder: DraggableSheetBuilder<R>,
 ): Promise<R | undefined> =>
   rootNavigator.show<R>('sheet', (close) => (

@@ -12,7 +12,7 @@ import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { ShelfRoom } from './shelf_room';
 
 /** Half of the space between two items. */
-export const itemMargin = 8;
+const itemMargin = 8;
 
 interface ListShelfProps<T> {
   items: readonly T[];

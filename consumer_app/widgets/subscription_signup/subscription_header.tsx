@@ -23,7 +23,7 @@ interface SubscriptionHeaderProps {
 }
 
 /** The top of every page on the way into a subscription. */
-export function SubscriptionHeader(props: SubscriptionHeaderProps) {
+function SubscriptionHeader(props: SubscriptionHeaderProps) {
   const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
   const paddingHorizontal = useHorizontalPagePadding();
   return (

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ProductService } from '../../services/product_service';
 import { wineItemTexts } from '../../strings/uk/home_texts';
-import { AssetPicture } from '../icons/asset_picture';
 import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
 import { FreeBottleWorthOverlay } from '../free_bottle/free_bottle_worth_overlay';
 import { CaseCover } from '../pictures/case_cover';
+import { MatchDisc } from '../pictures/match_disc';
 import { ProductCover } from '../pictures/product_cover';
 import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { AppText } from '../ui_library/text/app_text';
@@ -59,7 +58,6 @@ function endBadge(item: WineItemProps) {
 /** How well the wine suits the customer, hanging into the picture. */
 function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineItemProps) {
   const size = Math.max(40, 0.15 * coverHeight);
-  const backgroundColor = ProductService.getLikeThisColor(recommendationScore, likeThis);
   return (
     <View
       style={[
@@ -67,18 +65,12 @@ function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineIte
         { width: size, borderTopLeftRadius: size / 2, borderTopRightRadius: size / 2 },
       ]}
     >
-      <View
-        style={[
-          styles.icon,
-          { width: size, height: size, borderRadius: size / 2, backgroundColor },
-        ]}
-      >
-        <AssetPicture
-          path={ProductService.getLikeThisIconFromScore(recommendationScore, likeThis)}
-          height={size / 2}
-          color="white"
-        />
-      </View>
+      <MatchDisc
+        likeThis={likeThis}
+        score={recommendationScore}
+        size={size}
+        iconHeight={size / 2}
+      />
       {match !== undefined && (
         <>
           <AppText role="headlineSmall" allowFontScaling={false}>
@@ -101,6 +93,5 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 3,
     backgroundColor: 'white',
   },
-  icon: { alignItems: 'center', justifyContent: 'center' },
   matchLabel: { fontSize: 10 },
 });

@@ -15,7 +15,7 @@ function refuse(message: string, code = 400): never {
 const numberIn = (body: Body, name: string) =>
   body[name] === undefined || body[name] === null ? undefined : Number(body[name]);
 
-export function findHeld({ subscriptions }: CustomerState, id: unknown): HeldSubscription {
+function findHeld({ subscriptions }: CustomerState, id: unknown): HeldSubscription {
   const held = subscriptions.find((each) => String(each.id) === String(id));
   return held ?? refuse('There is no such subscription.', 404);
 }

@@ -41,7 +41,7 @@ export function TasteTiles({
 
 const tileHeight = 56;
 
-export const WineProfileTile = ({ wineProfile }: { wineProfile: WineProfile }) => (
+const WineProfileTile = ({ wineProfile }: { wineProfile: WineProfile }) => (
   <TrailingIconListTile
     title={wineWheelTexts.title}
     trailing={
@@ -72,11 +72,7 @@ function WineProfileSheet() {
   );
 }
 
-export const MixYourCaseTile = ({
-  winesResponse,
-}: {
-  winesResponse: SubscriptionWinesResponse;
-}) => (
+const MixYourCaseTile = ({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) => (
   <TrailingIconListTile
     title={wineWheelTexts.mixYourCase}
     imagePath="images/subscriptions/mix_your_case.svg"
