@@ -24,12 +24,9 @@ export class Backend {
     if (!segments) return refused(400, 'The path is not readable.');
     if (segments[0] === '_control') return this.control.handle(call, segments.slice(1).join('/'));
 
-    const record = this.control.record(call.method, segments.join('/'));
-    const reply = await this.control.applyFault(record, () =>
+    return this.control.answer(call.method, segments.join('/'), () =>
       this.opensPage(call) ? visitWebsite(call, segments, this.shop) : this.answer(call, segments),
     );
-    record.status = reply.cut ? 0 : reply.status;
-    return reply;
   }
 
   /** Whether somebody opens a page of the website: in a frame of the app, or in a browser. */

@@ -8,6 +8,7 @@ import type { ReactNode } from 'react';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
+import { sameArguments } from './same_arguments';
 import { tabPlace } from './tab_place';
 import type { StackPlace } from './tab_place';
 
@@ -20,26 +21,6 @@ const push = (id: string) => StackActions.push('page', { id });
 const replace = (id: string) => StackActions.replace('page', { id });
 const startAnew = (id: string) =>
   CommonActions.reset({ index: 0, routes: [{ name: 'page', params: { id } }] });
-
-/** Functions say nothing: each tap makes its own. */
-const dataOf = (props: object) =>
-  Object.entries(props).filter(([, value]) => typeof value !== 'function');
-
-const isPlain = (value: unknown): value is object =>
-  Array.isArray(value) || Object.getPrototypeOf(value ?? 0) === Object.prototype;
-
-/** Each tap also makes its own places on the screen, and names of walls. */
-const isSame = (one: unknown, other: unknown): boolean =>
-  Object.is(one, other) || (isPlain(one) && isPlain(other) && sameArguments(one, other));
-
-function sameArguments(one: object, other: object): boolean {
-  const data = new Map(dataOf(other));
-  const entries = dataOf(one);
-  return (
-    entries.length === data.size &&
-    entries.every(([key, value]) => data.has(key) && isSame(value, data.get(key)))
-  );
-}
 
 /** The stack of the whole app, or of one tab. */
 export class PageNavigator {

@@ -1,0 +1,121 @@
+import { refused, type Reply } from './reply.ts';
+import type { Call } from './route.ts';
+import { segmentsOf } from './router.ts';
+import { isWhole, longestDelay, unusable } from './rule_values.ts';
+
+type FaultKind =
+  | { fault: 'slow' | 'late'; value: number }
+  | { fault: 'status' | 'code'; value: number; message: string }
+  | { fault: 'text'; value: string; status: number }
+  | { fault: 'drop' | 'lost' | 'lostSilently' };
+
+type Target = Pick<Call, 'method' | 'path'>;
+type Fault = FaultKind & { method: string; path: string; left: number };
+
+/** The failures that calls are to meet, as a test or a developer has ordered them. */
+export class Faults {
+  private faults: Fault[] = [];
+
+  add(rule: Record<string, unknown>): void {
+    this.faults.push(readFault(rule));
+  }
+
+  clear(): void {
+    this.faults = [];
+  }
+
+  /** Does the work of a call, or what the first fault for it makes of that. */
+  async apply(call: Target, work: () => Reply): Promise<Reply> {
+    const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
+    if (!fault) return work();
+    fault.left -= 1;
+    switch (fault.fault) {
+      case 'slow': {
+        // The work comes first, so that a late reply tells of an old state, as it would in a shop.
+        const reply = work();
+        await new Promise<void>((resolve) => {
+          setTimeout(resolve, fault.value).unref();
+        });
+        return reply;
+      }
+      case 'late':
+        setTimeout(work, fault.value).unref();
+        return cutReply;
+      case 'status':
+        return refused(fault.value, fault.message);
+      case 'code':
+        return { ...refused(fault.value, fault.message), status: 200 };
+      case 'text':
+        return {
+          status: fault.status,
+          headers: { 'content-type': 'text/plain' },
+          body: fault.value,
+        };
+      case 'lost':
+        work();
+        return cutReply;
+      case 'lostSilently':
+        work();
+        return { ...cutReply, cut: 'silently' };
+      case 'drop':
+        return cutReply;
+    }
+  }
+}
+
+const cutReply: Reply = { status: 0, headers: {}, body: '', cut: 'noticeably' };
+
+function isFor(fault: Fault, { method, path }: Target): boolean {
+  if (fault.method !== method) return false;
+  return fault.path.endsWith('*') ? path.startsWith(fault.path.slice(0, -1)) : path === fault.path;
+}
+
+function readFault(rule: Record<string, unknown>): Fault {
+  const { method, path, times = 1 } = rule;
+  if (typeof method !== 'string' || !/^(GET|POST|PUT|PATCH|DELETE)$/i.test(method)) {
+    return unusable('"method" must be GET, POST, PUT, PATCH or DELETE.');
+  }
+  const segments = typeof path === 'string' ? segmentsOf(path) : undefined;
+  if (!segments) return unusable('"path" must be a path such as "cart/add" or "wines/*".');
+  if (!isWhole(times, 1, Infinity)) return unusable('"times" must be a whole number above 0.');
+  return {
+    ...readKind(rule),
+    method: method.toUpperCase(),
+    path: segments.join('/'),
+    left: times,
+  };
+}
+
+function readKind({ fault, value, message, status = 200 }: Record<string, unknown>): FaultKind {
+  switch (fault) {
+    case 'slow':
+    case 'late':
+      if (!isWhole(value, 0, longestDelay)) {
+        return unusable(`"value" must be the delay in milliseconds, at most ${longestDelay}.`);
+      }
+      return { fault, value };
+    case 'status':
+    case 'code':
+      if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
+      // Without a message a status reads like that of a server in front of the shop.
+      return {
+        fault,
+        value,
+        message: typeof message === 'string' ? message : fault === 'code' ? codeMessage : '',
+      };
+    case 'text':
+      if (typeof value !== 'string') return unusable('"value" must be the text to answer.');
+      if (!isWhole(status, 200, 999)) return unusable('"status" must be a number from 200 to 999.');
+      return { fault, value, status };
+    case 'drop':
+    case 'lost':
+    case 'lostSilently':
+      return { fault };
+    default:
+      return unusable(
+        '"fault" must be slow, late, status, code, drop, lost, lostSilently or text.',
+      );
+  }
+}
+
+const codeMessage = 'Sorry, we could not do that just now.';

@@ -1,0 +1,13 @@
+import { refused, Refusal } from './reply.ts';
+
+/** In milliseconds. */
+export const longestDelay = 10 * 60 * 1000;
+
+export function isWhole(value: unknown, least: number, most: number): value is number {
+  return Number.isInteger(value) && Number(value) >= least && Number(value) <= most;
+}
+
+/** Says what is wrong with a control call. */
+export function unusable(message: string): never {
+  throw new Refusal(refused(400, message));
+}
