@@ -24,7 +24,8 @@ export async function signIn(): Promise<void> {
   headers.set('authorization', `JWTBearer ${reply.responseData.token}`);
 }
 
-const getText = async (path: string): Promise<string> => (await fetch(path, { headers })).text();
+const getText = async (path: string): Promise<string> =>
+  (await fetch(path, { headers, cache: 'no-store' })).text();
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 

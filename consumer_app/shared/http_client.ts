@@ -1,3 +1,5 @@
+import { operatingSystem } from '../platform/operating_system';
+
 export interface HttpRequest {
   readonly method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   readonly address: string;
@@ -18,11 +20,19 @@ export interface HttpClient {
   send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply>;
 }
 
+/**
+ * Browsers and phones answer by themselves what they were asked before: whom the customer follows would stay as it was,
+ * and the next customer could read of the former one. Browsers are told so by an option, phones by a header.
+ */
+const withoutMemory: Readonly<Record<string, string>> =
+  operatingSystem.name === 'web' ? {} : { 'Cache-Control': 'no-cache, no-store' };
+
 export const platformHttpClient: HttpClient = {
   async send({ method, address, headers, body }, signal) {
     const response = await fetch(address, {
       method,
-      headers: { ...headers },
+      headers: { ...withoutMemory, ...headers },
+      cache: 'no-store',
       body: body as BodyInit | undefined,
       // Phones keep cookies when somebody signs out, and would send them along for the next customer.
       credentials: 'omit',

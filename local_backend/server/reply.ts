@@ -36,7 +36,8 @@ export function withHttpStatus(status: number, reply: Reply): Reply {
 export function bareJson(value: unknown, status = 200): Reply {
   return {
     status,
-    headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' },
+    // The app never relied on it, so nobody has seen to it that phones keep none of this.
+    headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'max-age=60' },
     body: JSON.stringify(value),
   };
 }
