@@ -1,5 +1,4 @@
 import { appBadge } from '../platform/app_badge.fake';
-import { noAnswer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AppNotificationBloc } from './app_notification_bloc';
@@ -94,7 +93,8 @@ test('what could not be saved is new again, and a list that is there stays', asy
   answers[markRead] = { status: 500 };
   await open(1);
   expect(unread()).toBe(3);
-  answers[list] = noAnswer;
+  // From a server on the way.
+  answers[list] = { status: 404, body: '<h1>Not found</h1>' };
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
   expect(shown().notifications).toHaveLength(15);

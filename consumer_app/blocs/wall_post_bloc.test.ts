@@ -182,16 +182,20 @@ test('"Retry" still deletes a post once its page has been left, on every other p
   expect(idsOf(other.wall.posts.items)).not.toContain(post.id);
 });
 
-test('a post that could not be deleted stays, also while the shop refuses everything', async () => {
-  const { answers, bloc, find, posts, reports } = await ownWall();
+test.each([
+  ['the shop refuses everything', { status: 503, body: '{"metaData":{"responseCode":503}}' }],
+  ['a server on the way finds nothing', { status: 404, body: '<h1>Not found</h1>' }],
+])('a post that could not be deleted stays, also while %s', async (_, answer) => {
+  const { answers, bloc, fetch, find, posts, reports } = await ownWall();
   const post = find('We drove down');
-  const maintenance = { status: 503, body: '{"metaData":{"responseCode":503}}' };
-  answers['DELETE wall/remove_wall_post'] = maintenance;
-  answers[`GET wall/${post.id}/replies`] = maintenance;
+  answers['DELETE wall/remove_wall_post'] = answer;
+  answers[`GET wall/${post.id}/replies`] = answer;
   const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
   expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, postDeleted: false });
-  expect(idsOf(posts.items)).toContain(post.id);
   expect(reports).toHaveLength(1);
+  answers[readWall] = answer;
+  await fetch({ restart: true });
+  expect(idsOf(posts.items)).toContain(post.id);
 });
 
 test('a pinned post moves to the top, and its wall is loaded anew once', async () => {

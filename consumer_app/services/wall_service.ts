@@ -5,11 +5,13 @@ import { RepliesResponse } from '../model/wall_posts/replies_response';
 import type { WallPost } from '../model/wall_posts/wall_post';
 import { WallPostType, wallPostTypeMapping } from '../model/wall_posts/wall_post_type';
 import { WallResponse } from '../model/wall_posts/wall_response';
+import { Response } from '../model/response';
 import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { callBackEnd, quietlyAndSoon } from './http/back_end_call';
+import { envelopeCode } from './http/envelope_code';
 import type { CheckOptions } from './http/reply_checks';
 import type { GetOptions } from './http_service';
 
@@ -48,8 +50,11 @@ export class WallService {
       ...options,
       query,
       allowReauthCancel: true,
-      codes: { 404: () => new WallResponse({ wallPosts: [] }) },
-      read: (data) => WallResponse.fromJson(data),
+      codes: { 404: 'read' },
+      read(data, json) {
+        const isThere = Response.fromJson(json).metaData?.responseCode !== 404;
+        return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
+      },
     });
     // A page without them says nothing about the other walls.
     this.kImagePath = page?.imagePath || this.kImagePath;
@@ -96,11 +101,17 @@ export class WallService {
    * the back end refuses everything.
    */
   findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
-    return callBackEnd<RepliesResponse | 'gone'>(caller, 'get', path`wall/${postId}/replies`, {
-      ...quietlyAndSoon,
-      codes: { 404: () => 'gone' },
-      read: (data) => RepliesResponse.fromJson(data),
-    });
+    return callBackEnd<RepliesResponse | 'gone' | undefined>(
+      caller,
+      'get',
+      path`wall/${postId}/replies`,
+      {
+        ...quietlyAndSoon,
+        // A server on the way can find nothing either.
+        codes: { 404: (reply) => (envelopeCode(reply) === 404 ? 'gone' : undefined) },
+        read: (data) => RepliesResponse.fromJson(data),
+      },
+    );
   }
 
   /** A post or a reply as the back end has it, for whoever has changed it and got no answer. */

@@ -12,6 +12,7 @@ import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { SheetList } from '../sheet/sheet_list';
 import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerContact } from '../shimmer/shimmer_skeletons';
+import { useTapHighlight } from '../pictures/tap_highlight';
 import { FingerArea } from '../ui_library/buttons/finger_area';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
@@ -58,14 +59,18 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
   );
 }
 
-function renderLiker({ fullName, status, urlString }: Customer) {
+const renderLiker = (liker: Customer) => <Liker liker={liker} />;
+
+function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) {
+  const { touches, veil } = useTapHighlight();
   const poster = { posterUrl: urlString, posterName: fullName, posterAccountType: status };
   return (
     <View>
       <Separator spacingMultiplier={0} />
       {/* Keys and screen readers take the name. */}
-      <FingerArea onPress={() => openPoster(poster)} style={styles.liker}>
+      <FingerArea onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
         <WallPoster poster={poster} />
+        {veil}
       </FingerArea>
     </View>
   );
