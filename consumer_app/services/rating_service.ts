@@ -5,7 +5,7 @@ import type { Rating } from '../model/rating/rating';
 import { RatingResponse } from '../model/rating/rating_response';
 import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
-import { readableText } from '../model/readable_text';
+import { isSameText } from '../model/readable_text';
 import { path } from '../shared/web_address';
 import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
@@ -101,4 +101,4 @@ function readResponse(data: unknown): RatingResponse {
 const isSame = (review: Review, stored: Rating | undefined): boolean =>
   stored?.rating === ratingOf(review) &&
   [undefined, heartsText(stored.sliderRating)].includes(heartsText(review.sliderRating)) &&
-  stored.formattedComment === readableText(review.comment);
+  isSameText(stored.comment, review.comment);

@@ -4,6 +4,7 @@ import { likerRecord, postIdOf, wallPostRecord } from '../shop/records/wall_post
 import { seedGroups } from '../shop/seed/groups.ts';
 import type { Shop } from '../shop/shop.ts';
 import { postsOn } from '../shop/walls/feed.ts';
+import { storedText } from '../shop/walls/wall_post.ts';
 import type { WallKind, WallMedia, WallPost } from '../shop/walls/wall_post.ts';
 
 const pageSize = 20;
@@ -56,7 +57,7 @@ export const wallRoutes = [
       kind: params.kind as WallKind,
       urlString: params.url,
       author: customer.details.urlString,
-      comment,
+      comment: storedText(comment),
       media: mediaOf(shop, query),
       parentId: parent === null ? undefined : find(shop, postIdOf(Number(parent))).id,
     });
@@ -73,7 +74,7 @@ export const wallRoutes = [
     const post = findOwn(request);
     const comment = request.query.get('editedComment');
     if (!comment) return refused(400, 'Please write something first.');
-    post.comment = comment;
+    post.comment = storedText(comment);
     return ok();
   }),
 

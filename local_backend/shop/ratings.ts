@@ -11,6 +11,7 @@ import {
   silentRefunds,
 } from './seed/rating_outcomes.ts';
 import { matchOf } from './taste.ts';
+import { storedText } from './walls/wall_post.ts';
 
 const refuse = (message: string): never => {
   throw new Refusal(refused(400, message));
@@ -25,7 +26,7 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
     refuse('Hearts come in halves.');
 
   const { rating: former, favourite, wishlist } = customer.opinions.get(item.urlString) ?? {};
-  const comment = query.get('comment') || undefined;
+  const comment = storedText(query.get('comment') ?? '') || undefined;
   const review = { rating, comment, sliderRating: hearts === null ? undefined : Number(hearts) };
   customer.opinions.set(item.urlString, { ...review, favourite, wishlist });
   customer.reviews.push({ urlString: item.urlString, ...review });

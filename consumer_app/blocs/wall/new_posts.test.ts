@@ -1,4 +1,5 @@
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
+import { storedText } from '../../../local_backend/shop/walls/wall_post.ts';
 import { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { filmUpload } from '../../platform/film_upload.fake';
@@ -15,7 +16,7 @@ import type { WallPostState } from '../states/bloc_wall_post_state';
 import { WallPostBloc } from '../wall_post_bloc';
 
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
-const comment = 'Found it! <3 & opened it';
+const comment = 'Found it! <3 & opened it.\nIt’s lovely';
 const postCall = 'POST wall/customer/emma-harding/post-comment';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -30,7 +31,7 @@ async function writer() {
     return bloc.currentState!;
   };
   const { walls } = shop.shop.shop;
-  const standing = () => walls.all.filter((post) => post.comment === comment);
+  const standing = () => walls.all.filter((post) => post.comment === storedText(comment));
   const post = (extras: Partial<NewPost> = {}) =>
     new WallPostEventPostToWall({ ...emma, comment, ...extras });
   /** What the customer reads of failures, and whether they can try again. */
@@ -120,7 +121,8 @@ test.each([
 ])('a post stands once when its answer %s', async (_, fault, tries) => {
   const { control, post, reports, send, standing, walls } = await writer();
   // The same words, long ago.
-  walls.add({ kind: 'customer', urlString: 'emma-harding', author: 'emma-harding', comment });
+  const author = 'emma-harding';
+  walls.add({ kind: 'customer', urlString: author, author, comment: storedText(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
   // When the customer reads of a failure, the composer sends the text once more.
   const outcomes = [];
@@ -144,7 +146,7 @@ test('a reply counts, and takes its draft along when the customer has left in th
   await Promise.resolve();
   bloc.dispose();
   await sending;
-  expect(walls.repliesTo(thread).at(-1)?.comment).toBe(comment);
+  expect(walls.repliesTo(thread).at(-1)?.comment).toBe(storedText(comment));
   expect(parentPost.replyCount).toBe(4);
   expect(drafts.fetchDraft(thread.id)).toBeUndefined();
 });

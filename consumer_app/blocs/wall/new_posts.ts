@@ -1,4 +1,4 @@
-import { readableText } from '../../model/readable_text';
+import { isSameText } from '../../model/readable_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
@@ -113,10 +113,9 @@ export class NewPosts {
 
   /** The customer's newest posts with this text, where it is to stand. */
   private async findSame({ comment, ...place }: NewPost, caller: Caller, options: ReadOptions) {
-    const text = readableText(comment);
     const { urlString } = AuthService.instance();
     return (await this.readNewest(place, caller, { ...lookOptions, ...options }))
-      ?.filter((post) => post.posterUrl === urlString && post.formattedComment === text)
+      ?.filter((post) => post.posterUrl === urlString && isSameText(post.comment, comment))
       .map(({ id }) => id);
   }
 

@@ -1,4 +1,4 @@
-import { readableText } from '../../model/readable_text';
+import { isSameText } from '../../model/readable_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
@@ -20,8 +20,7 @@ export async function editPost(
     // Signing out would take the text along.
     allowReauthCancel: true,
     holds: async () =>
-      (await WallService.instance().fetchPost(id, caller))?.formattedComment ===
-      readableText(editedComment),
+      isSameText((await WallService.instance().fetchPost(id, caller))?.comment, editedComment),
   });
   if (outcome === 'done') post.comment = editedComment;
   return outcome;

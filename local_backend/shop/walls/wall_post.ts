@@ -41,3 +41,17 @@ export const wallPost = (post: NewWallPost & Pick<WallPost, 'id' | 'postedAt'>):
   mutedBy: new Set(),
   ...post,
 });
+
+const entities: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  // Every phone writes this one of its own accord.
+  '’': '&rsquo;',
+  '\n': '<br />',
+};
+
+/** What somebody has written, as the back end keeps it. */
+export const storedText = (written: string): string =>
+  written.trim().replace(/[&<>"’\n]/g, (sign) => entities[sign]!);
