@@ -1,7 +1,5 @@
 import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from '../metric_http_client';
-import { deviceInfo } from '../platform/device_info';
-import { operatingSystem } from '../platform/operating_system';
 import { isFromFormerCustomer } from '../shared/former_customer';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
@@ -10,8 +8,12 @@ import type { Path, Query } from '../shared/web_address';
 import { secureAddress } from './auth/environments';
 import type { AuthService } from './auth_service';
 import { Connection } from './http/connection';
+import { deviceHeaders } from './http/device_headers';
+import { FailureReports } from './http/failure_reports';
+import type { NetworkErrorOptions } from './http/failure_reports';
 import { ReplyChecks } from './http/reply_checks';
-import type { CheckOptions, NetworkErrorOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/reply_checks';
+import { SingleRequests } from './http/single_requests';
 
 export interface GetOptions extends Pick<
   CheckOptions,
@@ -51,8 +53,9 @@ const pause = (milliseconds: number) =>
 export class HttpService {
   private static shared: HttpService | undefined;
   readonly connection = new Connection();
+  private readonly reports: FailureReports;
   private readonly checks: ReplyChecks;
-  private versions: { version: string; userAgent: string } | undefined;
+  private deviceHeaders: Readonly<Record<string, string>> = {};
   /** Each of them shows that the session was still good. */
   acceptedReplies = 0;
 
@@ -61,8 +64,10 @@ export class HttpService {
     authenticationBloc: EventReceiver,
     private readonly client: HttpClient,
   ) {
-    this.checks = new ReplyChecks(authenticationBloc, session);
-    void this.getVersions();
+    const singleRequests = new SingleRequests();
+    this.reports = new FailureReports(authenticationBloc, session, singleRequests);
+    this.checks = new ReplyChecks(authenticationBloc, this.reports, singleRequests);
+    void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
   static create(
@@ -119,7 +124,7 @@ export class HttpService {
   ): void {
     const exception = error instanceof Error ? error : undefined;
     const text = error instanceof Error ? error.message : error;
-    this.checks.handleNetworkError(text, reply, caller, address, {
+    this.reports.handleNetworkError(text, reply, caller, address, {
       stackTrace: exception?.stack,
       ...options,
     });
@@ -136,30 +141,16 @@ export class HttpService {
 
   /** For a change without an answer that turned out not to be made. */
   tellOfSilence(caller: Caller): void {
-    this.checks.tellOfSilence(caller);
+    this.reports.tellOfSilence(caller);
   }
 
   /** For uploads, which go out by other ways: their failures read like those of any request. */
   handleFailedUpload(error: unknown, caller: Caller): void {
-    this.checks.emitNetworkError('upload', error, caller);
+    this.reports.emitNetworkError('upload', error, caller);
   }
 
   convertToSecureUrl(text: string): string {
     return secureAddress(text);
-  }
-
-  private async getVersions(): Promise<void> {
-    try {
-      const [{ version, buildNumber }, { model, system }] = await Promise.all([
-        deviceInfo.packageInfo(),
-        deviceInfo.device(),
-      ]);
-      const platform = operatingSystem.name === 'ios' ? 'IPHONE' : 'ANDROID';
-      const build = asHeader(`${version}_${buildNumber} ${model}_${system}`);
-      this.versions = { version: `${platform}_${build}`, userAgent: `${platform}/${build}` };
-    } catch (error) {
-      console.log('The device cannot be described to the back end', error);
-    }
   }
 
   private async call(
@@ -179,7 +170,7 @@ export class HttpService {
       reply = await this.send(method, address, token, options);
     } catch (error) {
       this.connection.noteLoss();
-      if (!isForgotten()) this.checks.emitNetworkError(address, error, caller, options);
+      if (!isForgotten()) this.reports.emitNetworkError(address, error, caller, options);
       return undefined;
     }
     this.connection.noteReply();
@@ -225,17 +216,11 @@ export class HttpService {
     if (!options.headers && options.body !== undefined) {
       headers['Content-Type'] = headers['Accept'] = 'application/json';
     }
-    if (this.versions) {
-      headers['version'] = this.versions.version;
-      headers['User-Agent'] = this.versions.userAgent;
-    }
+    Object.assign(headers, this.deviceHeaders);
     headers['Authorization'] ??= `JWTBearer ${token ?? null}`;
     return headers;
   }
 }
-
-/** Phones send nothing at all when a header holds other signs, such as the "™" of a model's name. */
-const asHeader = (text: string) => text.replace(/[^ -~]/g, '');
 
 function encodeBody({ body, headers }: Options): string | Uint8Array | undefined {
   if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;

@@ -55,7 +55,7 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
 
 /** The way back. What no entry holds comes from `base`. */
 export function customerOfEntries(
-  entries: ReadonlyMap<SessionEntry, string | undefined>,
+  entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,
 ): Customer {
   const sorvin = entries.get('sorvin');

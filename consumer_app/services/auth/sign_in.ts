@@ -2,7 +2,6 @@ import type { AppConfig } from '../../app_config';
 import type { BlocEvent, EventReceiver } from '../../blocs/bloc_event_state_base';
 import type { AuthenticationEventRefreshAccessToken } from '../../blocs/events/bloc_auth_event';
 import { AuthenticationState } from '../../blocs/states/bloc_auth_state';
-import { LoginResponse } from '../../model/login_response';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { facebookLogin } from '../../platform/facebook_login';
 import type { FacebookLoginResult } from '../../platform/facebook_login';
@@ -10,13 +9,10 @@ import { parseDateText, utcText } from '../../shared/date_text';
 import { withTimeLimit } from '../../shared/http_client';
 import type { HttpClient, HttpReply } from '../../shared/http_client';
 import { queryText } from '../../shared/web_address';
-import { strings } from '../string_service';
 import { HeapService } from '../heap_service';
-import { isInMaintenance } from '../http/envelope_code';
 import { HttpService } from '../http_service';
+import { readLoginReply } from './login_reply';
 import { StoredSession } from './stored_session';
-
-const { facebookNotLinked, linkFacebookFirst, maintenance, unreachable } = strings.session;
 
 const formTimeLimit = 30_000;
 const refreshTimeLimit = 10_000;
@@ -116,37 +112,15 @@ export abstract class SignIn extends StoredSession {
     options: AuthResponseOptions = {},
   ): Promise<AuthenticationState> {
     const { allowCancelReauth, didAuthViaFacebook = false } = options;
-    const failed = (text: { networkError?: string; serverMessage?: string }) =>
-      new AuthenticationState({ ...text, event, bloc, allowCancelReauth });
-
-    if (!reply) return failed({ serverMessage: unreachable });
-    if (isInMaintenance(reply)) return failed({ serverMessage: maintenance });
-    // An empty text stands for the standard sentence about the network, which says more to a customer
-    // than the technical text of an unreadable reply.
-    if (reply.status !== 200) return failed({ networkError: '' });
-
-    let response: LoginResponse;
-    try {
-      response = LoginResponse.fromJson(JSON.parse(reply.body));
-    } catch {
-      return failed({ networkError: '' });
+    const answer = readLoginReply(reply);
+    if (!answer.customer) {
+      const again = answer.isFinal ? {} : { event, bloc };
+      return new AuthenticationState({ ...answer.text, ...again, allowCancelReauth });
     }
-    const { metaData, responseData } = response;
-    if (metaData && metaData.responseCode !== 200) {
-      const message = metaData.responseMessage;
-      if (!message) return failed({ networkError: '' });
-      // A refusal stands: sending the same password again would not change it.
-      return new AuthenticationState({
-        serverMessage: message === facebookNotLinked ? message + linkFacebookFirst : message,
-        allowCancelReauth,
-      });
-    }
-    if (!metaData || responseData?.customer?.id === undefined) return failed({ networkError: '' });
-
-    responseData.customer.didAuthViaFacebook = didAuthViaFacebook;
-    this.storeCustomer(responseData.customer);
-    const accessToken = responseData.rememberMeToken ?? responseData.token;
-    this.setEntries({
+    const { accessToken, customer } = answer;
+    customer.didAuthViaFacebook = didAuthViaFacebook;
+    this.storeCustomer(customer);
+    this.store.set({
       accessToken,
       accessTokenDate: utcText(new Date()),
       didAuthViaFacebook: String(didAuthViaFacebook),
@@ -154,9 +128,9 @@ export abstract class SignIn extends StoredSession {
     });
     if (!options.biometricsEnabled) {
       const { password } = options;
-      this.setEntries({ password: password ?? '', biometrics: String(password !== undefined) });
+      this.store.set({ password: password ?? '', biometrics: String(password !== undefined) });
     }
-    this.writeKeysToStorage();
+    this.store.write();
     return accessToken === undefined
       ? new AuthenticationState({ notAuthenticated: true, networkError: '', allowCancelReauth })
       : new AuthenticationState({
@@ -171,7 +145,7 @@ export abstract class SignIn extends StoredSession {
     event: AuthenticationEventRefreshAccessToken,
     bloc: EventReceiver,
   ): Promise<AuthenticationState> {
-    const storedAt = parseDateText(this.sessionValues.get('accessTokenDate'));
+    const storedAt = parseDateText(this.store.get('accessTokenDate'));
     const age = storedAt ? Date.now() - storedAt.getTime() : Infinity;
     if (age < daysBetweenRefreshes * dayLength)
       return new AuthenticationState({ isAuthenticated: true });

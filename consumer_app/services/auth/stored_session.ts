@@ -2,7 +2,6 @@ import type { AppConfig } from '../../app_config';
 import type { Customer } from '../../model/customer';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { preferences } from '../../platform/preferences';
-import { secureStore } from '../../platform/secure_store';
 import { localIsoText } from '../../shared/date_text';
 import { Listeners } from '../../shared/listeners';
 import { endLifetime } from '../../shared/singletons';
@@ -15,7 +14,8 @@ import {
   requiredEntries,
   sessionEntries,
 } from './session_entries';
-import type { SessionEntry, SessionValues } from './session_entries';
+import type { SessionValues } from './session_entries';
+import { SessionStore, printStoreError } from './session_store';
 
 export interface LocalValues {
   title?: string;
@@ -28,12 +28,7 @@ export interface LocalValues {
   sorvin?: boolean;
 }
 
-/** iPhones keep the secure store of a deleted app, but not this mark, without which it counts for nothing. */
-const storeMark = 'hasStoredSession';
-
-/**
- * The signed-in session: named texts in memory, mirrored entry by entry in the device's secure store.
- */
+/** The signed-in session, which outlasts the app on the device. */
 export abstract class StoredSession extends BackEndAddresses {
   readonly wallPostOrderKeys: Readonly<Record<WallPostOrder, string>> = {
     [WallPostOrder.activity]: 'ACTIVITY',
@@ -41,7 +36,7 @@ export abstract class StoredSession extends BackEndAddresses {
   };
   wallPostOrder: WallPostOrder | undefined;
   customer: Customer | undefined;
-  protected readonly sessionValues = new Map<SessionEntry, string | undefined>();
+  protected readonly store = new SessionStore();
   /** Another number means another session, for which late replies are not meant. */
   sessionNumber = 0;
   private readonly customerListeners = new Listeners<void>();
@@ -52,25 +47,25 @@ export abstract class StoredSession extends BackEndAddresses {
   }
 
   get authToken(): string | undefined {
-    return this.sessionValues.get('accessToken');
+    return this.store.get('accessToken');
   }
 
   get customerPassword(): string | undefined {
-    return this.sessionValues.get('password');
+    return this.store.get('password');
   }
 
   get biometricsEnabled(): boolean {
-    return this.sessionValues.get('biometrics') === 'true';
+    return this.store.get('biometrics') === 'true';
   }
 
   override get urlString(): string | undefined {
-    return this.sessionValues.get('urlString');
+    return this.store.get('urlString');
   }
 
   /** Chooses the back end at start. Builds for customers always talk to production. */
   async getApiHostUrl(): Promise<string> {
-    await this.readKeysFromStorage();
-    let host = this.sessionValues.get('apiHostUrl');
+    await this.readStore();
+    let host = this.store.get('apiHostUrl');
     if (!host || !urlProdMapping.has(host)) {
       console.log('api host url not found in storage, getting api host url from config');
       host = this.config.backEndHost;
@@ -85,21 +80,21 @@ export abstract class StoredSession extends BackEndAddresses {
 
   setApiHostUrl(host: string): void {
     this.apiHostUrl = host;
-    this.sessionValues.set('apiHostUrl', host);
-    this.writeKeysToStorage();
+    this.store.set({ apiHostUrl: host });
+    this.store.write();
   }
 
   /** Reads the session back. One that is incomplete or cannot be read counts as none. */
   async checkAlreadyLoggedIn(): Promise<boolean> {
     await this.refreshCustomer();
-    const isComplete = requiredEntries.every((name) => this.sessionValues.get(name) !== undefined);
+    const isComplete = requiredEntries.every((name) => this.store.get(name) !== undefined);
     return isComplete && this.customer?.id !== undefined;
   }
 
   storeCustomer(customer: Customer): void {
     this.forgetFormerCustomer(customer);
-    customer.hashedId ||= this.sessionValues.get('hashedId');
-    this.setEntries(entriesOfCustomer(customer));
+    customer.hashedId ||= this.store.get('hashedId');
+    this.store.set(entriesOfCustomer(customer));
     this.setCustomer(customer);
   }
 
@@ -109,7 +104,7 @@ export abstract class StoredSession extends BackEndAddresses {
   }
 
   async logout(): Promise<void> {
-    this.deleteKeysFromStorage(sessionEntries);
+    this.store.delete(sessionEntries);
     this.startNewSession();
     this.setCustomer(undefined);
   }
@@ -123,20 +118,20 @@ export abstract class StoredSession extends BackEndAddresses {
       stateCode: defaultStateCode,
     };
     const given = Object.entries(changes).filter(([, value]) => value !== undefined);
-    this.setEntries(Object.fromEntries(given));
-    this.writeKeysToStorage();
-    if (this.customer) this.setCustomer(customerOfEntries(this.sessionValues, this.customer));
+    this.store.set(Object.fromEntries(given));
+    this.store.write();
+    if (this.customer) this.setCustomer(customerOfEntries(this.store, this.customer));
   }
 
   async updateBiometricPreference(enabled: boolean, password: string): Promise<void> {
-    this.setEntries({ biometrics: String(enabled), password: enabled ? password : '' });
-    this.writeKeysToStorage();
+    this.store.set({ biometrics: String(enabled), password: enabled ? password : '' });
+    this.store.write();
   }
 
   async updatePassword(newPassword: string): Promise<void> {
     if (!this.biometricsEnabled) return;
-    this.setEntries({ password: newPassword });
-    this.writeKeysToStorage();
+    this.store.set({ password: newPassword });
+    this.store.write();
   }
 
   getWallPostOrderKey(order: WallPostOrder): string {
@@ -145,48 +140,19 @@ export abstract class StoredSession extends BackEndAddresses {
 
   updateWallPostOrder(order: WallPostOrder): void {
     this.wallPostOrder = order;
-    this.setEntries({ wallPostOrder: this.getWallPostOrderKey(order) });
-    this.writeKeysToStorage();
+    this.store.set({ wallPostOrder: this.getWallPostOrderKey(order) });
+    this.store.write();
     this.setCustomer(this.customer);
   }
 
-  protected setEntries(values: SessionValues): void {
-    for (const [name, value] of Object.entries(values)) {
-      this.sessionValues.set(name as SessionEntry, value);
-    }
-  }
-
-  /** Nobody waits for the writes; the store carries them out in this order. */
-  protected writeKeysToStorage(): void {
-    preferences.writeFlag(storeMark, true).catch(printStoreError);
-    for (const [name, value] of this.sessionValues) {
-      if (value !== undefined) secureStore.write(name, value).catch(printStoreError);
-    }
-  }
-
-  private async readKeysFromStorage(): Promise<void> {
+  private readStore(): Promise<void> {
     const { sessionNumber } = this;
-    // Whoever has just installed the app need not be the customer who deleted it.
-    const isOurs = await preferences.readFlag(storeMark).catch(() => true);
-    if (sessionNumber !== this.sessionNumber) return;
-    if (!isOurs) this.deleteKeysFromStorage(sessionEntries);
-    for (const name of sessionEntries) {
-      const value = await secureStore.read(name);
-      if (sessionNumber !== this.sessionNumber) return;
-      this.sessionValues.set(name, value);
-    }
-  }
-
-  private deleteKeysFromStorage(names: readonly SessionEntry[]): void {
-    for (const name of names) {
-      secureStore.delete(name).catch(printStoreError);
-      this.sessionValues.delete(name);
-    }
+    return this.store.read(() => sessionNumber === this.sessionNumber);
   }
 
   private forgetFormerCustomer(customer: Customer): void {
-    if (this.sessionValues.get('id') === String(customer.id)) return;
-    this.deleteKeysFromStorage(sessionEntries.filter((name) => name !== 'apiHostUrl'));
+    if (this.store.get('id') === String(customer.id)) return;
+    this.store.delete(sessionEntries.filter((name) => name !== 'apiHostUrl'));
     this.startNewSession();
   }
 
@@ -198,19 +164,19 @@ export abstract class StoredSession extends BackEndAddresses {
   }
 
   private async refreshCustomer(): Promise<void> {
-    await this.readKeysFromStorage();
-    const id = this.sessionValues.get('id');
+    await this.readStore();
+    const id = this.store.get('id');
     const isReadable = id !== undefined && /^-?\d+$/.test(id);
     const base = {
       id: isReadable ? Number(id) : undefined,
-      didAuthViaFacebook: this.sessionValues.get('didAuthViaFacebook') === 'true',
+      didAuthViaFacebook: this.store.get('didAuthViaFacebook') === 'true',
     };
-    const orderKey = this.sessionValues.get('wallPostOrder');
+    const orderKey = this.store.get('wallPostOrder');
     const order = Object.values(WallPostOrder).find(
       (candidate) => this.wallPostOrderKeys[candidate] === orderKey,
     );
     this.wallPostOrder = order ?? WallPostOrder.activity;
-    this.setCustomer(customerOfEntries(this.sessionValues, base));
+    this.setCustomer(customerOfEntries(this.store, base));
   }
 
   private setCustomer(customer: Customer | undefined): void {
@@ -218,8 +184,4 @@ export abstract class StoredSession extends BackEndAddresses {
     this.customer = customer?.id === undefined ? undefined : customer;
     this.customerListeners.tell();
   }
-}
-
-function printStoreError(error: unknown): void {
-  console.log('A store of the device failed', error);
 }

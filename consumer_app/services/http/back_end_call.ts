@@ -8,7 +8,8 @@ import type { GetOptions, PostOptions } from '../http_service';
 import { envelopeCode } from './envelope_code';
 import { readReply } from './read_reply';
 import { replyJson } from './reply_json';
-import type { Failure, NetworkErrorOptions } from './reply_checks';
+import type { NetworkErrorOptions } from './failure_reports';
+import type { Failure } from './reply_checks';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 

@@ -1,7 +1,8 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
 import { HttpService } from '../http_service';
-import type { CheckOptions, NetworkErrorOptions } from './reply_checks';
+import type { NetworkErrorOptions } from './failure_reports';
+import type { CheckOptions } from './reply_checks';
 
 /** Reads a reply that passed the client's checks. What cannot be read is reported and gives nothing. */
 export function readReply<T>(

@@ -1,4 +1,4 @@
-import type { BlocEvent } from '../../blocs/bloc_event_state_base';
+import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 
 /**
  * Events with a request that must not be done twice, and that may have been done. They are never sent
@@ -16,8 +16,11 @@ export class SingleRequests {
     this.count(event, -1);
   }
 
-  has(event: BlocEvent): boolean {
-    return (this.counts.get(event) ?? 0) > 0;
+  /** The caller, unless sending its event again could do something twice, or nothing at all. */
+  repeatable(caller: Caller): Partial<Caller> {
+    const { bloc, event } = caller;
+    const mayBeDone = (this.counts.get(event) ?? 0) > 0;
+    return mayBeDone || bloc.awaits?.(event) === false ? {} : caller;
   }
 
   private count(event: BlocEvent, change: number): void {
