@@ -50,7 +50,7 @@ export const emptyShop: Record<string, Answer> = {
   'GET pitch/latest': { body: '{"metaData":{"responseCode":400}}' },
   'GET products/recommendations': { data: {} },
   'GET customer/wines/ratings': { status: 404 },
-  'GET appnotifications/list': { status: 404 },
+  'GET appnotifications/list': { status: 404, data: {} },
   'GET customer/free-bottle-detail/all': { data: { data: [] } },
   'GET account/subscriptions': { data: {} },
   'GET v1/customer/orders/last': { status: 404 },
