@@ -21,6 +21,7 @@ const followed: Record<string, SeedFriends> = {
     makers: urls(seedMakers.slice(0, 45)),
   },
   'hannah-birch': { people: ['emma-harding'] },
+  'ravi-chandrasekaran': { people: ['emma-harding'] },
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigator } from '../../navigation/page_context';
-import { argb, darkGrey, titleGrey } from '../../../shared/app_colors';
+import { argb, iconGrey, titleGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { strings } from '../../../services/string_service';
 import { AppIcon } from '../../icons/app_icon';
@@ -35,7 +35,7 @@ export function BackButton({ color }: { color?: string }) {
 /** For pages that are left with an answer, or without one. */
 export const CloseButton = ({ onTap }: { onTap: () => void }) => (
   <BarIcon label={strings.kit.close} onTap={onTap}>
-    <AppIcon name="cross" size={35} color={darkGrey} />
+    <AppIcon name="cross" size={35} color={iconGrey} />
   </BarIcon>
 );
 
