@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react';
 import type { ReactElement } from 'react';
 import { CaseDetailBloc } from '../blocs/case_detail_bloc';
 import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
 import { CaseContentTypeEnum } from '../model/product/case';
 import type { Case } from '../model/product/case';
 import { preorderRoutes } from '../routes/preorder_routes';
-import { HeapService } from '../services/heap_service';
 import type { CasePageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -27,14 +25,15 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
-  usePageAnalytics({ pageName: 'case_detail', pageRoute: eventPath });
+  usePageAnalytics({
+    pageName: 'case_detail',
+    pageRoute: eventPath,
+    viewEvent: 'load_case_detail_page',
+    viewProperties: () => ({ case_url: caseUrl, is_beer: 'false', event_path: eventPath }),
+  });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   const { state } = useBlocState(bloc);
-  const [opened] = useState({ case_url: caseUrl, is_beer: 'false', event_path: eventPath });
-  useEffect(() => {
-    HeapService.instance().track('load_case_detail_page', { properties: () => opened });
-  }, [opened]);
 
   if (state?.hasNetworkFailure) {
     return (

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import type { CaseSvoOffer } from '../blocs/order_conf/order_offer';
 import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
 import { orderRoutes } from '../routes/order_routes';
 import { AuthService } from '../services/auth_service';
-import { HeapService } from '../services/heap_service';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
 import { fill } from '../strings_config';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -31,15 +29,15 @@ export function CaseSvoUpsellPage({
   orderPlacedResponse,
 }: LetterProps<CaseSvoOffer>) {
   const { productName, upsellTemplate } = upsellProduct;
-  usePageAnalytics({ pageName: 'case_svo_upsell', pageUrl: productName });
+  usePageAnalytics({
+    pageName: 'case_svo_upsell',
+    pageUrl: productName,
+    viewEvent: 'view_case_svo_upsell_page',
+    viewProperties: () => ({ ...propertiesOf(upsellProduct), event_path: eventPath }),
+  });
   const content = caseClubLetters[upsellTemplate];
   const website = AuthService.instance().defaultWebsiteHost;
   const eventProperties = () => propertiesOf(upsellProduct);
-  useEffect(() => {
-    HeapService.instance().track('view_case_svo_upsell_page', {
-      properties: () => ({ ...propertiesOf(upsellProduct), event_path: eventPath }),
-    });
-  }, [eventPath, upsellProduct]);
 
   const goOn = useWayOn(orderRoutes.caseSvoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();

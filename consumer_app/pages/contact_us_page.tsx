@@ -1,8 +1,7 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../app_theme_data';
 import { contactPictures } from '../images/contact_pictures';
-import { HeapService } from '../services/heap_service';
 import { openContact } from '../services/links/open_contact';
 import { StringService, strings } from '../services/string_service';
 import { company } from '../strings/uk/company_texts';
@@ -25,12 +24,11 @@ const advisors = [
 
 /** Every way to reach the people behind the shop. The path names who has opened the page, for analytics. */
 export function ContactUsPage({ path }: { path: string }) {
-  usePageAnalytics({ pageName: 'contact_us' });
-  useEffect(
-    () =>
-      HeapService.instance().track('view_contact_us_page', { properties: () => ({ route: path }) }),
-    [path],
-  );
+  usePageAnalytics({
+    pageName: 'contact_us',
+    viewEvent: 'view_contact_us_page',
+    viewProperties: () => ({ route: path }),
+  });
   return (
     <ScrollPage title={texts.title}>
       <MessageUs path={ownPath} />

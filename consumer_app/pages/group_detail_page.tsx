@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { GroupEventFetch } from '../blocs/events/bloc_group_event';
 import { GroupBloc } from '../blocs/group_bloc';
-import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { StaticComponent } from '../widgets/detail_page/static_component';
@@ -18,15 +16,15 @@ const headerHeight = 200;
 
 /** What a group is about, who belongs to it, and its wall. */
 export function GroupDetailPage({ urlString }: { urlString: string }) {
-  usePageAnalytics({ pageName: 'group_detail', pageUrl: urlString });
+  usePageAnalytics({
+    pageName: 'group_detail',
+    pageUrl: urlString,
+    viewEvent: 'load_group_detail_page',
+    viewProperties: () => ({ group_url: urlString }),
+  });
   const load = () => new GroupEventFetch(urlString);
   const bloc = useOwnedBloc(() => new GroupBloc(), load);
   const { state } = useBlocState(bloc);
-  useEffect(() => {
-    HeapService.instance().track('load_group_detail_page', {
-      properties: () => ({ group_url: urlString }),
-    });
-  }, [urlString]);
 
   const { group } = bloc;
   if (!group && state?.hasNetworkFailure) {

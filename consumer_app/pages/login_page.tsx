@@ -6,7 +6,6 @@ import {
   AuthenticationEventLogin,
 } from '../blocs/events/bloc_auth_event';
 import { BiometricEventCheckStatus } from '../blocs/events/bloc_biometric_event';
-import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { EnvironmentPicker } from '../widgets/login/environment_picker';
@@ -16,15 +15,12 @@ import { VersionLabel } from '../widgets/login/version_label';
 import { FormPage } from '../widgets/ui_library/page/form_page';
 
 export function LoginPage() {
-  usePageAnalytics({ pageName: 'login', ownTimer: true });
+  usePageAnalytics({ pageName: 'login', viewEvent: 'view_login_page', ownTimer: true });
   const bloc = AuthenticationBloc.instance();
   const biometricBloc = useOwnedBloc(() => new BiometricBloc());
   const typedPassword = useRef('');
 
-  useEffect(() => {
-    biometricBloc.emitEvent(new BiometricEventCheckStatus());
-    HeapService.instance().track('view_login_page');
-  }, [biometricBloc]);
+  useEffect(() => biometricBloc.emitEvent(new BiometricEventCheckStatus()), [biometricBloc]);
   useLoginReactions(biometricBloc, typedPassword);
 
   const { state } = useBlocState(bloc);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   MyProductsEventFetch,
@@ -47,20 +47,17 @@ const typeOf: Readonly<Record<ProductList, MyProductsType>> = {
 /** One of the customer's own lists of wines, as far as they scroll. */
 export function MyProductsPage({ type }: { type: MyProductsType }) {
   const title = titleOf[type];
-  usePageAnalytics({ pageName: title });
+  usePageAnalytics({
+    pageName: title,
+    viewEvent: 'view_my_products_page',
+    viewProperties: () => ({ my_products_type: title }),
+  });
   const bloc = useOwnedBloc(
     () => new MyProductsBloc(),
     () => new MyProductsEventFetch(type),
   );
   const { version } = useBlocState(bloc);
   const [search, setSearch] = useState('');
-  useEffect(
-    () =>
-      HeapService.instance().track('view_my_products_page', {
-        properties: () => ({ my_products_type: title }),
-      }),
-    [title],
-  );
   useSentReviews(() => {
     if (followsReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
   });

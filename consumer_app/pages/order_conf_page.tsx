@@ -4,7 +4,6 @@ import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
 import type { OrderConfBloc } from '../blocs/order_conf_bloc';
 import type { OrderPlacedResponse } from '../model/checkout/order_placed_response';
-import { HeapService } from '../services/heap_service';
 import { PendingOrderService } from '../services/pending_order_service';
 import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -54,14 +53,11 @@ interface OrderConfPageProps {
 /** The end of every purchase: what was ordered, where it goes, and who to ask. */
 export function OrderConfPage(props: OrderConfPageProps) {
   const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
-  usePageAnalytics({ pageName: 'order_conf' });
+  usePageAnalytics({ pageName: 'order_conf', viewEvent: 'view_order_conf_page' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   useNewBelowFinger();
   useThanks();
-  useEffect(() => {
-    showTabs('/basket');
-    HeapService.instance().track('view_order_conf_page');
-  }, []);
+  useEffect(() => showTabs('/basket'), []);
 
   const { order, reservation } = response;
   const orderDeliveryDate = order?.formattedTargetDeliveryDate;

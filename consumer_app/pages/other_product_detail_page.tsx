@@ -1,11 +1,10 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import type { ReactElement } from 'react';
 import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
 import { ProductDetailBloc } from '../blocs/product_detail_bloc';
 import type { Product } from '../model/product/product';
 import { ProductType } from '../model/product/product_type';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
-import { HeapService } from '../services/heap_service';
 import type { OtherProductPageProps } from '../services/route_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts as texts } from '../strings/uk/product_page_texts';
@@ -27,18 +26,19 @@ import { detailPageOutline } from './templates/detail_page_outline';
 /** The page of a beer, and of what is no drink at all. */
 export function OtherProductDetailPage(props: OtherProductPageProps) {
   const { productUrl, isBeer, eventPath, eventProperties } = props;
-  usePageAnalytics({ pageName: 'other_product_detail', pageRoute: eventPath });
+  usePageAnalytics({
+    pageName: 'other_product_detail',
+    pageRoute: eventPath,
+    viewEvent: 'view_other_product_detail_page',
+    viewProperties: () => ({
+      product_url: productUrl,
+      is_beer: String(isBeer),
+      event_path: eventPath,
+    }),
+  });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);
-  const [opened] = useState({
-    product_url: productUrl,
-    is_beer: String(isBeer),
-    event_path: eventPath,
-  });
-  useEffect(() => {
-    HeapService.instance().track('view_other_product_detail_page', { properties: () => opened });
-  }, [opened]);
   useWishlistConfirmation(bloc);
 
   if (state?.hasNetworkFailure) {

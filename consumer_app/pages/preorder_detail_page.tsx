@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { CaseDetailBloc } from '../blocs/case_detail_bloc';
 import { CaseDetailEventFetch } from '../blocs/events/bloc_case_detail_event';
-import { HeapService } from '../services/heap_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { AboutCase } from '../widgets/case_detail/about_case';
@@ -17,15 +15,14 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The page of a case that can be ordered before it arrives. */
 export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
-  usePageAnalytics({ pageName: 'preorder_detail' });
+  usePageAnalytics({
+    pageName: 'preorder_detail',
+    viewEvent: 'view_preorder_detail_page',
+    viewProperties: () => ({ case_url: caseUrl }),
+  });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   const { state } = useBlocState(bloc);
-  useEffect(() => {
-    HeapService.instance().track('view_preorder_detail_page', {
-      properties: () => ({ case_url: caseUrl }),
-    });
-  }, [caseUrl]);
 
   if (state?.hasNetworkFailure) {
     const retry = () => bloc.emitEvent(fetch());

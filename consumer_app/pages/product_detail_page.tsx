@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
 import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
 import { ProductDetailBloc } from '../blocs/product_detail_bloc';
 import { ProductType } from '../model/product/product_type';
 import { productRoutes } from '../routes/product_routes';
-import { HeapService } from '../services/heap_service';
 import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -22,18 +20,20 @@ const redirectPath = 'product_detail_page_redirect';
 /** The page of a wine, and of everything else that is neither a beer nor a case. */
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
-  usePageAnalytics({ pageName: 'product_detail', pageUrl: productUrl, ownTimer: true });
+  usePageAnalytics({
+    pageName: 'product_detail',
+    pageUrl: productUrl,
+    viewEvent: 'load_product_detail_page',
+    viewProperties: () => ({
+      ...eventProperties?.(),
+      product_url: productUrl,
+      event_path: eventPath,
+    }),
+    ownTimer: true,
+  });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   const { state } = useBlocState(bloc);
-
-  const [opened] = useState(props);
-  useEffect(() => {
-    const own = { product_url: opened.productUrl, event_path: opened.eventPath };
-    HeapService.instance().track('load_product_detail_page', {
-      properties: () => ({ ...opened.eventProperties?.(), ...own }),
-    });
-  }, [opened]);
   useWishlistConfirmation(bloc);
 
   if (state?.hasNetworkFailure) {

@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PromoEventFetch } from '../blocs/events/bloc_promo_event';
 import { PromoBloc } from '../blocs/promo_bloc';
-import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -14,13 +12,14 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** The landing page of a promotion, with the wines and cases on offer. */
 export function PromoPage({ contentPath }: { contentPath: string }) {
-  usePageAnalytics({ pageName: 'promo' });
+  usePageAnalytics({
+    pageName: 'promo',
+    viewEvent: 'view_promo_page',
+    viewProperties: () => ({ url: contentPath }),
+  });
   const fetch = () => new PromoEventFetch(contentPath);
   const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
   const { state } = useBlocState(bloc);
-  useEffect(() => {
-    HeapService.instance().track('view_promo_page', { properties: () => ({ url: contentPath }) });
-  }, [contentPath]);
 
   const { promoResponse } = bloc;
   if (promoResponse) {

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { SvoProductDetailEventFetch } from '../blocs/events/bloc_svo_product_detail_event';
 import type { SvoProductDetailState } from '../blocs/states/bloc_svo_product_detail_state';
 import { SvoProductDetailBloc } from '../blocs/svo_product_detail_bloc';
 import type { Product } from '../model/product/product';
 import { ProductType } from '../model/product/product_type';
-import { HeapService } from '../services/heap_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts } from '../strings/uk/product_page_texts';
@@ -30,14 +28,14 @@ export function SvoProductDetailPage({
   /** Where in the app it was opened, for analytics. */
   eventPath: string;
 }) {
-  usePageAnalytics({ pageName: 'svo_product_detail' });
+  usePageAnalytics({
+    pageName: 'svo_product_detail',
+    viewEvent: 'load_svo_product_detail_page',
+    viewProperties: () => ({ product_url: productUrl, event_path: eventPath }),
+  });
   const load = () => new SvoProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new SvoProductDetailBloc(), load);
   const { state } = useBlocState(bloc);
-  useEffect(() => {
-    const properties = () => ({ product_url: productUrl, event_path: eventPath });
-    HeapService.instance().track('load_svo_product_detail_page', { properties });
-  }, [eventPath, productUrl]);
 
   if (state?.hasNetworkFailure) {
     const retry = () => bloc.emitEvent(load());

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '../app_theme_data';
 import type { SvoOffer } from '../blocs/order_conf/order_offer';
 import type { Product } from '../model/product/product';
 import { orderRoutes } from '../routes/order_routes';
-import { HeapService } from '../services/heap_service';
 import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../strings_config';
@@ -37,12 +35,12 @@ export function SvoUpsellPage({
   orderPlacedResponse,
 }: LetterProps<SvoOffer>) {
   const { familyName = '', name: productName = '', urlString = '' } = product;
-  usePageAnalytics({ pageName: 'svo_upsell', pageUrl: urlString });
-  useEffect(() => {
-    HeapService.instance().track('view_svo_upsell_page', {
-      properties: () => ({ event_path: eventPath }),
-    });
-  }, [eventPath]);
+  usePageAnalytics({
+    pageName: 'svo_upsell',
+    pageUrl: urlString,
+    viewEvent: 'view_svo_upsell_page',
+    viewProperties: () => ({ event_path: eventPath }),
+  });
 
   const goOn = useWayOn(orderRoutes.svoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();

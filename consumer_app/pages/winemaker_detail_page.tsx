@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WinemakerDetailEventFetch } from '../blocs/events/bloc_winemaker_detail_event';
 import { WinemakerDetailBloc } from '../blocs/winemaker_detail_bloc';
 import type { Maker } from '../model/product/maker';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
-import { HeapService } from '../services/heap_service';
 import { ImageService } from '../services/image_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { makerTexts } from '../strings/uk/maker_texts';
@@ -28,15 +26,15 @@ import { detailPageOutline } from './templates/detail_page_outline';
 
 /** Who makes a wine, what else they make, and the button to follow them. */
 export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) {
-  usePageAnalytics({ pageName: 'winemaker_detail', pageUrl: winemakerUrl });
+  usePageAnalytics({
+    pageName: 'winemaker_detail',
+    pageUrl: winemakerUrl,
+    viewEvent: 'view_winemaker_detail_page',
+    viewProperties: () => ({ winemaker_url: winemakerUrl }),
+  });
   const load = () => new WinemakerDetailEventFetch(winemakerUrl, true);
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc(), load);
   const { state } = useBlocState(bloc);
-  useEffect(() => {
-    HeapService.instance().track('view_winemaker_detail_page', {
-      properties: () => ({ winemaker_url: winemakerUrl }),
-    });
-  }, [winemakerUrl]);
 
   const { maker } = bloc;
   if (!maker && state?.hasNetworkFailure) {

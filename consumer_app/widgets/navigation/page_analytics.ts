@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { screen } from '../../platform/screen';
 import { HeapService } from '../../services/heap_service';
 import { PageTimerService } from '../../services/page_timer_service';
@@ -10,8 +11,10 @@ import { useProvider } from '../../shared/provider_container';
 interface PageOptions {
   /** The page's name in analytics. */
   readonly pageName: string;
-  /** Tells analytics that the page was opened, where that needs no more than a name. */
+  /** Tells analytics that the page was opened … */
   readonly viewEvent?: string;
+  /** … and what it was opened for. */
+  readonly viewProperties?: () => EventProperties;
   readonly pageUrl?: string;
   readonly pageRoute?: string;
   /** False for a page whose opener has already started the timer. */
@@ -55,8 +58,8 @@ export function usePageAnalytics(options: PageOptions): () => void {
   }, [page, pageName, timer]);
 
   useEffect(() => {
-    const { viewEvent } = latest.current;
-    if (viewEvent) HeapService.instance().track(viewEvent);
+    const { viewEvent, viewProperties: properties } = latest.current;
+    if (viewEvent) HeapService.instance().track(viewEvent, properties && { properties });
   }, []);
 
   useRouteObserver({
