@@ -9,6 +9,7 @@ import { checkoutRoutes } from '../routes/checkout_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { openCheckout } from '../testing/open_checkout';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
@@ -21,11 +22,6 @@ afterEach(() => {
   preferences.reset();
   datePicker.reset();
 });
-
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 

@@ -4,6 +4,7 @@ import { addressRoutes } from '../routes/address_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { localShop } from '../testing/local_shop';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
@@ -23,10 +24,6 @@ async function openBook(emailAddress: string) {
   return { ...shop, addresses };
 }
 
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 
 test('what can be done with an address is reached without a swipe, and nothing is removed unasked', async () => {

@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import { paymentView } from '../platform/payment_view.fake';
@@ -7,6 +7,7 @@ import { cardRoutes } from '../routes/card_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { localShop } from '../testing/local_shop';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
@@ -33,10 +34,6 @@ async function openCards(emailAddress: string) {
   return shop;
 }
 
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 const lead = async (address: string, isEmbedded = false) => {
   let mayLoad = false;
   await act(() => {

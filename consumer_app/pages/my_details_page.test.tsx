@@ -2,14 +2,10 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { photoPicker } from '../platform/photo_picker.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import { accountRoutes } from '../routes/account_routes';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { jpeg, shopWithUploads } from '../testing/uploads';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 
 async function open() {
   await render(<AppNavigation first={accountRoutes.settings} />);

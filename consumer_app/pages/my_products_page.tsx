@@ -144,7 +144,6 @@ const productOf = (wine: MyProduct) =>
 
 const LoadingWines = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() =>
       [1, 2, 3, 4, 5].map((row) => (
         <View key={row} style={styles.loading}>

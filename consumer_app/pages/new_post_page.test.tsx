@@ -9,6 +9,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { jpeg, shopWithUploads } from '../testing/uploads';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -42,10 +43,6 @@ async function writer() {
 
 const field = () => screen.queryByLabelText('Write your comment or review...');
 const write = (words: string) => userEvent.type(field()!, words);
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 
 test('text, photos and film stay until the post is on the wall, and their copies go with it', async () => {
   const { answers, standing } = await writer();

@@ -7,6 +7,7 @@ import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { openCheckout } from '../testing/open_checkout';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 
 afterEach(() => {
@@ -15,10 +16,6 @@ afterEach(() => {
   preferences.reset();
 });
 
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 const isConfirmed = () => screen.queryByText(/^Your order is due to arrive/) !== null;
 
 const emma = 'emma.harding@example.com';

@@ -4,6 +4,7 @@ import { orderRoutes } from '../routes/order_routes';
 import { endLifetime } from '../shared/singletons';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
@@ -20,10 +21,6 @@ async function openHistory(answers: Record<string, Answer> = {}) {
   return shop;
 }
 
-const press = async (name: string | RegExp, role: 'button' | 'radio' = 'button') => {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await settle();
-};
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
 test('an order opens in full, with the way to each of its parcels', async () => {

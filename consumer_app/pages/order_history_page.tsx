@@ -70,7 +70,6 @@ export function OrderHistoryPage({
 
 const LoadingRows = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() =>
       [1, 2, 3, 4, 5].map((row) => (
         <View key={row} style={styles.loadingRow}>

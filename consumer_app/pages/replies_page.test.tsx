@@ -6,6 +6,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
+import { press } from '../testing/press';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { CommunityTab } from '../widgets/profile/community/community_tab';
@@ -33,10 +34,6 @@ async function openWall() {
 }
 
 const field = () => screen.getByLabelText('Write your reply...');
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 
 test('a thread and its wall show the same, and what came of a reply is told once', async () => {
   const { replies } = await openWall();

@@ -103,7 +103,6 @@ export function SearchFiltersPage({ close }: Closable) {
         </>
       ) : (
         <CustomShimmer
-          isLoaded={false}
           builder={() =>
             Array.from({ length: 10 }, (_, row) => (
               <ShimmerContainer key={row} height={48} verticalMargin={8} />

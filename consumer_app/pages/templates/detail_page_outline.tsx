@@ -9,10 +9,7 @@ import type { DetailPageProps } from './detail_page';
 
 const header = (
   <>
-    <CustomShimmer
-      isLoaded={false}
-      builder={() => <ShimmerContainer height={2000} borderRadius={0} />}
-    />
+    <CustomShimmer builder={() => <ShimmerContainer height={2000} borderRadius={0} />} />
     <HeaderShade />
   </>
 );

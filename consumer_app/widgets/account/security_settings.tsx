@@ -14,12 +14,7 @@ export function SecuritySettings() {
   useEffect(() => bloc.emitEvent(new BiometricEventCheckStatus()), [bloc]);
   const { state } = useBlocState(bloc);
   if (!state || state.isFetching) {
-    return (
-      <CustomShimmer
-        isLoaded={false}
-        builder={() => <ShimmerContainer height={56} verticalMargin={8} />}
-      />
-    );
+    return <CustomShimmer builder={() => <ShimmerContainer height={56} verticalMargin={8} />} />;
   }
   if (!state.biometricAuthPossible || !state.biometricMethod) return null;
   return (

@@ -105,7 +105,6 @@ function AddedProduct({ product, price }: BasketSheetProps) {
 function Placeholder() {
   return (
     <CustomShimmer
-      isLoaded={false}
       builder={() => (
         <PaddedElement style={styles.placeholder}>
           <ShimmerTextLine />

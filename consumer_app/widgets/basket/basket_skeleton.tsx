@@ -7,7 +7,6 @@ const lines = Array.from({ length: 9 }, (_, index) => index);
 /** Stands in for the basket while it is loading. */
 export const BasketSkeleton = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View>
         <ShimmerContainer height={150} verticalMargin={24} />

@@ -3,6 +3,7 @@ import { appLifecycle } from '../../platform/app_lifecycle.fake';
 import { films } from '../../platform/film.fake';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
+import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
 import { EmbedVideoPlayer } from './embed_video_player';
@@ -19,11 +20,6 @@ const page = pageRoute('films', async () => () => (
   </>
 ));
 const other = pageRoute('other', async () => () => null);
-
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-};
 
 test('one film plays at a time, as long as the customer can see it, and the controls follow it', async () => {
   films.reset();

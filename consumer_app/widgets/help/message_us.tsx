@@ -31,12 +31,7 @@ export function MessageUs({ path }: { path: string }) {
   if (!state) {
     // Elsewhere hardly anybody can chat.
     if (RegionService.instance().region !== AppRegion.uk) return null;
-    return (
-      <CustomShimmer
-        isLoaded={false}
-        builder={() => <ShimmerContainer height={styles.button.minHeight} />}
-      />
-    );
+    return <CustomShimmer builder={() => <ShimmerContainer height={styles.button.minHeight} />} />;
   }
   if (!state.isLoaded) return null;
   const event = {

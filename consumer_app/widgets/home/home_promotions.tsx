@@ -58,7 +58,7 @@ export function HomePromotions({
   return (
     <View onLayout={onLayout} style={isFetching && { minHeight: keptHeight }}>
       {!promos && isCarouselExpected && (
-        <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={height} />} />
+        <CustomShimmer builder={() => <ShimmerContainer height={height} />} />
       )}
       {promos?.length === 0 && <View style={{ height: top }} />}
       {promos && promos.length > 0 && (

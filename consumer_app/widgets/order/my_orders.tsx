@@ -98,7 +98,6 @@ function LoadingOrder() {
   return (
     <View style={{ paddingHorizontal }}>
       <CustomShimmer
-        isLoaded={false}
         builder={() => (
           <View style={styles.order}>
             <ShimmerTextLine />

@@ -28,7 +28,7 @@ export function BestMatches() {
       hasFailed={bloc.list.hasFailed}
       outline={
         <View style={{ paddingHorizontal }}>
-          <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={height} />} />
+          <CustomShimmer builder={() => <ShimmerContainer height={height} />} />
         </View>
       }
       onRetry={() => bloc.emitEvent(load())}

@@ -6,7 +6,6 @@ import { Separator } from '../ui_library/rows/separator';
 /** Stands in for the page of what is no wine while it is loading. */
 export const ShimmerOtherProductDetail = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={styles.column}>
         <ShimmerContainer height={50} />

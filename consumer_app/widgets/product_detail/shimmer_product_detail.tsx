@@ -6,7 +6,6 @@ import { Separator } from '../ui_library/rows/separator';
 /** Stands in for the body of any detail page while its item is loading. */
 export const ShimmerProductDetail = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={{ gap: 16, paddingTop: 24 }}>
         <ShimmerContainer height={50} />

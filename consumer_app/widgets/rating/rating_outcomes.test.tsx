@@ -10,6 +10,7 @@ import { systemBack } from '../../platform/system_back.fake';
 import { endLifetime } from '../../shared/singletons';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
+import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
 import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
@@ -21,12 +22,6 @@ afterEach(() => {
   endLifetime('app');
 });
 
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle(2000);
-  // A new page takes no tap at first.
-  await settle();
-};
 const save = () => press('Save my review');
 const goBack = async () => {
   await act(() => systemBack.press());

@@ -51,14 +51,9 @@ async function visitor(emailAddress = 'emma.harding@example.com') {
 
 type Visitor = Awaited<ReturnType<typeof visitor>>;
 
-const rest = async () => {
-  await settle(2000);
-  // A new page takes no tap at first.
-  await settle();
-};
 const press = async (name: string) => {
   await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await rest();
+  await settle();
 };
 
 interface Place {
@@ -122,7 +117,7 @@ const outcomes: Record<string, [number[], (visitor: Visitor, place: Place) => Pr
       await act(() => {
         for (let tap = 0; tap < 2; tap++) button.props.onClick({ persist() {}, nativeEvent: {} });
       });
-      await rest();
+      await settle();
     },
   ],
   'loses its answer': [
@@ -159,7 +154,7 @@ test.each(table)('from a %s, a reservation that %s', async (where, what) => {
   const [expected, happen] = outcomes[what]!;
   const shop = await visitor();
   await act(() => place.open(shop));
-  await rest();
+  await settle();
   await press(place.ask);
   await happen(shop, place);
   const isMade = expected.length > 0;
@@ -170,7 +165,7 @@ test.each(table)('from a %s, a reservation that %s', async (where, what) => {
   expect(inProfile).toHaveLength(isMade ? shop.customer.subscriptions.length : 0);
 
   await act(() => void rootNavigator.pop());
-  await rest();
+  await settle();
   const { buttons = 0, notes = 0 } = isMade ? { notes: place.notes } : { buttons: place.buttons };
   expect(screen.queryAllByRole('button', { name: 'Reserve' })).toHaveLength(buttons);
   expect(screen.queryAllByText(reserved)).toHaveLength(notes);
@@ -194,7 +189,7 @@ test('in the USA nobody reserves before they have read the terms', async () => {
   const shop = await visitor();
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
   await act(() => places.card!.open(shop));
-  await rest();
+  await settle();
   await press('Reserve');
   await press('Sounds great');
   expect(shop.bottles()).toEqual([]);

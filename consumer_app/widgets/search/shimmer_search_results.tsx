@@ -12,7 +12,6 @@ export function ShimmerSearchResults() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 8 }}>
       <CustomShimmer
-        isLoaded={false}
         builder={() => (
           <>
             <ShimmerContainer height={50} horizontalMargin={padding} />

@@ -7,7 +7,6 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 /** The outline of a shelf whose items are turned over like pages. */
 export const ShimmerShelf = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={styles.page}>
         <ShimmerContainer height={250} />
@@ -24,7 +23,6 @@ export function ShimmerSmallShelf() {
   const cover = useSmallCover();
   return (
     <CustomShimmer
-      isLoaded={false}
       builder={() => (
         <PaddedElement style={styles.row}>
           {blocks.map((block) => (

@@ -17,10 +17,10 @@ const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
  * drawn with, texts and pictures too, turns grey and shines.
  */
 export function CustomShimmer({
-  isLoaded,
+  isLoaded = false,
   builder,
 }: {
-  isLoaded: boolean;
+  isLoaded?: boolean;
   builder: (isLoaded: boolean) => ReactNode;
 }) {
   const isInside = useContext(ShimmerContext);

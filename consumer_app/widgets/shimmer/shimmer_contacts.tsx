@@ -5,7 +5,6 @@ import { ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
 /** Stands for a list of people while it loads. */
 export const ShimmerContacts = ({ count = 5 }: { count?: number }) => (
   <CustomShimmer
-    isLoaded={false}
     builder={() =>
       Array.from({ length: count }, (_, index) => (
         <View key={index} style={styles.person}>

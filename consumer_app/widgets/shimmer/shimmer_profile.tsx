@@ -5,7 +5,6 @@ import { ShimmerBox, ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
 /** Stands for somebody's profile while it loads. */
 export const ShimmerProfile = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <>
         <View style={styles.person}>

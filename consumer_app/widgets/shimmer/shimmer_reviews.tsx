@@ -5,7 +5,6 @@ import { ShimmerBox, ShimmerCircle, ShimmerContainer, ShimmerTextLine } from './
 /** The outline of so many posts. */
 export const ShimmerReviews = ({ count }: { count: number }) => (
   <CustomShimmer
-    isLoaded={false}
     builder={() =>
       Array.from({ length: count }, (_, index) => (
         <View key={index} style={styles.post}>
@@ -31,7 +30,6 @@ export const ShimmerReviews = ({ count }: { count: number }) => (
 /** The outline of a wall inside another page, with the box above it. */
 export const ShimmerComment = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={styles.comment}>
         <ShimmerContainer height={50} />

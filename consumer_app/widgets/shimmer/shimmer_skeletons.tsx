@@ -9,7 +9,7 @@ import {
   ShimmerTextLine,
 } from './shimmer_shapes';
 
-const shining = (builder: () => ReactNode) => <CustomShimmer isLoaded={false} builder={builder} />;
+const shining = (builder: () => ReactNode) => <CustomShimmer builder={builder} />;
 
 export const ShimmerMenuItem = () => shining(() => <ShimmerContainer height={30} />);
 

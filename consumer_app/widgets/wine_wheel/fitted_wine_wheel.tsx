@@ -33,7 +33,6 @@ export function FittedWineWheelOutline() {
   const width = wheelWidth * useFittedSize();
   return (
     <CustomShimmer
-      isLoaded={false}
       builder={() => (
         <View style={[styles.middle, { height: width }]}>
           <ShimmerCircle diameter={(2 * radius.outer * width) / wheelWidth} />

@@ -8,7 +8,7 @@ export function ShimmerWineWheel() {
   const marginHorizontal = useHorizontalPagePadding();
   return (
     <View style={{ marginHorizontal, marginVertical: 16, alignItems: 'center' }}>
-      <CustomShimmer isLoaded={false} builder={() => <ShimmerCircle diameter={340} />} />
+      <CustomShimmer builder={() => <ShimmerCircle diameter={340} />} />
     </View>
   );
 }

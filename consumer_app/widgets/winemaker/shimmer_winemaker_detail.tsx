@@ -11,7 +11,6 @@ const rows = [0, 1, 2];
 
 export const ShimmerWinemakerDetail = () => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={styles.column}>
         <ShimmerTextLine />

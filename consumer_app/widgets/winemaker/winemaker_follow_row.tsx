@@ -38,9 +38,7 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
     <LoadedView
       data={bloc.maker}
       hasFailed={state?.hasNetworkFailure}
-      outline={
-        <CustomShimmer isLoaded={false} builder={() => <ShimmerContainer height={rowHeight} />} />
-      }
+      outline={<CustomShimmer builder={() => <ShimmerContainer height={rowHeight} />} />}
       onRetry={() => bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false))}
     >
       {(maker) => <FollowRow maker={maker} bloc={bloc} />}

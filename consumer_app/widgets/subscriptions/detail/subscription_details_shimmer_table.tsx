@@ -12,7 +12,6 @@ export const SubscriptionDetailsShimmerTable = ({
   customerSubscription: CustomerSubscription | undefined;
 }) => (
   <CustomShimmer
-    isLoaded={false}
     builder={() => (
       <View style={styles.table}>
         {[...rows, ...(customerSubscription?.isWineCellaro ? ['priceRange'] : [])].map((row) => (

@@ -1,0 +1,11 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { settle } from './settle';
+
+/** Presses the button of that name, and waits for all that comes of it. */
+export async function press(
+  name: string | RegExp,
+  role: 'button' | 'link' | 'radio' = 'button',
+): Promise<void> {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
