@@ -78,9 +78,8 @@ test.each(['emma-harding', 'margaret-pell'])(
     const { id } = shop.shop.walls.all.find(
       (post) => post.author === urlString && post.urlString === 'emma-harding',
     )!;
-    await act(() =>
-      new WallPostBloc().emitEvent(new WallPostEventDeletePost(new WallPost({ id }))),
-    );
+    const post = new WallPost({ id, posterUrl: urlString });
+    await act(() => new WallPostBloc().emitEvent(new WallPostEventDeletePost(post)));
     await settle(2000);
     expect(countAbove('Posts')).toBe(posts - 1);
   },

@@ -54,9 +54,13 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
     },
   });
   // On their own wall customers can also delete what others have written.
-  useBlocEffect(KnownPosts.instance(), ({ what }) => what === 'deleted' && countAgain(), {
-    replay: false,
-  });
+  useBlocEffect(
+    KnownPosts.instance(),
+    ({ post, what }) => {
+      if (what === 'deleted' && (isMe || post.posterUrl === ownUrl)) countAgain();
+    },
+    { replay: false },
+  );
   const retry = () => {
     bloc.emitEvent(load());
     // What kept the profile away did the same to the wheel.
