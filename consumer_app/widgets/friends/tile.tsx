@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { textGrey } from '../../shared/app_colors';
+import { argb } from '../../shared/app_colors';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column', alignItems: 'stretch', paddingBottom: 12 },
   person: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap },
   texts: { flex: 1, paddingVertical: 4 },
-  subtitle: { color: textGrey },
+  subtitle: { color: argb(0xff606060) },
 });
