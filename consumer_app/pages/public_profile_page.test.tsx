@@ -59,7 +59,11 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
 test('customers neither follow nor report themselves, and their count keeps up with whom they follow', async () => {
   await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
-  expect(screen.queryByRole('button', { name: /^Follow|^More$/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
+  await tap('More');
+  expect(screen.queryByText('Report this user')).toBeNull();
+  await act(() => void rootNavigator.pop());
+  await settle();
   const following = countAbove('Following');
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));

@@ -76,7 +76,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       title={profile?.shownName}
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
-      actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
+      actions={profile && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} isMe={isMe} />}
       laziness={{ first: 2, screensAhead: 1.25 }}
       pageItems={
         profile

@@ -15,9 +15,11 @@ import { ReportUserReasonsSheet } from './report_user_reasons_sheet';
 interface MenuProps {
   urlString: string;
   bloc: PublicProfileBloc;
+  /** Nobody reports themselves: their own menu is empty. */
+  isMe: boolean;
 }
 
-/** What the customer can do about somebody else. */
+/** What the customer can do about somebody. */
 export const PublicProfileMenuButton = (menu: MenuProps) => (
   <PressableSurface
     role="button"
@@ -33,7 +35,7 @@ export const PublicProfileMenuButton = (menu: MenuProps) => (
   </PressableSurface>
 );
 
-function PublicProfileMenu({ bloc, urlString }: MenuProps) {
+function PublicProfileMenu({ bloc, isMe, urlString }: MenuProps) {
   const switcher = useSwitcher();
   const report = () =>
     switcher?.pushReplacement(() => (
@@ -44,7 +46,7 @@ function PublicProfileMenu({ bloc, urlString }: MenuProps) {
       <SheetModalAppBar />
       <BottomSheetActions
         eventName="public_profile_more_action_selected"
-        actions={[{ title: reportTexts.title, onTap: report }]}
+        actions={isMe ? [] : [{ title: reportTexts.title, onTap: report }]}
       />
     </View>
   );
