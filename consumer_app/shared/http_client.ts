@@ -22,10 +22,11 @@ export interface HttpClient {
 
 /**
  * Browsers and phones answer by themselves what they were asked before: whom the customer follows would stay as it was,
- * and the next customer could read of the former one. Browsers are told so by an option, phones by a header.
+ * and the next customer could read of the former one. Browsers are told so by an option, Android by a header, and iPhones
+ * by `plugins/ios_requests`.
  */
 const withoutMemory: Readonly<Record<string, string>> =
-  operatingSystem.name === 'web' ? {} : { 'Cache-Control': 'no-cache, no-store' };
+  operatingSystem.name === 'android' ? { 'Cache-Control': 'no-cache, no-store' } : {};
 
 export const platformHttpClient: HttpClient = {
   async send({ method, address, headers, body }, signal) {

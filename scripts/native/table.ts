@@ -137,5 +137,10 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       read.find(`${ios}/AppDelegate.swift`, /FirebaseApp.*\n +return super/),
       'FirebaseApp.configure()\n    return super',
     ],
+    [
+      'iOS: no reply of the back end is kept',
+      read.find(`${ios}/AppDelegate.swift`, /configuration\.urlCache.*/),
+      'configuration.urlCache = nil',
+    ],
   ];
 }
