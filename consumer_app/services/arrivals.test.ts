@@ -50,6 +50,20 @@ test('the latest link that is opened while nobody is signed in waits', async () 
   expect(followed).toEqual(['/wines/port later', '/basket later']);
 });
 
+test('two quick taps on a link elsewhere open it once, and later taps again', async () => {
+  const { followed, openShell } = await startApp();
+  await openShell();
+  for (let tap = 0; tap < 2; tap++) {
+    universalLinks.open('/basket');
+    await nextFrame();
+  }
+  universalLinks.open('/wines/port');
+  await nextFrame();
+  universalLinks.open('/basket');
+  await nextFrame();
+  expect(followed).toEqual(['/basket later', '/wines/port later', '/basket later']);
+});
+
 test.each([
   ['had ended before', false, ['/wines/rioja', '/wines/rioja']],
   ['was good', true, ['/wines/rioja']],

@@ -1,5 +1,6 @@
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
+import { tappingTime } from '../shared/quick_taps';
 import { singleton } from '../shared/singletons';
 import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
@@ -83,12 +84,23 @@ export class Arrivals<T> {
   }
 }
 
+/** Somebody can tap a link twice before the mail that holds it gives way to the app. */
+function onOpenedOnce(listener: (link: string) => void): () => void {
+  let latest = { link: '', time: -Infinity };
+  return universalLinks.onLink((link) => {
+    const time = Date.now();
+    const isSecondTap = link === latest.link && time - latest.time < tappingTime;
+    latest = { link, time };
+    if (!isSecondTap) listener(link);
+  });
+}
+
 export const openedLinks = singleton(
   'app',
   () =>
     new Arrivals<string>({
       initial: () => universalLinks.initialLink(),
       forgetInitial: () => universalLinks.forgetInitialLink(),
-      onLater: (listener) => universalLinks.onLink(listener),
+      onLater: onOpenedOnce,
     }),
 );
