@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { DeviceBloc } from './blocs/device_bloc';
 import { DeviceEventFetch } from './blocs/events/bloc_device_event';
-import { BottomNavigation } from './bottom_navigation';
+import { BottomNavigation } from './tabs/bottom_navigation';
 import type { ShellArguments } from './shared/navigation/app_pages';
 import { useProvider } from './shared/provider_container';
 import { customerProvider } from './top_level_providers';

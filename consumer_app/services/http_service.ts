@@ -1,5 +1,5 @@
 import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
-import { MetricHttpClient } from '../metric_http_client';
+import { MetricHttpClient } from './http/metric_http_client';
 import { isFromFormerCustomer } from '../shared/former_customer';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';

@@ -1,6 +1,6 @@
-import { httpTraces } from './platform/http_traces';
-import type { HttpTrace } from './platform/http_traces';
-import type { HttpClient, HttpReply, HttpRequest } from './shared/http_client';
+import { httpTraces } from '../../platform/http_traces';
+import type { HttpTrace } from '../../platform/http_traces';
+import type { HttpClient, HttpReply, HttpRequest } from '../../shared/http_client';
 
 /**
  * Records one performance trace for its one request. The trace is a by-product: whatever happens to

@@ -1,7 +1,7 @@
-import { PageNavigator } from './shared/navigation/page_navigator';
-import { PageStack } from './widgets/navigation/page_stack';
+import { PageNavigator } from '../shared/navigation/page_navigator';
+import { PageStack } from '../widgets/navigation/page_stack';
 import { TabItem } from './tab_helper';
-import { tabRoutes } from './routes/tab_routes';
+import { tabRoutes } from '../routes/tab_routes';
 
 export const tabNavigators: Record<TabItem, PageNavigator> = {
   [TabItem.home]: new PageNavigator(TabItem.home),

@@ -1,5 +1,5 @@
-import { LabelScanCameraToggle } from './blocs/events/bloc_label_scan_event';
-import { LabelScanBloc } from './blocs/label_scan_bloc';
+import { LabelScanCameraToggle } from '../blocs/events/bloc_label_scan_event';
+import { LabelScanBloc } from '../blocs/label_scan_bloc';
 
 /** The camera belongs to the scan tab alone. */
 export const onTabSelected = (isScanTab: boolean): void =>

@@ -1,25 +1,25 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
-import { HeapEventTrack } from './blocs/events/bloc_heap_event';
-import type { HeapEvent } from './blocs/events/bloc_heap_event';
-import { coreRoutes } from './routes/core_routes';
-import { PageTimerService } from './services/page_timer_service';
-import { rootNavigator } from './shared/navigation/page_navigator';
-import { pageRoute } from './shared/navigation/page_route';
-import type { Closable } from './shared/navigation/page_route';
-import { ProviderContainer, ProviderScope, override } from './shared/provider_container';
-import { endLifetime } from './shared/singletons';
+import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
+import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
+import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
+import type { HeapEvent } from '../blocs/events/bloc_heap_event';
+import { coreRoutes } from '../routes/core_routes';
+import { PageTimerService } from '../services/page_timer_service';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { pageRoute } from '../shared/navigation/page_route';
+import type { Closable } from '../shared/navigation/page_route';
+import { ProviderContainer, ProviderScope, override } from '../shared/provider_container';
+import { endLifetime } from '../shared/singletons';
 import { TabItem } from './tab_helper';
 import { tabNavigators } from './tab_navigator';
-import { emptyShop, scriptedBackEnd } from './testing/back_end';
-import { startSession } from './testing/session';
-import { settle } from './testing/settle';
-import { somePage } from './testing/some_page';
-import { tapAt } from './testing/tap_at';
-import { pageTimerServiceProvider } from './top_level_providers';
-import { AppNavigation } from './widgets/navigation/app_navigation';
+import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { startSession } from '../testing/session';
+import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
+import { tapAt } from '../testing/tap_at';
+import { pageTimerServiceProvider } from '../top_level_providers';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const result = pageRoute('result', async () => ({ close }: Closable<string>) => (
   <Text onPress={() => close('seen')}>A wine</Text>

@@ -1,4 +1,4 @@
-import type { IconName } from './widgets/icons/icon_shapes';
+import type { IconName } from '../widgets/icons/icon_shapes';
 
 /** The five tabs, in the order of the bar. */
 export enum TabItem {

@@ -2,10 +2,10 @@ import {
   SearchEventCancel,
   SearchEventClear,
   SearchEventHandleArguments,
-} from './blocs/events/bloc_search_event';
-import type { TabArguments } from './blocs/events/bloc_bottom_navigation_event';
-import { SearchBloc } from './blocs/search_bloc';
-import { afterFrame } from './shared/after_frame';
+} from '../blocs/events/bloc_search_event';
+import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event';
+import { SearchBloc } from '../blocs/search_bloc';
+import { afterFrame } from '../shared/after_frame';
 
 /** What selecting the search tab does to the customer's search. */
 export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArguments): void {
