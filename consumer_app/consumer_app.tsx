@@ -7,7 +7,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { loadFonts } from './app_fonts';
 import { AppThemeData } from './app_theme_data';
 import { DeviceBloc } from './blocs/device_bloc';
-import { observeLifecycle } from './lifecycle_event_handler';
+import { observeLifecycle } from './observe_lifecycle';
 import { crashReporter } from './platform/crash_reporter';
 import { firebaseApp } from './platform/firebase_app';
 import { operatingSystem } from './platform/operating_system';

@@ -8,7 +8,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useWishlistConfirmation } from '../widgets/product_detail/added_to_wishlist_sheet';
+import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { productSections } from '../widgets/product_detail/product_sections';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';

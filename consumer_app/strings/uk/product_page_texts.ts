@@ -25,7 +25,6 @@ export const productPageTexts = {
   favourite: 'Favourite',
   unfavourite: 'Unfavourite',
   addedToWishlist: 'Added to your wishlist',
-  removedFromWishlist: 'Removed from your wishlist',
 
   allergyAdvice: 'Allergy advice',
   viewAllergens: 'View Allergens',

@@ -1,6 +1,6 @@
 import { urlLauncher } from '../../platform/url_launcher.fake';
 import { settled } from '../../testing/bloc_states';
-import { mayShow } from './page_link';
+import { mayShow } from './may_show';
 
 afterEach(() => urlLauncher.reset());
 

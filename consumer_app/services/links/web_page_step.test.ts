@@ -1,5 +1,5 @@
-import { stepOf } from './web_page_link';
-import type { WebPageStep } from './web_page_link';
+import { stepOf } from './web_page_step';
+import type { WebPageStep } from './web_page_step';
 
 const website = 'https://www.tavirwines.example';
 const offers = `${website}/offers`;

@@ -3,7 +3,7 @@ import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { StaticComponent } from '../detail_page/static_component';
-import { productPageTexts } from '../../strings/uk/product_page_texts';
+import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { CardForSale } from '../product_cards/card_for_sale';
 import { ProductCardType } from '../product_cards/product_card_type';
 import { SheetHandle } from '../sheet/handle';
@@ -11,15 +11,9 @@ import { TopSheet } from '../sheet/top_sheet';
 import { AppText } from '../ui_library/text/app_text';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
-const textOf = (added: boolean) => {
-  const { addedToWishlist, removedFromWishlist } = productPageTexts;
-  return added ? addedToWishlist : removedFromWishlist;
-};
-
-/** Confirms a change of the wishlist. */
-const AddedToWishlistSheet = ({ product, added }: { product: Product; added: boolean }) => (
+const AddedToWishlistSheet = ({ product }: { product: Product }) => (
   <StaticComponent>
-    <AppText role="headlineMedium">{textOf(added)}</AppText>
+    <AppText role="headlineMedium">{texts.addedToWishlist}</AppText>
     <View style={styles.card}>
       <CardForSale
         product={product}
@@ -32,9 +26,9 @@ const AddedToWishlistSheet = ({ product, added }: { product: Product; added: boo
   </StaticComponent>
 );
 
-function confirmWishlistChange(product: Product, added: boolean): void {
+function confirm(product: Product): void {
   const sheet = new TopSheet();
-  sheet.buildBar(<AddedToWishlistSheet product={product} added={added} />, textOf(added));
+  sheet.buildBar(<AddedToWishlistSheet product={product} />, texts.addedToWishlist);
   sheet.updateBar();
 }
 
@@ -46,7 +40,7 @@ export const useWishlistConfirmation = (bloc: ProductDetailBloc): void =>
     bloc,
     ({ addedToWishlist }) => {
       const changed = bloc.productDetailResponse?.product;
-      if (addedToWishlist && changed) confirmWishlistChange(changed, true);
+      if (addedToWishlist && changed) confirm(changed);
     },
     { replay: false },
   );
