@@ -1,17 +1,16 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
 import { AssortmentEventFetch } from '../../blocs/events/bloc_assortment_event';
 import { AssortmentType } from '../../model/product/assortment_type';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ShelfController } from '../../shared/shelf_controller';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { Shelf } from '../shelves/shelf';
+import { TitledShelf } from '../shelves/titled_shelf';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
@@ -21,7 +20,6 @@ const type = AssortmentType.EmptyBasket;
 export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
   useBlocState(bloc);
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
-  const paddingHorizontal = useHorizontalPagePadding();
   const [controller] = useState(() => new ShelfController());
   useEffect(() => bloc.emitEvent(new AssortmentEventFetch(type)), [bloc]);
 
@@ -38,10 +36,7 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
     isCase: true,
   };
   return (
-    <View style={styles.cases}>
-      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
-        {texts.tryACase}
-      </AppText>
+    <TitledShelf title={texts.tryACase} style={styles.cases}>
       <Shelf
         controller={controller}
         items={products.map((product) => (
@@ -55,8 +50,8 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
         ))}
         placeholder={<WineItem {...placeholder({ ...look, showPriceLabel: false })} />}
       />
-    </View>
+    </TitledShelf>
   );
 }
 
-const styles = StyleSheet.create({ cases: { gap: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({ cases: { paddingBottom: 16 } });

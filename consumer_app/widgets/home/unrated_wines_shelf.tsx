@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import {
   MyProductsEventFetch,
   MyProductsEventFetchMore,
@@ -10,14 +10,12 @@ import type { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ShelfController } from '../../shared/shelf_controller';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
 import { useSentReviews } from '../rating/use_sent_reviews';
 import { Shelf } from '../shelves/shelf';
+import { TitledShelf } from '../shelves/titled_shelf';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { Separator } from '../ui_library/rows/separator';
-import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, placeholder } from '../wine_item/wine_item_props';
 import { UnratedWineItem } from './unrated_wine_item';
@@ -40,7 +38,6 @@ export function UnratedWinesShelf({
   };
   useSentReviews(reload);
   const window = useWindowDimensions();
-  const paddingHorizontal = useHorizontalPagePadding();
   const layout = LayoutService.instance();
   // Whoever rates one wine after the other stays where they are, although the list is read again each time.
   const [controller] = useState(
@@ -55,10 +52,7 @@ export function UnratedWinesShelf({
   const coverHeight = layout.coverHeight(window);
   const title = items.length > 1 ? texts.buyTheseAgain : texts.buyThisAgain;
   return (
-    <View role="group" aria-label={title} style={styles.shelf}>
-      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
-        {title}
-      </AppText>
+    <TitledShelf title={title} showSeparator>
       <Shelf
         controller={controller}
         displayType={DisplayType.three}
@@ -84,11 +78,6 @@ export function UnratedWinesShelf({
           />
         ))}
       />
-      <View style={{ paddingHorizontal }}>
-        <Separator />
-      </View>
-    </View>
+    </TitledShelf>
   );
 }
-
-const styles = StyleSheet.create({ shelf: { gap: 16 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { View, useWindowDimensions } from 'react-native';
 import { RecommendedEventFetch } from '../../blocs/events/bloc_recommended_event';
 import { RecommendedBloc } from '../../blocs/recommended_bloc';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
@@ -6,11 +6,11 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { tasteMatchTexts } from '../../strings/uk/wine_page_texts';
 import { CardForSale } from '../product_cards/card_for_sale';
 import { Shelf } from '../shelves/shelf';
+import { TitledShelf } from '../shelves/titled_shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { LoadedView } from '../ui_library/page/loaded_view';
-import { AppText } from '../ui_library/text/app_text';
 
 const margins = 32;
 
@@ -35,10 +35,7 @@ export function BestMatches() {
     >
       {(products) =>
         products.length > 0 && (
-          <View style={styles.section}>
-            <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
-              {tasteMatchTexts.bestMatches}
-            </AppText>
+          <TitledShelf title={tasteMatchTexts.bestMatches}>
             <Shelf
               key={key}
               controller={controller}
@@ -51,11 +48,9 @@ export function BestMatches() {
                 />
               ))}
             />
-          </View>
+          </TitledShelf>
         )
       }
     </LoadedView>
   );
 }
-
-const styles = StyleSheet.create({ section: { gap: 16 } });

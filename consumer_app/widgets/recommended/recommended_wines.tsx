@@ -14,11 +14,10 @@ import { Shelf } from '../shelves/shelf';
 import { ShelfRoom } from '../shelves/shelf_room';
 import { ShimmerShelf } from '../shelves/shimmer_shelves';
 import { SmallProductShelf } from '../shelves/small_product_shelf';
+import { TitledShelf } from '../shelves/titled_shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { Separator } from '../ui_library/rows/separator';
-import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
@@ -119,16 +118,10 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   } else return null;
 
   return (
-    <View role="group" aria-label={texts.shelf} style={[styles.shelf, isTablet && styles.apart]}>
-      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
-        {texts.shelf}
-      </AppText>
+    <TitledShelf title={texts.shelf} showSeparator style={isTablet && styles.apart}>
       {content}
-      <View style={{ paddingHorizontal }}>
-        <Separator />
-      </View>
-    </View>
+    </TitledShelf>
   );
 }
 
-const styles = StyleSheet.create({ shelf: { gap: 16 }, apart: { marginVertical: 32 } });
+const styles = StyleSheet.create({ apart: { marginVertical: 32 } });

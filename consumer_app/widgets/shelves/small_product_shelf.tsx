@@ -1,20 +1,18 @@
 import { useCallback, useMemo } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { ListInParts } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
-import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { Separator } from '../ui_library/rows/separator';
-import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useTextRoom } from '../ui_library/text/text_room';
 import { ListShelf } from './list_shelf';
 import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
 import { ShelfRoom } from './shelf_room';
 import { ShimmerSmallShelf } from './shimmer_shelves';
 import { useSmallCover } from './small_cover';
+import { TitledShelf } from './titled_shelf';
 
 export interface SmallProductShelfProps {
   title: string;
@@ -38,7 +36,6 @@ const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`
 export function SmallProductShelf(props: SmallProductShelfProps) {
   const { title, list, onLoad, basketBloc, eventPath, eventProperties } = props;
   const { showSeparator = false, reserveTagSpace = false } = props;
-  const paddingHorizontal = useHorizontalPagePadding();
   const { width } = useTextRoom();
   const cover = useSmallCover();
 
@@ -75,17 +72,9 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   } else return null;
 
   return (
-    <View role="group" aria-label={title} style={styles.shelf}>
-      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
-        {title}
-      </AppText>
+    <TitledShelf title={title} showSeparator={showSeparator} style={styles.shelf}>
       <NarrowTextRoom margins={width - cover.width}>{content}</NarrowTextRoom>
-      {showSeparator && (
-        <View style={{ paddingHorizontal }}>
-          <Separator />
-        </View>
-      )}
-    </View>
+    </TitledShelf>
   );
 }
 
@@ -95,4 +84,4 @@ const isOffered = (product: Product, lines: readonly { productId?: number }[] | 
   product.isInStock &&
   !lines.some(({ productId }) => productId === product.id);
 
-const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });
+const styles = StyleSheet.create({ shelf: { paddingBottom: 16 } });

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useHorizontalPagePadding } from '../../shared/page_padding';
+import { Separator } from '../ui_library/rows/separator';
+import { AppText } from '../ui_library/text/app_text';
+
+/** Names a shelf, above it and to screen readers. */
+export function TitledShelf({
+  title,
+  showSeparator = false,
+  style,
+  children,
+}: {
+  title: string;
+  showSeparator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  const paddingHorizontal = useHorizontalPagePadding();
+  return (
+    <View role="group" aria-label={title} style={[styles.shelf, style]}>
+      <AppText role="headlineMedium" isHeading style={{ paddingHorizontal }}>
+        {title}
+      </AppText>
+      {children}
+      {showSeparator && (
+        <View style={{ paddingHorizontal }}>
+          <Separator />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shelf: { gap: 16 } });
