@@ -3,6 +3,7 @@ import { WallPostOrder } from '../model/wall_posts/wall_post_order';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { WallService } from '../services/wall_service';
 import { noAnswer } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -10,6 +11,7 @@ import {
   WallPostEventEditPost,
   WallPostEventFetch,
   WallPostEventFetchReplies,
+  WallPostEventGetLikes,
   WallPostEventPostToWall,
   WallPostEventReportPost,
   WallPostEventToggleFavourite,
@@ -128,6 +130,26 @@ test('quick likes show at once, and go out one at a time, the last one last', as
   await answer(1);
   expect(calls.slice(2)).toEqual([`POST wall/${post.id}/review-comment?like=false`]);
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
+});
+
+test('the likers of a post agree with its count, whatever the shop knows already', async () => {
+  const { answers, bloc, find, ownAnswer } = await ownWall();
+  const post = find('one very patient photographer');
+  let arrive = () => {};
+  answers[`POST wall/${post.id}/review-comment`] = async (request) => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    return (await ownAnswer(request)) as ScriptedReply;
+  };
+  const likers = async () =>
+    (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
+  await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
+  expect((await likers()).map(({ urlString }) => urlString)).toContain('emma-harding');
+  expect(await likers()).toHaveLength(post.likes!);
+  await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
+  expect(await likers()).toHaveLength(post.likes!);
+  arrive();
+  await settled();
+  expect(await likers()).toHaveLength(post.likes!);
 });
 
 test('a like that fails goes back, and "Retry" sends and shows it again', async () => {

@@ -1,4 +1,6 @@
+import type { Customer } from '../../model/customer';
 import type { WallPost } from '../../model/wall_posts/wall_post';
+import { AuthService } from '../../services/auth_service';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import { path } from '../../shared/web_address';
@@ -10,6 +12,17 @@ import type { NoteChange } from './known_posts';
 
 /** One for each post, on whichever wall it was tapped. */
 const choices = new WeakMap<WallPost, SavedChoice>();
+
+/** The back end can tell who likes a post before it knows what the customer has just chosen. */
+export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
+  const isSaving = () => choices.get(post)?.isSaving ?? false;
+  const wasSaving = isSaving();
+  const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
+  const { customer } = AuthService.instance();
+  if (!likers || !customer || !(wasSaving || isSaving())) return likers;
+  const others = likers.filter(({ urlString }) => urlString !== customer.urlString);
+  return post.liked ? [...others, customer] : others;
+}
 
 /** What the customer likes. The record shows each tap at once, with its count. */
 export class Likes {

@@ -1,7 +1,6 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { DraftRepliesSingleton } from '../../services/draft_replies';
 import { PostDrafts } from '../../services/post_drafts';
-import { WallService } from '../../services/wall_service';
 import type { Caller } from '../bloc_event_state_base';
 import {
   WallPostEventDeletePost,
@@ -21,6 +20,7 @@ import type {
 } from '../events/bloc_wall_post_event';
 import type { WallPostState } from '../states/bloc_wall_post_state';
 import type { KnownPosts, NoteChange } from './known_posts';
+import { fetchLikers } from './likes';
 import { saveMark } from './marks';
 import type { Mark } from './marks';
 import { NewPosts } from './new_posts';
@@ -54,7 +54,7 @@ export class PostChanges {
     if (event instanceof WallPostEventPostToWall) return this.post(event, caller);
     const { post } = event;
     if (event instanceof WallPostEventGetLikes) {
-      const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
+      const likers = await fetchLikers(post, caller);
       return likers ? { likers } : failed;
     }
     if (event instanceof WallPostEventReportPost) return this.report(post, caller);
