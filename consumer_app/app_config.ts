@@ -1,7 +1,7 @@
 import { deploymentSettings } from './deployment_settings';
 import { hostOf } from './shared/web_address';
 import { ukStrings } from './strings/uk';
-import type { StringsConfig } from './strings_config';
+import type { StringsConfig } from './strings/strings_config';
 
 export enum AppRegion {
   uk = 'AppRegion.uk',

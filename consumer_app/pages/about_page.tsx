@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceInfo } from '../platform/device_info';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { aboutTexts as texts } from '../strings/uk/help_texts';
 import { openWebsitePage } from '../widgets/help/open_website_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Product } from '../model/product/product';
 import { makerTexts } from '../strings/uk/maker_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { WinemakerWineCard } from '../widgets/winemaker/winemaker_wine_card';
 

@@ -15,7 +15,7 @@ import { basketPageTexts as texts } from '../strings/uk/basket_page_texts';
 import { useBlocEffect, useBlocState } from '../shared/bloc_hooks';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useProvider } from '../shared/provider_container';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { basketBlocProvider } from '../top_level_providers';
 import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
 import { BasketView } from '../widgets/basket/basket_view';

@@ -3,7 +3,7 @@ import type { SubscriptionUpsellProduct } from '../model/subscription/subscripti
 import { orderRoutes } from '../routes/order_routes';
 import { AuthService } from '../services/auth_service';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';

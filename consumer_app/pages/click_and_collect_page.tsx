@@ -13,7 +13,7 @@ import { useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { clickAndCollectTexts as texts } from '../strings/uk/click_and_collect_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { ClickAndCollectMap, hasMap } from '../widgets/checkout/click_and_collect_map';
 import { StoreList } from '../widgets/checkout/store_list';
 import { useOrderedStores } from '../widgets/checkout/use_ordered_stores';

@@ -9,7 +9,7 @@ import { reportError } from '../shared/error_reporter';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { useProvider } from '../shared/provider_container';
 import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { customerProvider } from '../top_level_providers';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useNewBelowFinger } from '../widgets/navigation/second_tap_catcher';

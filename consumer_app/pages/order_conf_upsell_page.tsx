@@ -12,7 +12,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { PageRoute, RouteArguments } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
 import { orderConfTexts } from '../strings/uk/order_conf_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { customerProvider } from '../top_level_providers';
 import { Progress } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';

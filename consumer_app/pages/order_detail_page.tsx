@@ -4,7 +4,7 @@ import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import type { Order } from '../model/orders/order';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../strings/uk/order_history_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { OrderLineCard } from '../widgets/order/order_line_card';
 import { OrderSummary } from '../widgets/order/order_summary';

@@ -3,7 +3,7 @@ import { Platform, StatusBar, StyleSheet, View, useWindowDimensions } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ShelfController, useWholePage } from '../shared/shelf_controller';
 import { photoTexts as texts, postTexts } from '../strings/uk/wall_post_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { GalleryPhoto } from '../widgets/photos/gallery_photo';

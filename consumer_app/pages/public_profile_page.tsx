@@ -10,7 +10,7 @@ import type { PublicProfile } from '../model/public_profile';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
 import { publicProfileTexts as texts } from '../strings/uk/people_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { customerProvider } from '../top_level_providers';
 import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';

@@ -4,7 +4,7 @@ import { orderRoutes } from '../routes/order_routes';
 import { FormatService } from '../services/format_service';
 import { SorvinPaymentService } from '../services/sorvin_payment_service';
 import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/order_offer_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { AcceptButton, DeclineButton } from '../widgets/order_offers/letter_buttons';

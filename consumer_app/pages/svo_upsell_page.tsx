@@ -5,7 +5,7 @@ import type { Product } from '../model/product/product';
 import { orderRoutes } from '../routes/order_routes';
 import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';

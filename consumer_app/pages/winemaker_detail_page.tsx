@@ -9,7 +9,7 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { makerTexts } from '../strings/uk/maker_texts';
 import { Reviews } from '../widgets/comment/reviews';
 import { DetailHeader } from '../widgets/detail_page/detail_header';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';

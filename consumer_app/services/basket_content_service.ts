@@ -5,7 +5,7 @@ import type { ContentResponse } from '../model/content/content_response';
 import type { ContentResponseList } from '../model/content/content_response_list';
 import { AssortmentType } from '../model/product/assortment_type';
 import { reportError } from '../shared/error_reporter';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { AssortmentService } from './assortment_service';
 import { textsOf } from './content_texts';
 import { FormatService } from './format_service';

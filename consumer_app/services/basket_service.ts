@@ -11,7 +11,7 @@ import type { HttpReply } from '../shared/http_client';
 import { int, object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import type { Path } from '../shared/web_address';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { HeapService } from './heap_service';
 import { callBackEnd, callForOutcome, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';

@@ -1,6 +1,6 @@
 import { biometrics } from '../platform/biometrics';
 import { operatingSystem } from '../platform/operating_system';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { strings } from './string_service';
 
 export enum BiometricType {

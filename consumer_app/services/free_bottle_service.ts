@@ -5,7 +5,7 @@ import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
 import { path } from '../shared/web_address';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { HeapService } from './heap_service';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';

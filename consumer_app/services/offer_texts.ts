@@ -1,7 +1,7 @@
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import { ProductType } from '../model/product/product_type';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { FormatService } from './format_service';
 
 /** Where the sample is at present. */

@@ -3,7 +3,7 @@ import type { QuizQuestion } from '../model/wine_profile/quiz';
 import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
 import { AppColors } from '../shared/app_colors';
 import { questionTexts, quizTexts } from '../strings/uk/quiz_texts';
-import { fill } from '../strings_config';
+import { fill } from '../shared/fill';
 import { quizAnswers } from './quiz/quiz_answers';
 
 const tasteKeys = [

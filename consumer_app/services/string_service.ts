@@ -1,6 +1,6 @@
 import { productionConfig } from '../app_config';
 import type { AppConfig } from '../app_config';
-import type { StringsConfig } from '../strings_config';
+import type { StringsConfig } from '../strings/strings_config';
 import { HeapService } from './heap_service';
 import { openContact } from './links/open_contact';
 

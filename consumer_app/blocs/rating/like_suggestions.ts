@@ -8,7 +8,7 @@ import { MakerService } from '../../services/maker_service';
 import { ProductService } from '../../services/product_service';
 import { withTimeLimit } from '../../shared/http_client';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
 const patience = 5_000;

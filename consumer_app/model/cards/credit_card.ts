@@ -1,6 +1,6 @@
 import { flag, int, record, sparseList, text } from '../../shared/json_model';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AbstractCard } from '../abstract_card';
 import type { Choice } from '../choice';
 import { LinkedSubscription } from '../subscription/linked_subscription';

@@ -1,7 +1,7 @@
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { date, flag, int, jsonModel, num, text } from '../../shared/json_model';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { WineStyle } from '../wine_profile/wine_style';
 import { moneyText, unknown } from './money_text';
 

@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { date, list, num, record, text } from '../../shared/json_model';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { moneyText, unknown } from '../checkout/money_text';
 import { ProductType } from '../product/product_type';
 import { OrderLine } from './order_line';

@@ -2,7 +2,7 @@ import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { flag, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { readableText } from '../readable_text';
 import { customerSubscriptionClass } from '../subscription/customer_subscription_class';
 import { SubscriptionProduct } from '../subscription/subscription_product';

@@ -3,7 +3,7 @@ import { RegionService } from '../../services/region_service';
 import { date, flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Product } from '../product/product';
 import type { CaseSplitStatus } from './case_split_status';
 import { SubscriptionDefinedSplitType } from './subscription_defined_split_type';

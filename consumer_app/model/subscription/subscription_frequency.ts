@@ -1,6 +1,6 @@
 import { int, jsonModel } from '../../shared/json_model';
 import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Choice } from '../choice';
 
 interface FrequencyTextOptions {

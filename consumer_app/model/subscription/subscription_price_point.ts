@@ -1,6 +1,6 @@
 import { int, jsonModel, num, text } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Choice } from '../choice';
 
 /** A range of prices for the bottles of a case, described in words: "£7 to £10". */

@@ -1,6 +1,6 @@
 import { int, jsonModel } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Choice } from '../choice';
 
 /** How many bottles a case can hold. */

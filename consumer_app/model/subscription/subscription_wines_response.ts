@@ -2,7 +2,7 @@ import { FormatService } from '../../services/format_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { list, record } from '../../shared/json_model';
 import { subscriptionTerms as texts } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { WineStyle } from '../wine_profile/wine_style';
 import { CancellationReason } from './cancellation_reason';
 import { NextCase } from './next_case';

@@ -4,7 +4,7 @@ import { HeapService } from '../../services/heap_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { nextCaseTexts as texts } from '../../strings/uk/next_case_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';

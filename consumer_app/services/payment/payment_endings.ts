@@ -2,7 +2,7 @@ import type { CreditCard } from '../../model/cards/credit_card';
 import type { VerifyCardResult } from '../../model/cards/verify_card_result';
 import { readLink } from '../../shared/link';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 const addMarker = 'tavircardadd';
 const verifyMarker = 'tavircardverify';

@@ -7,7 +7,7 @@ import {
 import { QuizKey } from '../../model/wine_profile/quiz';
 import type { QuizAnswer } from '../../model/wine_profile/quiz';
 import { answerTexts } from '../../strings/uk/quiz_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 /** Pairs each member of an enumeration with the text of the same name, in the order of the texts. */
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>

@@ -3,7 +3,7 @@ import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import { StylePreference } from '../../model/wine_profile/preferences';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { WineStyleService } from '../wine_style_service';
 
 /** What some styles mean for a case. The names of the styles stand in braces. */

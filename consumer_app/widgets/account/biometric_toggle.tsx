@@ -10,7 +10,7 @@ import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useTheme } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AlertDialog, DialogButton, showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
 import { AppTextField } from '../ui_library/fields/app_text_field';

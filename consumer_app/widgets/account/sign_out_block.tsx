@@ -4,7 +4,7 @@ import { strings } from '../../services/string_service';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { accountSettingsTexts as texts } from '../../strings/uk/account_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { authenticationBlocProvider, customerProvider } from '../../top_level_providers';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

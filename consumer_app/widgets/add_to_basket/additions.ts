@@ -9,7 +9,7 @@ import { afterFrame } from '../../shared/after_frame';
 import { reportError } from '../../shared/error_reporter';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { basketBlocProvider } from '../../top_level_providers';
 import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';

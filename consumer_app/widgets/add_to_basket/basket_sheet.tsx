@@ -8,7 +8,7 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { argb } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { CardColumn } from '../product_cards/card_layout';

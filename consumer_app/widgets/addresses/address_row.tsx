@@ -11,7 +11,7 @@ import { strings } from '../../services/string_service';
 import { alertRed, brandBlue, darkGrey } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { addressTexts as texts } from '../../strings/uk/address_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { askToRemove } from '../saved_items/ask_to_remove';
 import { SlidingRow } from '../ui_library/rows/sliding_row';
 import type { SlidingRowAction } from '../ui_library/rows/sliding_row';

@@ -8,7 +8,7 @@ import { strings } from '../../services/string_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { alertRed, brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';

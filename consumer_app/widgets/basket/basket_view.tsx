@@ -9,7 +9,7 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { FreeBottleBasketPromotion } from '../free_bottle/free_bottle_basket_promotion';
 import { FreeBottleCard } from '../free_bottle/free_bottle_card';

@@ -10,7 +10,7 @@ import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useProvider } from '../../shared/provider_container';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';

@@ -9,7 +9,7 @@ import { HeapService } from '../../services/heap_service';
 import { RouteService } from '../../services/route_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { outOfReach } from '../ui_library/out_of_reach';

@@ -6,7 +6,7 @@ import type { SubscriptionDefinedSplitType } from '../../model/subscription/subs
 import { WineStyleService } from '../../services/wine_style_service';
 import { alertRed, argb, disabledGrey, separatorGrey } from '../../shared/app_colors';
 import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { SheetScrollView } from '../sheet/sheet_body';

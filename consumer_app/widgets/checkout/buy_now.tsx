@@ -11,7 +11,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';

@@ -6,7 +6,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { Tag } from '../ui_library/tags/tag';
 import { AppText } from '../ui_library/text/app_text';
 import { ActionRow } from '../ui_library/rows/action_row';

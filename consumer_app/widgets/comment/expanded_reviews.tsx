@@ -3,7 +3,7 @@ import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { FormatService } from '../../services/format_service';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { commentsTexts } from '../../strings/uk/community_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { WallInPage } from './wall_in_page';
 
 /** The wall of a customer, on the page that others see of them. */

@@ -3,7 +3,7 @@ import type { MediaKind } from '../../platform/photo_picker';
 import type { PostDraft } from '../../services/post_drafts';
 import { argb, textGrey } from '../../shared/app_colors';
 import { composerTexts as texts } from '../../strings/uk/wall_post_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';

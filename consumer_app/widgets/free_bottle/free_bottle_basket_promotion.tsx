@@ -5,7 +5,7 @@ import { basketDescription } from '../../services/offer_texts';
 import { textGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { CoverImage } from '../pictures/cover_image';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';

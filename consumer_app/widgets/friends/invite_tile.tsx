@@ -3,7 +3,7 @@ import type { ComponentRef } from 'react';
 import { View } from 'react-native';
 import type { Friend } from '../../model/friend';
 import { inviteTexts as texts } from '../../strings/uk/friends_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';

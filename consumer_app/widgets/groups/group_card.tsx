@@ -3,7 +3,7 @@ import type { Group } from '../../model/groups/group';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { searchTexts } from '../../strings/uk/search_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { BottomRow, CardColumn } from '../product_cards/card_layout';
 import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';

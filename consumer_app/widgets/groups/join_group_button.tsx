@@ -7,7 +7,7 @@ import { successGreen } from '../../shared/app_colors';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonSize } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
 import { useChoice } from '../ui_library/buttons/use_choice';

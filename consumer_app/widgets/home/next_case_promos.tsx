@@ -8,7 +8,7 @@ import { argb, brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { nextCasePromoTexts as texts } from '../../strings/uk/next_case_promo_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { PromoButton, PromoCtaRow } from '../promos/promo_cta_row';
 import { signupPictures } from '../subscription_signup/signup_pictures';

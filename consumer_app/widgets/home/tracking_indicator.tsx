@@ -6,7 +6,7 @@ import { openLinked } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useOrdersSeen } from '../order/use_orders_seen';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';

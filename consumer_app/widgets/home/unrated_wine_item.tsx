@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MyProduct } from '../../model/my_product';
 import { argb } from '../../shared/app_colors';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { showRatingSheet, showSkipRatingSheet } from '../rating/rating_sheet';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularIcon } from '../ui_library/rows/circular_icon';

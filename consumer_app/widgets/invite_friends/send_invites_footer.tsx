@@ -5,7 +5,7 @@ import { ShareService } from '../../services/share_service';
 import { argb, darkGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { inviteTexts as texts } from '../../strings/uk/friends_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { AddressText } from '../friends/address_text';
 import { AppIcon } from '../icons/app_icon';

@@ -3,7 +3,7 @@ import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_na
 import { labelScanBlocProvider } from '../../blocs/label_scan_bloc';
 import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { labelScanTexts as texts } from '../../strings/uk/label_scan_texts';
 import { PageSearchBarButton } from '../search/page_search_bar';
 import { ButtonType } from '../ui_library/buttons/button_enums';

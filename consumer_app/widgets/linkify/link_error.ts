@@ -1,6 +1,6 @@
 import { strings } from '../../services/string_service';
 import { decoded } from '../../shared/link';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 

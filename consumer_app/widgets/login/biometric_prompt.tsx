@@ -2,7 +2,7 @@ import type { BiometricBloc } from '../../blocs/biometric_bloc';
 import { BiometricEventForceUpdateEnabled } from '../../blocs/events/bloc_biometric_event';
 import { BiometricService } from '../../services/biometric_service';
 import { strings } from '../../services/string_service';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { ShimmerAlertDialog } from '../shimmer/shimmer_skeletons';
 import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';

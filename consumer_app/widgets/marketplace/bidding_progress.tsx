@@ -6,7 +6,7 @@ import type { Pitch } from '../../model/marketplace/pitch';
 import { AuthService } from '../../services/auth_service';
 import { brandBlue, separatorGrey, successGreen } from '../../shared/app_colors';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';

@@ -3,7 +3,7 @@ import { MarketplaceEventBid } from '../../blocs/events/bloc_marketplace_event';
 import type { MarketplaceBloc } from '../../blocs/marketplace_bloc';
 import type { Pitch } from '../../model/marketplace/pitch';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

@@ -3,7 +3,7 @@ import type { PitchProgress } from '../../model/marketplace/marketplace_response
 import type { Pitch } from '../../model/marketplace/pitch';
 import { FormatService } from '../../services/format_service';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { ExpectedDeliveryDate } from './expected_delivery_date';
 

@@ -5,7 +5,7 @@ import { ImageService } from '../../services/image_service';
 import { brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';

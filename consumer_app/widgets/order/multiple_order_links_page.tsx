@@ -3,7 +3,7 @@ import { linkedRoutes } from '../../routes/linked_routes';
 import { HttpService } from '../../services/http_service';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';

@@ -7,7 +7,7 @@ import { orderRoutes } from '../../routes/order_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { FormatService } from '../../services/format_service';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { useNavigator } from '../navigation/page_context';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';

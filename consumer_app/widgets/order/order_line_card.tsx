@@ -4,7 +4,7 @@ import { ProductType } from '../../model/product/product_type';
 import { RouteService } from '../../services/route_service';
 import { useIsTablet } from '../../shared/theme_context';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { CardTitle } from '../product_cards/card_texts';

@@ -4,7 +4,7 @@ import type { RecentOrdersBloc } from '../../blocs/recent_orders_bloc';
 import { OrderOption, OrderOptionHelper } from '../../model/orders/order_option';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { BottomSheetPicker } from '../sheet/bottom_sheet_picker';
 import { AppIcon } from '../icons/app_icon';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import { FormatService } from '../../services/format_service';
 import { offerThanks as texts } from '../../strings/uk/order_offer_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { AcceptedOffer } from '../order_offers/accepted_offer';
 import { SubscriptionConfTable } from '../subscription_signup/subscription_conf_table';
 import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';

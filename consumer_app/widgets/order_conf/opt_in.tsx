@@ -5,7 +5,7 @@ import type { OrderConfBloc } from '../../blocs/order_conf_bloc';
 import { HeapService } from '../../services/heap_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { orderConfTexts as texts } from '../../strings/uk/order_conf_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { Separator } from '../ui_library/rows/separator';
 import { SwitchTile } from '../ui_library/rows/switch_tile';
 import { AppText } from '../ui_library/text/app_text';

@@ -5,7 +5,7 @@ import type { CaseSvoUpsellContent } from '../../model/subscription/case_svo_ups
 import { ImageService } from '../../services/image_service';
 import { useTheme } from '../../shared/theme_context';
 import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { UpsellSignature } from '../subscription_signup/upsell_signature';
 import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
 import { BulletPoint } from '../ui_library/rows/bullet_point';

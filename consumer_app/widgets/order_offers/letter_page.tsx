@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { signupDetailsTexts } from '../../strings/uk/signup_details_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { Progress } from '../checkout/order_progress';
 import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { CoverImage } from '../pictures/cover_image';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { AbstractCard } from '../../model/abstract_card';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 

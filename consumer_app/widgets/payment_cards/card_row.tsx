@@ -9,7 +9,7 @@ import { alertRed, brandBlue, darkGrey, textGrey } from '../../shared/app_colors
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { askToRemove } from '../saved_items/ask_to_remove';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';

@@ -8,7 +8,7 @@ import type { PublicProfile } from '../../model/public_profile';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FollowButton } from '../ui_library/buttons/follow_button';

@@ -11,7 +11,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
 import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { fonts } from '../../app_theme_data';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { Separator } from '../ui_library/rows/separator';

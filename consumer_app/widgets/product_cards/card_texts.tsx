@@ -4,7 +4,7 @@ import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useTextRoom } from '../ui_library/text/text_room';
 import { fonts } from '../../app_theme_data';

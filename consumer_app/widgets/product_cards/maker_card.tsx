@@ -4,7 +4,7 @@ import type { Maker } from '../../model/product/maker';
 import { ProductService } from '../../services/product_service';
 import { strings } from '../../services/string_service';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { MakerCover } from '../pictures/maker_cover';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';

@@ -3,7 +3,7 @@ import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardButton } from './card_controls';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardTitle } from './card_texts';
 import type { ProductCardProps } from './product_card';

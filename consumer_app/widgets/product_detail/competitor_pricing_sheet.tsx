@@ -8,7 +8,7 @@ import { FormatService } from '../../services/format_service';
 import { HeapService } from '../../services/heap_service';
 import { priceSheetTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 import type { WineProfile } from '../../model/wine_profile/wine_profile';
 import { WineStyleService } from '../../services/wine_style_service';
 import { tasteMatchTexts as texts } from '../../strings/uk/wine_page_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 const goodMatch = 0.6;
 

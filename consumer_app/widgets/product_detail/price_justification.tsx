@@ -4,7 +4,7 @@ import { AuthService } from '../../services/auth_service';
 import { NotificationService } from '../../services/notification_service';
 import { separatorGrey } from '../../shared/app_colors';
 import { priceHistoryTexts as texts } from '../../strings/uk/wine_page_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { useSectionMargin } from '../detail_page/static_component';
 import { AppText } from '../ui_library/text/app_text';

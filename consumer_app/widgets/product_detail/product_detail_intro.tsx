@@ -7,7 +7,7 @@ import { ImageService } from '../../services/image_service';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';

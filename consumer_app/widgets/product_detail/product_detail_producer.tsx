@@ -8,7 +8,7 @@ import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { WinemakerFollowRow } from '../winemaker/winemaker_follow_row';
 

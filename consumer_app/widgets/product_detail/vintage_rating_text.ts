@@ -2,7 +2,7 @@ import type { PriceRatingBreakdown } from '../../model/product/price_rating';
 import { FormatService } from '../../services/format_service';
 import { ProductService } from '../../services/product_service';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 /** What buyers thought of a vintage. Nothing when it was never priced, or the reply lacks a figure. */
 export function vintageRatingText(

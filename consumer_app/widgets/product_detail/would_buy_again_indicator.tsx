@@ -4,7 +4,7 @@ import type { Product } from '../../model/product/product';
 import { Indicator } from '../detail_page/indicator';
 import { FormatService } from '../../services/format_service';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';

@@ -3,7 +3,7 @@ import { accountBlocProvider } from '../../blocs/account_bloc';
 import { FormatService } from '../../services/format_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { profileTexts } from '../../strings/uk/profile_texts';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';

@@ -3,7 +3,7 @@ import { appNotificationBlocProvider } from '../../blocs/app_notification_bloc';
 import { ImageService } from '../../services/image_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { profileTexts } from '../../strings/uk/profile_texts';
 import { showMyNotifications } from '../notifications/my_notifications';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';

@@ -4,7 +4,7 @@ import { ImageService } from '../../services/image_service';
 import { openLinked } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { homeTexts } from '../../strings/uk/home_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useNavigator } from '../navigation/page_context';
 import { Promo } from './promo';
 import { handleButtonAction } from './promo_action';

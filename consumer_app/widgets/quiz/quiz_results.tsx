@@ -10,7 +10,7 @@ import { useProvider } from '../../shared/provider_container';
 import { quizResultsTexts as texts } from '../../strings/uk/quiz_results_texts';
 import { wineCellaroQuestions } from '../../strings/uk/signup_questions';
 import { signupTexts } from '../../strings/uk/signup_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { Faqs } from '../subscription_signup/faqs';

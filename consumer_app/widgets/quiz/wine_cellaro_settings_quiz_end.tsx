@@ -13,7 +13,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { suggestedSettingsTexts as texts } from '../../strings/uk/first_case_texts';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
 import { LoadedView } from '../ui_library/page/loaded_view';

@@ -6,7 +6,7 @@ import { ImageService } from '../../services/image_service';
 import { successGreen } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { CoverImage } from '../pictures/cover_image';
 import { ProductWouldBuyAgain } from '../product_detail/would_buy_again_indicator';

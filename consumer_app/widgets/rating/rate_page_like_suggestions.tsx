@@ -10,7 +10,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, successGreen } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CheckBoxRow } from '../ui_library/fields/check_box';

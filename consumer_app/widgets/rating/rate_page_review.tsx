@@ -11,7 +11,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, successGreen } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { AppTextField } from '../ui_library/fields/app_text_field';

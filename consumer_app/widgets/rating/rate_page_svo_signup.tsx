@@ -13,7 +13,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
 import { reservationSheetTexts } from '../../strings/uk/reservation_sheet_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { beginReservation } from '../reservation/begin_reservation';
 import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
 import { useSignup } from '../subscription_signup/use_signup';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { brandBlue } from '../../shared/app_colors';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { shapeOf } from '../icons/icon_shapes';
 import type { IconName } from '../icons/icon_shapes';
 import { SvgDrawing } from '../icons/svg_drawing';

@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { DislikeRatingResponse } from '../../model/rating/dislike';
 import { FormatService } from '../../services/format_service';
 import { ratingOutcomeTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 interface Outcome {
   readonly text: string;

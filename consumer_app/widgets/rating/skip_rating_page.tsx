@@ -2,7 +2,7 @@ import { RatingService } from '../../services/rating_service';
 import { strings } from '../../services/string_service';
 import { brandBlue, successGreen } from '../../shared/app_colors';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';

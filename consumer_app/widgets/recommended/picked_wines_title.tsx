@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 

@@ -5,7 +5,7 @@ import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

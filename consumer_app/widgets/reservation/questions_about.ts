@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
 import { braskoQuestions, clubQuestions, wineQuestions } from '../../strings/uk/stelvo_questions';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { Question } from '../subscription_signup/faqs';
 
 /** What customers ask before they have this put aside. */

@@ -5,7 +5,7 @@ import { ProductType } from '../../model/product/product_type';
 import { quantitiesToReserve } from '../../model/subscription/reservable';
 import { argb } from '../../shared/app_colors';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AssetInfoList } from '../detail_page/asset_info';
 import { Separator } from '../ui_library/rows/separator';
 import { FreeDeliveryTag } from '../ui_library/tags/free_delivery_tag';

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { strings } from '../../services/string_service';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useQuantityChoice } from './quantity_choice';
 import { ReserveButton } from './reserve_button';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { brandBlue } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';

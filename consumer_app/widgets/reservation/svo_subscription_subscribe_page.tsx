@@ -2,7 +2,7 @@ import { fonts } from '../../app_theme_data';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { ReservationStep, propertiesOf } from './reservation_step';
 import type { ReservationStepProps } from './reservation_step';

@@ -6,7 +6,7 @@ import { HeapService } from '../../services/heap_service';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import type { StateSource } from '../../shared/bloc_hooks';
 import { transferTexts as texts } from '../../strings/uk/transfer_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { TitledSheet } from '../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ChoiceField, Refusal } from '../subscriptions/panels/choice_field';

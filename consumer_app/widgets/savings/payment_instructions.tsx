@@ -3,7 +3,7 @@ import { savingsText } from '../../model/account/sorvin_details';
 import type { PaymentChange, SorvinDetails } from '../../model/account/sorvin_details';
 import { FormatService } from '../../services/format_service';
 import { savingsTexts as texts } from '../../strings/uk/savings_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';

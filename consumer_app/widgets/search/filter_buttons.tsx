@@ -7,7 +7,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 

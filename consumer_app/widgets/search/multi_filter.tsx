@@ -3,7 +3,7 @@ import type { ChosenFilters } from '../../model/search/chosen_filters';
 import type { Filter } from '../../model/search/filter';
 import { brandBlue } from '../../shared/app_colors';
 import { searchTexts } from '../../strings/uk/search_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';

@@ -10,7 +10,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';

@@ -3,7 +3,7 @@ import type { SearchState } from '../../blocs/states/bloc_search_state';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { searchTexts } from '../../strings/uk/search_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { Announcement } from '../ui_library/messages/announcement';
 
 const { oneResult, results } = searchTexts;

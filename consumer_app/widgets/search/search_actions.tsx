@@ -6,7 +6,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, separatorGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { regionProvider } from '../../top_level_providers';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

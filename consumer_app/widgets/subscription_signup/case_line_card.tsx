@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CaseContent } from '../../model/product/case';
 import { FormatService } from '../../services/format_service';
 import { firstCaseTexts as texts } from '../../strings/uk/first_case_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';

@@ -8,7 +8,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { firstCaseTexts as texts } from '../../strings/uk/first_case_texts';
 import { quizTexts } from '../../strings/uk/quiz_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { PriceBreakdown } from '../basket/price_breakdown';
 import { PaddedElement } from '../ui_library/page/padded_element';

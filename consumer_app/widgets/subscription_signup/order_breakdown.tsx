@@ -4,7 +4,7 @@ import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { CaseContent } from '../../model/product/case';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { orderBreakdownTexts as texts } from '../../strings/uk/signup_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { PriceBreakdown } from '../basket/price_breakdown';
 import { Separator } from '../ui_library/rows/separator';
 import { Tag } from '../ui_library/tags/tag';

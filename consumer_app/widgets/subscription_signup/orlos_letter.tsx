@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useProvider } from '../../shared/provider_container';
 import { vellaraLetter as texts } from '../../strings/uk/vellara_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
 import { AppText } from '../ui_library/text/app_text';
 import { TickPoints } from './points';

@@ -6,7 +6,7 @@ import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { Progress } from '../checkout/order_progress';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

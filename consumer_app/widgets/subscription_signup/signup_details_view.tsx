@@ -6,7 +6,7 @@ import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { SubscriptionCode } from '../../model/subscription/subscription_code';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
 import { signupTexts } from '../../strings/uk/signup_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { PriceBreakdown } from '../basket/price_breakdown';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { PaddedElement } from '../ui_library/page/padded_element';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';

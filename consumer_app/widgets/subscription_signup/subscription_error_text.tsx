@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { helpRoutes } from '../../routes/help_routes';
 import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useNavigator } from '../navigation/page_context';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';

@@ -1,7 +1,7 @@
 import type { SignupChoice } from '../../model/subscription/signup_choice';
 import { SubscriptionFrequency } from '../../model/subscription/subscription_frequency';
 import { wineCellaroTexts } from '../../strings/uk/wine_cellaro_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 
 /** What somebody has chosen, in one sentence. */
 export const whatWineCellaroSends = ({ frequency, pricePoint, quantity }: SignupChoice): string =>

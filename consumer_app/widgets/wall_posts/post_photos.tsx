@@ -5,7 +5,7 @@ import { wallRoutes } from '../../routes/wall_routes';
 import { WallService } from '../../services/wall_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts } from '../../strings/uk/wall_post_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import type { ScreenPlace } from '../photos/screen_place';
 import { useStayInPlace } from '../ui_library/page/kept_place';
 import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';

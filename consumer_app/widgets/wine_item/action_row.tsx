@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormatService } from '../../services/format_service';
 import { alertRed, successGreen } from '../../shared/app_colors';
 import { wineItemTexts as texts } from '../../strings/uk/home_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';

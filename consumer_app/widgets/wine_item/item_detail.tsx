@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TextStyle } from 'react-native';
 import type { TextRole } from '../../app_theme_data';
 import { wineItemTexts as texts } from '../../strings/uk/home_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ActionRow } from './action_row';

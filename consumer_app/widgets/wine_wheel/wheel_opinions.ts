@@ -3,7 +3,7 @@ import type { WineProfile } from '../../model/wine_profile/wine_profile';
 import { WineStyleService } from '../../services/wine_style_service';
 import { AppColors, separatorGrey } from '../../shared/app_colors';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { stylesOnWheel } from './wheel_geometry';
 
 const loved = 2;

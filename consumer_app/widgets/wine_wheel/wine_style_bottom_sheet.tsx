@@ -8,7 +8,7 @@ import { WineStyleService } from '../../services/wine_style_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { ButtonType } from '../ui_library/buttons/button_enums';

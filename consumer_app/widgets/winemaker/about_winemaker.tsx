@@ -1,7 +1,7 @@
 import { AssetType } from '../../model/product/asset_type';
 import type { Maker } from '../../model/product/maker';
 import { makerTexts } from '../../strings/uk/maker_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { AssetSection } from '../detail_page/asset_section';
 
 export const AboutWinemaker = ({ maker: { firstName = '', urlString } }: { maker: Maker }) => (

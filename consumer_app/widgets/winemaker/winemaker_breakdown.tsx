@@ -5,7 +5,7 @@ import { makerRoutes } from '../../routes/maker_routes';
 import { afterFrame } from '../../shared/after_frame';
 import { brandBlue } from '../../shared/app_colors';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

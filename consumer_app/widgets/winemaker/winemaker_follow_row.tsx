@@ -12,7 +12,7 @@ import { FormatService } from '../../services/format_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { FollowButton } from '../ui_library/buttons/follow_button';

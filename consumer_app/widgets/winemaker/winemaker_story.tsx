@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Maker } from '../../model/product/maker';
 import { brandBlue } from '../../shared/app_colors';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
-import { fill } from '../../strings_config';
+import { fill } from '../../shared/fill';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { Linkify } from '../linkify/linkify_text';
 import { ButtonType } from '../ui_library/buttons/button_enums';

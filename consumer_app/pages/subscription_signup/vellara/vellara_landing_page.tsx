@@ -11,7 +11,7 @@ import { useIsTablet } from '../../../shared/theme_context';
 import { vellaraQuestions } from '../../../strings/uk/signup_questions';
 import { signupTexts } from '../../../strings/uk/signup_texts';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { useNavigator } from '../../../widgets/navigation/page_context';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { Faqs } from '../../../widgets/subscription_signup/faqs';

@@ -1,7 +1,7 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import { caseStatusTexts as texts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import type { IconName } from '../../icons/icon_shapes';
 
 type Kind = 'stelvo' | 'wineCellaro' | 'vellara' | 'club';

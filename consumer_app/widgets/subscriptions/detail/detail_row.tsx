@@ -1,7 +1,7 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { textGrey } from '../../../shared/app_colors';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { AppIcon } from '../../icons/app_icon';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';

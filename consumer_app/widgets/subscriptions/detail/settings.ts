@@ -6,7 +6,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import { toldInWords, wayToEdit } from '../../../model/subscription/ways_to_edit';
 import type { SettingName, WayToEdit } from '../../../model/subscription/ways_to_edit';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 
 export interface Subscribed {
   readonly customerSubscription: CustomerSubscription;

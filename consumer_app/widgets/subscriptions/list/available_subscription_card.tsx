@@ -3,7 +3,7 @@ import { ImageService } from '../../../services/image_service';
 import { strings } from '../../../services/string_service';
 import { separatorGrey } from '../../../shared/app_colors';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { CoverImage } from '../../pictures/cover_image';
 import { FingerArea } from '../../ui_library/buttons/finger_area';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';

@@ -7,7 +7,7 @@ import { strings } from '../../../services/string_service';
 import { argb, textGrey } from '../../../shared/app_colors';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { CoverImage } from '../../pictures/cover_image';
 import { CardColumn } from '../../product_cards/card_layout';
 import { ItemCard } from '../../product_cards/item_card';

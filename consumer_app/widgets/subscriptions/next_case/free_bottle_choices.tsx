@@ -1,5 +1,5 @@
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { LoadedView } from '../../ui_library/page/loaded_view';
 import { WineItemType } from '../../wine_item/wine_item_props';

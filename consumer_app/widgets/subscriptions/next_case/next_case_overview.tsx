@@ -4,7 +4,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import { AuthService } from '../../../services/auth_service';
 import { useProvider } from '../../../shared/provider_container';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
 import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';

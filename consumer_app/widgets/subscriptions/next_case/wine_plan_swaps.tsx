@@ -7,7 +7,7 @@ import type { WinePlanBloc } from '../../../blocs/wine_plan_bloc';
 import type { Product } from '../../../model/product/product';
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { winePlanCaseTexts as texts } from '../../../strings/uk/next_case_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { LoadedView } from '../../ui_library/page/loaded_view';
 import { WineItemType } from '../../wine_item/wine_item_props';

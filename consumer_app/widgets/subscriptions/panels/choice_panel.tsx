@@ -7,7 +7,7 @@ import { SubscriptionPricePoint } from '../../../model/subscription/subscription
 import { SubscriptionQuantity } from '../../../model/subscription/subscription_quantity';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { useInstructions } from '../use_instructions';
 import { ChoiceField, Refusal } from './choice_field';
 import { EditSubscriptionSheet, Question } from './edit_subscription_sheet';

@@ -1,6 +1,6 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { useProvider } from '../../../shared/provider_container';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { customerProvider } from '../../../top_level_providers';
 
 export const useFirstName = (): string => useProvider(customerProvider)?.firstName ?? '';

@@ -24,7 +24,7 @@ import {
   winePlanRowTexts,
 } from '../../../strings/uk/subscription_row_texts';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { customerProvider } from '../../../top_level_providers';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';

@@ -5,7 +5,7 @@ import { subscriptionRoutes } from '../../../routes/subscription_routes';
 import { RouteService } from '../../../services/route_service';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionRowTexts as texts } from '../../../strings/uk/subscription_row_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { Separator } from '../../ui_library/rows/separator';

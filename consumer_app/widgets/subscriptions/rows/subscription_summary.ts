@@ -2,7 +2,7 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import { subscriptionRowTexts } from '../../../strings/uk/subscription_row_texts';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 
 /** How many bottles come, how often and at what price, as far as that is settled. */
 export function subscriptionSummary(subscription: CustomerSubscription): string {

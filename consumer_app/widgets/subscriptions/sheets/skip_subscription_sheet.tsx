@@ -2,7 +2,7 @@ import { SubscriptionEventSkip } from '../../../blocs/events/bloc_subscription_c
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { brandBlue } from '../../../shared/app_colors';
 import { caseTimingTexts } from '../../../strings/uk/subscription_panel_texts';
-import { fill } from '../../../strings_config';
+import { fill } from '../../../shared/fill';
 import { TitledSheet } from '../../sheet/titled_sheet';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';

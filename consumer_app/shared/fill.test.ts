@@ -1,5 +1,5 @@
-import { Customer } from './model/customer';
-import { fill } from './strings_config';
+import { Customer } from '../model/customer';
+import { fill } from './fill';
 
 test.each([
   ['Emma', 'Hi Emma, thanks'],
