@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native';
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { tappingTime } from '../quick_taps';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
@@ -13,9 +14,6 @@ import { tabPlace } from './tab_place';
 import type { StackPlace } from './tab_place';
 
 export const navigationRef = createNavigationContainerRef();
-
-/** A second tap while the page is still sliding in must not open it twice. */
-const openingTime = 500;
 
 const push = (id: string) => StackActions.push('page', { id });
 const replace = (id: string) => StackActions.replace('page', { id });
@@ -128,11 +126,12 @@ export class PageNavigator {
     return top && livePage(pageIdOf(top));
   }
 
+  /** The same page, where the first of two quick taps has just opened it, or a link that came twice. */
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.waitingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
     const isOpening =
-      Date.now() - top.openedAt < openingTime && sameArguments(top.page.props, props);
+      Date.now() - top.openedAt < tappingTime && sameArguments(top.page.props, props);
     return isOpening ? top : undefined;
   }
 
