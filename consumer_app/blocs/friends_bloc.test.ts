@@ -1,5 +1,6 @@
 import { Buddy } from '../model/buddy';
 import { noAnswer } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
 import { endLifetime } from '../shared/singletons';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -116,6 +117,22 @@ test('whoever was left on their profile has gone from the list once the customer
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   expect(shown()).toBe(40);
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
+});
+
+test('whoever was followed right before the customer is back joins the list once the shop knows', async () => {
+  const { answers, bloc, ownAnswer } = await open();
+  let arrive = () => {};
+  answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    return (await ownAnswer(request)) as ScriptedReply;
+  };
+  await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow('priya-nair', true));
+  await statesAfter(bloc, new FriendsEventReturn());
+  const names = () => bloc.friends.items!.map(({ urlString }) => urlString);
+  expect(names()).not.toContain('priya-nair');
+  arrive();
+  await settled();
+  expect(names()).toContain('priya-nair');
 });
 
 test('whoever is left without an answer goes from the list, also with a private profile', async () => {

@@ -10,7 +10,12 @@ import {
   FriendsEventReturn,
 } from './events/bloc_friends_event';
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
-import { beginFollowed, choicesAbout, countFollowChanges } from './people/followed_friends';
+import {
+  beginFollowed,
+  choicesAbout,
+  countFollowChanges,
+  settleFollowed,
+} from './people/followed_friends';
 import { FollowedPeople } from './people/followed_people';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
@@ -34,7 +39,10 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
       return;
     }
     if (event instanceof FriendsEventReturn) {
-      if (countFollowChanges() !== this.changesKnown) yield* this.readAgain(event);
+      yield* this.catchUp(event);
+      // Whoever comes back at once is quicker than the shop.
+      await settleFollowed();
+      yield* this.catchUp(event);
       return;
     }
     if (event instanceof FriendsEventFetch) {
@@ -58,6 +66,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
   private startOver(keepsItems: boolean): void {
     this.changesKnown = countFollowChanges();
     this.friends.startOver({ keepsItems });
+  }
+
+  private async *catchUp(event: FriendsEvent): AsyncGenerator<FriendsState> {
+    const isOld = countFollowChanges() !== this.changesKnown;
+    if (isOld && !this.isPageLeft) yield* this.readAgain(event);
   }
 
   /** Takes up whom the customer has followed or left meanwhile. */

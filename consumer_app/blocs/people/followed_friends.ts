@@ -11,6 +11,10 @@ export const choicesAbout = ({ isWinemaker }: Pick<Buddy, 'isWinemaker'>): Share
 export const countFollowChanges = (): number =>
   FollowedPeople.instance().begin() + FollowedMakers.instance().begin();
 
+/** Once the shop knows of every change. */
+export const settleFollowed = (): Promise<unknown> =>
+  Promise.all([FollowedPeople.instance().settle(), FollowedMakers.instance().settle()]);
+
 /**
  * To be called before friends are asked for. What it gives keeps what their records say about following them,
  * unless the customer has changed it meanwhile.

@@ -89,6 +89,18 @@ export class SharedChoices {
     this.noteChange(key);
   }
 
+  /** Once the back end has answered all that is on its way. */
+  async settle(): Promise<void> {
+    while ([...this.choices.values()].some(({ isSaving }) => isSaving)) {
+      await new Promise<void>((resolve) => {
+        const stop = this.state.subscribe(() => {
+          stop();
+          resolve();
+        });
+      });
+    }
+  }
+
   /** To be called before records are asked for that tell of these items. */
   begin(): number {
     return this.changesMade;
