@@ -7,7 +7,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { Answer, ScriptedReply } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -57,7 +57,7 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
 });
 
 test('customers neither follow nor report themselves, and their count keeps up with whom they follow', async () => {
-  await openProfile('emma-harding');
+  const { answers, ownAnswer } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
   await tap('More');
@@ -68,9 +68,14 @@ test('customers neither follow nor report themselves, and their count keeps up w
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
   await settle(2000);
+  // They are back before the shop knows.
+  answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    return (await ownAnswer(request)) as ScriptedReply;
+  };
   await tap('Follow Priya');
   await act(() => void rootNavigator.pop());
-  await settle(2000);
+  await settle(5000);
   expect(countAbove('Following')).toBe(following + 1);
 });
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EventState } from '../blocs/event_state';
 import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
 import { WineProfileEventFetchCustomer } from '../blocs/events/bloc_wine_profile_event';
+import { settleFollowed } from '../blocs/people/followed_friends';
 import { PublicProfileBloc } from '../blocs/public_profile_bloc';
 import { KnownPosts } from '../blocs/wall/known_posts';
 import { WineProfileBloc } from '../blocs/wine_profile_bloc';
@@ -50,7 +51,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   useRouteObserver({
     didPopNext() {
       // Their own counts grow and shrink with what they do on the pages that open from here.
-      if (isMe) countAgain();
+      if (isMe) void settleFollowed().then(countAgain);
     },
   });
   // On their own wall customers can also delete what others have written.
