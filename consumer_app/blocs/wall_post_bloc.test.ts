@@ -132,8 +132,8 @@ test('quick likes show at once, and go out one at a time, the last one last', as
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
-test('the likers of a post agree with its count, whatever the shop knows already', async () => {
-  const { answers, bloc, find, ownAnswer } = await ownWall();
+test('a like and the likers of its post agree at once, whatever the shop knows already', async () => {
+  const { answers, bloc, fetch, find, ownAnswer } = await ownWall();
   const post = find('one very patient photographer');
   let arrive = () => {};
   answers[`POST wall/${post.id}/review-comment`] = async (request) => {
@@ -143,6 +143,10 @@ test('the likers of a post agree with its count, whatever the shop knows already
   const likers = async () =>
     (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
+  // Both are older than the like.
+  await fetch({ restart: true });
+  await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
+  expect(post.liked).toBe(true);
   expect((await likers()).map(({ urlString }) => urlString)).toContain('emma-harding');
   expect(await likers()).toHaveLength(post.likes!);
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));

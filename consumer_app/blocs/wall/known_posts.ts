@@ -2,6 +2,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 import { Turns } from '../pieces/turns';
+import { isLikeOnItsWay } from './likes';
 
 /** A post that is pinned, or no longer, moves to another place on its wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
@@ -46,7 +47,8 @@ export class KnownPosts {
       if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
-      else if ((this.changes.get(post.id) ?? 0) <= begun) Object.assign(known, post);
+      else if (!isLikeOnItsWay(known) && (this.changes.get(post.id) ?? 0) <= begun)
+        Object.assign(known, post);
       return known ?? post;
     });
   }

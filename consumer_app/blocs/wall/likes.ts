@@ -13,13 +13,15 @@ import type { NoteChange } from './known_posts';
 /** One for each post, on whichever wall it was tapped. */
 const choices = new WeakMap<WallPost, SavedChoice>();
 
-/** The back end can tell who likes a post before it knows what the customer has just chosen. */
+/** Until then the back end need not know what the customer has just chosen. */
+export const isLikeOnItsWay = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
+
+/** Who likes a post. The customer is among them as soon as they have said so. */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
-  const isSaving = () => choices.get(post)?.isSaving ?? false;
-  const wasSaving = isSaving();
+  const wasOnItsWay = isLikeOnItsWay(post);
   const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
   const { customer } = AuthService.instance();
-  if (!likers || !customer || !(wasSaving || isSaving())) return likers;
+  if (!likers || !customer || !(wasOnItsWay || isLikeOnItsWay(post))) return likers;
   const others = likers.filter(({ urlString }) => urlString !== customer.urlString);
   return post.liked ? [...others, customer] : others;
 }
