@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { CSSProperties, ReactNode } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 import { FarBelow, usePagesAbove } from './far_below';
@@ -31,11 +31,20 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
   const [isResting, setIsResting] = useState(!isInFront);
   if (isResting && isInFront) setIsResting(false);
 
+  const noteLast = () => {
+    const last = lastFocused.current;
+    if (last?.isConnected) placeOfLast.current = placeOf(last, area.current);
+  };
+  // It is about to go, and may have changed its name since the page was left, as a count of replies does.
+  useLayoutEffect(() => {
+    if (isFarBelow) noteLast();
+  }, [isFarBelow]);
+
   useEffect(() => {
     if (isInFront) return;
     // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
     const rest = () => {
-      placeOfLast.current = lastFocused.current && placeOf(lastFocused.current, area.current);
+      noteLast();
       setIsResting(true);
     };
     const timer = setTimeout(rest, restDelay);
