@@ -1,8 +1,5 @@
 import { friendsTexts } from '../strings/uk/friends_texts';
-
-/** The back end writes a missing name as a word. */
-export const isNamed = (name: string | undefined): name is string =>
-  name !== undefined && name.trim() !== '' && name !== 'null null';
+import { isNamed } from './person_name';
 
 export const shownName = (name: string | undefined): string =>
   isNamed(name) ? name : friendsTexts.unknown;

@@ -1,6 +1,6 @@
 import { FormatService } from '../services/format_service';
 import { flag, int, jsonModel, record, sparseList, text } from '../shared/json_model';
-import { publicProfileTexts } from '../strings/uk/people_texts';
+import { nameOrSomebody } from './person_name';
 import { Product } from './product/product';
 
 const counted = (count = 0) => FormatService.instance().formatNumber(count);
@@ -28,7 +28,7 @@ export class PublicProfile extends jsonModel({
   }
 
   get shownName(): string {
-    return this.name?.trim() || publicProfileTexts.somebody;
+    return nameOrSomebody(this.name);
   }
 
   get firstName(): string {

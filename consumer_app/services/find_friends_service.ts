@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Buddy } from '../model/buddy';
 import { FindFriendsResponse } from '../model/find_friends_response';
-import { isNamed } from '../model/friend';
+import { isNamed } from '../model/person_name';
 import type { Friend } from '../model/friend';
 import { addressBook } from '../platform/address_book';
 import { path } from '../shared/web_address';

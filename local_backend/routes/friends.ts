@@ -1,6 +1,7 @@
 import { ok, refused, type Reply } from '../server/reply.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
+import { writtenNameOf } from '../shop/records/wall_post_record.ts';
 
 const pageSize = 20;
 const mostAddresses = 40;
@@ -67,11 +68,10 @@ export const friendRoutes = [
   route('POST', 'buddy/inviteFriends/copyInvite', () => ok()),
 ];
 
-/** The back end writes missing names as a word. */
 function recordOf({ details }: CustomerState, customer?: CustomerState) {
-  const { firstName, lastName, urlString } = details;
+  const { urlString } = details;
   return {
-    name: `${firstName} ${lastName}`,
+    name: writtenNameOf(details),
     urlString,
     itemType: 'customer',
     iFollowThisBuddy: customer?.followed.has(`customer/${urlString}`),

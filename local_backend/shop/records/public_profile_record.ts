@@ -3,7 +3,7 @@ import { favouritesOf } from '../own_wines.ts';
 import { seedProfiles } from '../seed/public_profiles.ts';
 import type { Shop } from '../shop.ts';
 import { productRecord } from './product_record.ts';
-import { fullNameOf } from './wall_post_record.ts';
+import { writtenNameOf } from './wall_post_record.ts';
 
 /** Somebody as another customer, or they themselves, may see them. */
 export function publicProfileRecord(person: CustomerState, shop: Shop, customer: CustomerState) {
@@ -14,7 +14,7 @@ export function publicProfileRecord(person: CustomerState, shop: Shop, customer:
   const makers = followed.filter((each) => each.startsWith('winemaker/'));
   const wines = favouritesOf(person, shop.catalogue);
   return {
-    name: fullNameOf(person.details) || null,
+    name: writtenNameOf(person.details),
     followers: followers + shop.customers.filter((each) => each.followed.has(address)).length,
     following: following + followed.length - makers.length,
     winemakers: makers.length,

@@ -56,6 +56,10 @@ function personAt({ customers }: Shop, url: string): CustomerDetails | undefined
   return customers.find(({ details }) => details.urlString === url)?.details;
 }
 
+/** As the shop tells it: a missing name is a word. */
+export const writtenNameOf = ({ firstName, lastName }: CustomerDetails): string =>
+  `${firstName} ${lastName}`;
+
 /** Nothing for those who came from the old import. */
 export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   [firstName, lastName].filter((name) => name !== 'null').join(' ');
@@ -63,7 +67,7 @@ export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
 /** Of a person, or of a wall. */
 export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
-  if (person) return fullNameOf(person);
+  if (person) return writtenNameOf(person);
   const { catalogue, deals } = shop;
   const deal = deals.find(Number(url));
   if (deal) return caseOf(deal, catalogue).name;

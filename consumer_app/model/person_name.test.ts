@@ -1,0 +1,11 @@
+import { nameOrSomebody } from './person_name';
+
+test.each([
+  ['null null', 'Somebody'],
+  [' ', 'Somebody'],
+  [undefined, 'Somebody'],
+  ['null', 'null'],
+  ['Cerys Blackwood-Fitzgerald ', 'Cerys Blackwood-Fitzgerald'],
+])('a person whom the back end names %j is called %s', (name, shown) => {
+  expect(nameOrSomebody(name)).toBe(shown);
+});
