@@ -1,14 +1,12 @@
-import { createElement, useEffect, useState } from 'react';
+import { createElement } from 'react';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Close } from '../../shared/navigation/live_pages';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
+import { useIsLong } from '../ui_library/progress/use_is_long';
 import { FailedPage } from './failed_page';
 import { useLateCode } from './use_late_code';
-
-/** Most pages are there sooner, and an indicator would only flicker. */
-const patience = 400;
 
 /** Shows a page, after loading its code when this is its first time. */
 export function PageLoader({
@@ -25,13 +23,8 @@ export function PageLoader({
   return hasFailed ? <FailedPage onRetry={retry} /> : <Waiting />;
 }
 
-function Waiting() {
-  const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), patience);
-    return () => clearTimeout(timer);
-  }, []);
-  return <View style={styles.waiting}>{isLong && <FetchingIndicator />}</View>;
-}
+const Waiting = () => (
+  <View style={styles.waiting}>{useIsLong(true) && <FetchingIndicator />}</View>
+);
 
 const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: 'white' } });

@@ -1,12 +1,13 @@
 import type { SavedChoice } from '../../../blocs/pieces/saved_choice';
+import { useIsLong } from '../progress/use_is_long';
 import { AutoSizeText } from '../text/auto_size_text';
 import type { AutoSizeTextProps } from '../text/full_size';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
 
-/** Follows somebody or joins a group, or leaves them. It turns until the back end has answered. */
-export const FollowButton = ({
+/** Follows somebody or joins a group, or leaves them. It turns while the back end takes its time. */
+export function FollowButton({
   choice: { isSaving, shown: isFollowed },
   label,
   type = isFollowed ? ButtonType.secondary : ButtonType.primary,
@@ -21,14 +22,17 @@ export const FollowButton = ({
 } & Pick<
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
->) => (
-  <CustomButton
-    {...button}
-    type={type}
-    accessibilityLabel={accessibilityLabel}
-    isBusy={isSaving}
-    takesOneTap
-  >
-    <AutoSizeText {...words}>{label}</AutoSizeText>
-  </CustomButton>
-);
+>) {
+  const isSlow = useIsLong(isSaving);
+  return (
+    <CustomButton
+      {...button}
+      type={type}
+      accessibilityLabel={accessibilityLabel}
+      isBusy={isSlow}
+      takesOneTap
+    >
+      <AutoSizeText {...words}>{label}</AutoSizeText>
+    </CustomButton>
+  );
+}
