@@ -9,6 +9,7 @@ import { ErrorText } from '../messages/error_text';
 import { AppText } from '../text/app_text';
 import { ListCell } from './list_cell';
 import { ListEnd } from './list_end';
+import { roomForBars } from './page_scroll';
 
 /**
  * Lists keep their first visible row in its place when others come above it. Whoever is at the top sees this one
@@ -82,6 +83,7 @@ export function LoadedList<T>({
   nothing = <AppText style={styles.nothing}>{strings.shared.noResults}</AppText>,
   header,
   ending,
+  overrideProps,
   ...rest
 }: LoadedListProps<T>) {
   const { height } = useWindowDimensions();
@@ -110,6 +112,8 @@ export function LoadedList<T>({
   return (
     <AnimatedList
       {...rest}
+      // Its own style is that of the box around what scrolls.
+      overrideProps={{ style: roomForBars, ...overrideProps }}
       ref={view}
       data={rows}
       renderItem={renderRow}

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useMemo, useRef } from 'react';
 import type { ComponentProps, ComponentRef } from 'react';
-import { Animated } from 'react-native';
-import type { ScrollView } from 'react-native';
+import { Animated, Platform } from 'react-native';
+import type { ScrollView, ViewStyle } from 'react-native';
 import { PullScrollView } from '../../sheet/pull_area';
 import { MessageRoom } from '../messages/message_room';
 import { hasNativeDriver } from '../motion/motion';
@@ -26,11 +26,28 @@ export function usePageScroll(): PageScroll {
   }, []);
 }
 
-function ScrollViewWithRoom({ ref, children, ...rest }: ComponentProps<typeof PullScrollView>) {
+/**
+ * Bars lie above what scrolls, and some come back on the way up. A browser that scrolls to whatever the Tab key
+ * has reached would leave it behind them.
+ */
+export const roomForBars =
+  Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;
+
+function ScrollViewWithRoom({
+  ref,
+  style,
+  children,
+  ...rest
+}: ComponentProps<typeof PullScrollView>) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => view.current!);
   return (
-    <PullScrollView ref={view} automaticallyAdjustKeyboardInsets {...rest}>
+    <PullScrollView
+      ref={view}
+      automaticallyAdjustKeyboardInsets
+      style={[roomForBars, style]}
+      {...rest}
+    >
       {children}
       <MessageRoom scrollView={view} />
     </PullScrollView>

@@ -1,6 +1,6 @@
 import type { ComponentRef, ReactNode, RefObject } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import type { ScrollView, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
@@ -44,7 +44,6 @@ export function ScrollPage(props: ScrollPageProps) {
       {...scroll.props}
       ref={scrollView}
       keyboardShouldPersistTaps="handled"
-      style={belowBar}
       contentContainerStyle={{
         paddingTop: (hasBar ? barHeight : top + 24) + 16,
         paddingBottom: bottom + 16,
@@ -70,8 +69,5 @@ export function ScrollPage(props: ScrollPageProps) {
     </View>
   );
 }
-
-// A browser that scrolls to a field would leave it, or its title, behind the collapsed bar.
-const belowBar = Platform.OS === 'web' && ({ scrollPaddingTop: 104 } as ViewStyle);
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });
