@@ -41,7 +41,8 @@ export function ReportUserReportedSheet({
   return (
     <View style={styles.sheet}>
       <SheetModalAppBar title={texts.title} />
-      <View style={{ paddingHorizontal }} aria-live="polite">
+      {/* The failure keeps its own distance from both sides. */}
+      <View style={!hasFailed && { paddingHorizontal }} aria-live="polite">
         {hasFailed ? (
           <ErrorText onTap={onRetry} />
         ) : isReported && isKnown ? (
