@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { nameOrSomebody } from '../../model/person_name';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { DateService } from '../../services/date_service';
 import { ImageService } from '../../services/image_service';
 import { AppColors } from '../../shared/app_colors';
-import { publicProfileTexts } from '../../strings/uk/people_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
@@ -35,13 +35,13 @@ export function WallPoster({
   showWherePosted?: boolean;
 }) {
   const { posterAccountType, posterUrl } = poster;
-  const posterName = poster.posterName || publicProfileTexts.somebody;
+  const posterName = nameOrSomebody(poster.posterName);
   const open = () => openPoster(poster);
   const isElsewhere = showWherePosted && post && post.urlString !== posterUrl;
   return (
     <View style={[styles.row, !showWherePosted && styles.centred]}>
       {/* The name beside it leads to the same page. */}
-      <PressableSurface onPress={open} aria-hidden tabIndex={-1}>
+      <PressableSurface onPress={open} aria-hidden tabIndex={-1} style={styles.portrait}>
         <CircularImage url={portraitOf(poster)} diameter={portraitSize} margin={0} />
       </PressableSurface>
       <View style={styles.texts}>
@@ -51,7 +51,7 @@ export function WallPoster({
           {isElsewhere && (
             <View style={styles.place}>
               <AppIcon name="chevronRight" color="black" />
-              <Name text={post.wallName ?? ''} onTap={openWallOf(post)} />
+              <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
             </View>
           )}
         </View>
@@ -91,6 +91,8 @@ function Badge({ type }: { type: string }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   centred: { alignItems: 'center' },
+  // Beside several lines it stands at the first one.
+  portrait: { alignSelf: 'flex-start' },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
   place: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginLeft: -8 },
