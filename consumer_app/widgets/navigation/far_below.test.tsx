@@ -8,31 +8,32 @@ import { KeptPlace, useStayInPlace } from '../ui_library/page/kept_place';
 import { AppNavigation } from './app_navigation';
 import { farBelowDelay } from './far_below';
 
-const wall = pageRoute('wall', async () => () => (
-  <KeptPlace>
-    <Text>Posts</Text>
-  </KeptPlace>
-));
-const thread = pageRoute('thread', async () => () => <Text>Thread</Text>);
-
 const find = (text: string) => screen.queryByText(text, { includeHiddenElements: true });
-const posts = () => find('Posts');
 
-const rest = () => settle(2 * farBelowDelay);
+async function goOn(pages: number): Promise<void> {
+  for (let page = 0; page < pages; page++) {
+    const next = pageRoute('next', async () => () => <Text>Next</Text>);
+    await act(() => void rootNavigator.push(next, {}));
+  }
+  await settle(2 * farBelowDelay);
+}
 
 test('what is much goes while its page is far below, and is back before the page is', async () => {
+  const wall = pageRoute('wall', async () => () => (
+    <KeptPlace>
+      <Text>Posts</Text>
+    </KeptPlace>
+  ));
   await render(<AppNavigation first={wall} />);
-  await act(() => void rootNavigator.push(thread, {}));
-  await rest();
-  expect(posts()).toBeOnTheScreen();
+  await goOn(2);
+  expect(find('Posts')).toBeOnTheScreen();
 
-  await act(() => void rootNavigator.push(thread, {}));
-  await rest();
-  expect(posts()).toBeNull();
+  await goOn(1);
+  expect(find('Posts')).toBeNull();
 
   await act(() => void rootNavigator.pop());
   await settle();
-  expect(posts()).toBeOnTheScreen();
+  expect(find('Posts')).toBeOnTheScreen();
 });
 
 test('what would not be the same stays, and so do the places of a shelf', async () => {
@@ -59,9 +60,7 @@ test('what would not be the same stays, and so do the places of a shelf', async 
   ));
   await render(<AppNavigation first={page} />);
   const cell = find('Rioja')!.parent!.parent!;
-  await act(() => void rootNavigator.push(thread, {}));
-  await act(() => void rootNavigator.push(wall, {}));
-  await rest();
+  await goOn(3);
   expect(find('Film')).toBeOnTheScreen();
   expect(find('Rioja')).toBeNull();
   expect(cell).toHaveStyle({ width: 390 });

@@ -5,21 +5,24 @@ import { afterFrame } from '../../shared/after_frame';
 import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { PageContext } from './page_context';
 
-/** Whether the page that holds this lies below another one that is covered, too. */
+/** Whether the page that holds this lies so many steps back that it need not be whole. */
 export const FarBelow = createContext(false);
 
 /** By then the page that has just opened has been painted with its data. */
 export const farBelowDelay = 1000;
 
+/** With fewer above, a page would still be empty when somebody swipes back twice. */
+const pagesAboveFar = 3;
+
 /**
- * How many pages of the same stack lie above this one, where two stand for any more: so a page is rendered again for
- * the next two only. A sheet leaves the page below in sight.
+ * How many pages of the same stack lie above this one, where three stand for any more: so a page is rendered again for
+ * the next three only. A sheet leaves the page below in sight.
  */
 export function usePagesAbove(): number {
   const id = useContext(PageContext)?.page.id;
   return useNavigationState(({ routes }) => {
     let above = 0;
-    for (let place = routes.length - 1; place >= 0 && above < 2; place--) {
+    for (let place = routes.length - 1; place >= 0 && above < pagesAboveFar; place--) {
       const routeId = pageIdOf(routes[place]!);
       if (routeId === id) break;
       if (!livePage(routeId)?.overlay) above += 1;
@@ -31,11 +34,11 @@ export function usePagesAbove(): number {
 /**
  * Customers go from person to person, and from wine to wine, and leave a long row of pages behind. With all that they
  * hold, each next one would open more slowly. So what is in a `KeptPlace` goes while its page is far below. It is back
- * as soon as a single page covers it.
+ * while two other pages still cover it.
  */
 export function FarBelowScope({ children }: { children: ReactNode }) {
   const pagesAbove = usePagesAbove();
-  const shallRest = pagesAbove > 1;
+  const shallRest = pagesAbove === pagesAboveFar;
   const [isFarBelow, setIsFarBelow] = useState(false);
   if (isFarBelow && pagesAbove === 0) setIsFarBelow(false);
 
