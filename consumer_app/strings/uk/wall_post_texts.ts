@@ -10,6 +10,8 @@ export const postTexts = {
   favourite: 'Favourite',
   pinned: 'Pinned',
   unsubscribed: 'Without notifications',
+  /** Between the writer and the wall. Sighted customers see an arrow. */
+  postedTo: 'Posted to',
   photo: 'Photo #number of #count',
   playFilm: 'Play the film',
   filmNotReady: 'This film can’t be played yet.',

@@ -4,6 +4,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { DateService } from '../../services/date_service';
 import { ImageService } from '../../services/image_service';
 import { AppColors } from '../../shared/app_colors';
+import { postTexts } from '../../strings/uk/wall_post_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
@@ -50,7 +51,7 @@ export function WallPoster({
           {posterAccountType ? <Badge type={posterAccountType} /> : null}
           {isElsewhere && (
             <View style={styles.place}>
-              <AppIcon name="chevronRight" color="black" />
+              <AppIcon name="chevronRight" color="black" label={postTexts.postedTo} />
               <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
             </View>
           )}
