@@ -66,7 +66,7 @@ test.each([
       urlString: 'bath',
       wallName: 'Bath',
     },
-    ['Ann', 'Winemaker', 'Bath', 'Hi', ...quiet],
+    ['Ann', 'Winemaker', 'Posted to', 'Bath', 'Hi', ...quiet],
   ],
   [
     'one like and one reply',
