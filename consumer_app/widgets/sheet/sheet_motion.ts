@@ -48,6 +48,8 @@ export class SheetMotion implements PullHandlers {
     // How far it is open is the customer's choice, as long as there is room for it.
     if (this.fit.isFree && this.isWanted) this.moveTo(this.room);
     else if (last.isFree && this.fit.isFree) this.moveTo(Math.min(this.height, this.room));
+    // A long list takes the place of its outline, which can be higher than half the screen.
+    else if (this.fit.isFree) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // A list that has just come can be longer than its outline.
     this.tellWhether(isFullyOpen);
