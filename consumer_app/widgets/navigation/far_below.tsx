@@ -43,6 +43,7 @@ export function FarBelowScope({ children }: { children: ReactNode }) {
   if (isFarBelow && pagesAbove === 0) setIsFarBelow(false);
 
   useEffect(() => {
+    if (shallRest === isFarBelow) return undefined;
     let isLate = false;
     const change = () => {
       if (!isLate) startTransition(() => setIsFarBelow(shallRest));
@@ -53,6 +54,6 @@ export function FarBelowScope({ children }: { children: ReactNode }) {
       isLate = true;
       clearTimeout(timer);
     };
-  }, [shallRest]);
+  }, [isFarBelow, shallRest]);
   return <FarBelow value={isFarBelow}>{children}</FarBelow>;
 }

@@ -128,11 +128,8 @@ function presentFormOf(
 ): HTMLElement | undefined {
   if (control.isConnected) return control;
   const alike = allLike(control, area);
-  return alike.length === place?.count
-    ? alike[place.index]
-    : alike.length === 1
-      ? alike[0]
-      : undefined;
+  if (alike.length === 1) return alike[0];
+  return alike.length === place?.count ? alike[place.index] : undefined;
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */

@@ -6,7 +6,6 @@ import { WallService } from '../../services/wall_service';
 import { WallPoster } from '../comment/wall_poster';
 import { EmbedVideoPlayer } from '../films/embed_video_player';
 import { LinkedText } from '../linkify/linkify_text';
-import { KeptPlace } from '../ui_library/page/kept_place';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
 import { PostExtras } from './post_extras';
@@ -26,14 +25,14 @@ export const ThreadPost = ({
   parentPost?: WallPost | undefined;
   autoPlayVideo?: boolean;
 }) => (
-  <KeptPlace style={styles.post}>
+  <View style={styles.post}>
     <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
     <LinkedText elements={postText(post).whole} />
     <PostExtras post={post} />
     {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
     <PostCounts post={post} />
     <PostButtons post={post} bloc={bloc} parentPost={parentPost} />
-  </KeptPlace>
+  </View>
 );
 
 function PostFilm({ film, autoPlay }: { film: WallMedia; autoPlay: boolean }) {
