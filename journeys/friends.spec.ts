@@ -5,10 +5,10 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const invite = 'buddy/inviteFriends/email';
 
 /** Only the contacts in sight have their rows. */
-async function scrollTo(page: Page, row: Locator): Promise<void> {
+async function scrollTo(page: Page, row: Locator, step = 400): Promise<void> {
   await page.mouse.move(200, 400);
   await expect(async () => {
-    if (!(await row.isVisible())) await page.mouse.wheel(0, 400);
+    if (!(await row.isVisible())) await page.mouse.wheel(0, step);
     await expect(row).toBeVisible({ timeout: 300 });
   }).toPass();
 }
@@ -36,7 +36,8 @@ test('a customer lets the app look through the contacts, follows a member, and i
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
-  await expect(button(page, 'Unfollow Agnes Abernethy')).toBeVisible();
+  // The list can come back where it was left.
+  await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(stranger).toHaveCount(0);
   expect(await shop.countCalls('POST', invite)).toBe(1);
