@@ -54,10 +54,7 @@ test('leads from person to person, and step by step back to the very post', asyn
   await expect(button(page, 'Follow Priya')).toBeVisible();
   const priya = page.locator('[role=main]', { has: button(page, 'Follow Priya') });
   await priya.getByRole('link', { name: 'Emma Harding' }).first().click();
-  // Margaret's posts are made anew before somebody comes back to them.
-  await expect(post).toHaveCount(0);
   await goBack(page);
-  await expect(post).toHaveCount(1);
   await goBack(page);
   await goBack(page);
   await expect(replies).toBeFocused();

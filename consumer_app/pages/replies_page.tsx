@@ -12,7 +12,6 @@ import { threadTexts as texts } from '../strings/uk/wall_post_texts';
 import { ReplyBar } from '../widgets/comment/reply_bar';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
-import { KeptPlace } from '../widgets/ui_library/page/kept_place';
 import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
@@ -104,14 +103,11 @@ function Thread({
           keyboardShouldPersistTaps="handled"
           header={
             first && (
-              // The replies below it stand in such places already, as the rows of each list do.
-              <KeptPlace>
-                <ThreadPost
-                  post={first}
-                  bloc={bloc}
-                  autoPlayVideo={autoPlayVideo && !isReplying && !hasDraft}
-                />
-              </KeptPlace>
+              <ThreadPost
+                post={first}
+                bloc={bloc}
+                autoPlayVideo={autoPlayVideo && !isReplying && !hasDraft}
+              />
             )
           }
           outline={<ShimmerReviews count={10} />}

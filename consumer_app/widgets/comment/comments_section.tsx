@@ -12,7 +12,6 @@ import { ShimmerReviews } from '../shimmer/shimmer_reviews';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { KeptPlace } from '../ui_library/page/kept_place';
 import { useLateContent } from '../ui_library/page/late_content';
 import { LoadedView } from '../ui_library/page/loaded_view';
 import { Separator } from '../ui_library/rows/separator';
@@ -72,7 +71,7 @@ export function CommentsSection({
           posts.length === 0 ? (
             <ErrorText message={wallListTexts.nothing} onTap={refresh} />
           ) : (
-            <KeptPlace>
+            <>
               {posts.map((post, index) => (
                 <WallPostWidget
                   key={post.id ?? index}
@@ -102,7 +101,7 @@ export function CommentsSection({
                   </CustomButton>
                 </>
               )}
-            </KeptPlace>
+            </>
           )
         }
       </LoadedView>

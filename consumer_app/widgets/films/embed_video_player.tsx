@@ -4,7 +4,6 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Film } from '../../platform/film';
 import type { FilmHandle } from '../../platform/film';
-import { useStayInPlace } from '../ui_library/page/kept_place';
 import { VideoControls } from './video_controls';
 
 /** Of all films in the app one plays at a time. */
@@ -23,8 +22,6 @@ export function EmbedVideoPlayer({
   const isInFront = useIsFocused();
   const [isReady, setIsReady] = useState(false);
   const [isPlaying, setIsPlaying] = useState(false);
-  // It goes on where it was left.
-  useStayInPlace();
 
   useEffect(() => {
     if (!isInFront) film.current?.pause();

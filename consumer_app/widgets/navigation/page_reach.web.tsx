@@ -1,9 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { CSSProperties, ReactNode } from 'react';
 import { afterFrame } from '../../shared/after_frame';
-import { FarBelow, usePagesAbove } from './far_below';
+import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { OutOfSight } from './out_of_sight';
+import { PageContext } from './page_context';
 
 // Whenever a page opens, the stack writes the height of the window into the element of this name. In a style sheet of
 // its own, browsers would go through all that stands on every page, and the app is as high as the window anyway.
@@ -22,31 +23,16 @@ const restDelay = 400;
  */
 export function PageReach({ isMain, children }: { isMain: boolean; children: ReactNode }) {
   const isInFront = useIsFocused();
-  const isCovered = usePagesAbove() > 0;
-  const isOutOfSight = useContext(OutOfSight) || isCovered;
-  const isFarBelow = useContext(FarBelow);
+  const isOutOfSight = useIsOutOfSight();
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
-  const placeOfLast = useRef<Place>(undefined);
   const [isResting, setIsResting] = useState(!isInFront);
   if (isResting && isInFront) setIsResting(false);
-
-  const noteLast = () => {
-    const last = lastFocused.current;
-    if (last?.isConnected) placeOfLast.current = placeOf(last, area.current);
-  };
-  // It is about to go, and may have changed its name since the page was left, as a count of replies does.
-  useLayoutEffect(() => {
-    if (isFarBelow) noteLast();
-  }, [isFarBelow]);
 
   useEffect(() => {
     if (isInFront) return;
     // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
-    const rest = () => {
-      noteLast();
-      setIsResting(true);
-    };
+    const rest = () => setIsResting(true);
     const timer = setTimeout(rest, restDelay);
     // Until then no key may reach this page: neither a second Enter, nor the Tab key that leads back here.
     const onKeyDown = (event: KeyboardEvent) => {
@@ -68,9 +54,7 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
     let isLeft = false;
     afterFrame(() => {
       if (isLeft || !isFocusLost()) return;
-      const opener =
-        lastFocused.current &&
-        presentFormOf(lastFocused.current, area.current, placeOfLast.current);
+      const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
       // What opened the other page may have gone, or be busy.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
@@ -96,40 +80,32 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
         // A control also loses the focus when its page is covered. Then it gets it back later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
-      style={isResting && isOutOfSight ? (isFarBelow ? forgotten : hidden) : style}
+      style={isResting && isOutOfSight ? hidden : style}
     >
       {children}
     </div>
   );
 }
 
+/** A sheet leaves the page below in sight. */
+function useIsOutOfSight(): boolean {
+  const id = useContext(PageContext)?.page.id;
+  const isCovered = useNavigationState(({ routes }) => {
+    const place = routes.findIndex((route) => pageIdOf(route) === id);
+    return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
+  });
+  return useContext(OutOfSight) || isCovered;
+}
+
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
-const allLike = (control: HTMLElement, area: HTMLElement | null): HTMLElement[] =>
-  [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
+/** A page that has changed meanwhile can have made the same control anew. */
+function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
+  if (control.isConnected) return control;
+  const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
     (each) => nameOf(each) === nameOf(control),
   );
-
-/** Which one of all those with the same name, such as "1 reply". */
-interface Place {
-  readonly index: number;
-  readonly count: number;
-}
-function placeOf(control: HTMLElement, area: HTMLElement | null): Place {
-  const alike = allLike(control, area);
-  return { index: alike.indexOf(control), count: alike.length };
-}
-
-/** A page can have made the same control anew: after a change, or once it has been far below. */
-function presentFormOf(
-  control: HTMLElement,
-  area: HTMLElement | null,
-  place: Place | undefined,
-): HTMLElement | undefined {
-  if (control.isConnected) return control;
-  const alike = allLike(control, area);
-  if (alike.length === 1) return alike[0];
-  return alike.length === place?.count ? alike[place.index] : undefined;
+  return alike.length === 1 ? alike[0] : undefined;
 }
 
 /** On nothing, on something that has just been covered, or on a message, which goes by itself. */
@@ -147,5 +123,3 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
-// Browsers look for what a finger touches in all that is laid out.
-const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

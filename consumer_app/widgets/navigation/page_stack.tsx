@@ -8,7 +8,6 @@ import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { FailedOverlay, FailedPage } from './failed_page';
-import { FarBelowScope } from './far_below';
 import { PageContext } from './page_context';
 import { PageLoader } from './page_loader';
 import { PageReach } from './page_reach';
@@ -99,21 +98,19 @@ const pageScreenOf = (navigator: PageNavigator) =>
     const close = (result?: unknown) => navigator.close(id, result);
     return (
       <PageContext value={context}>
-        <FarBelowScope>
-          <PageReach isMain={page.page !== undefined && !page.page.route.holdsPages}>
-            <ErrorBoundary
-              fallback={(retry) =>
-                page.overlay ? (
-                  <FailedOverlay onRetry={retry} onClose={close} />
-                ) : (
-                  <FailedPage onRetry={retry} />
-                )
-              }
-            >
-              <PageContent page={page} close={close} />
-            </ErrorBoundary>
-          </PageReach>
-        </FarBelowScope>
+        <PageReach isMain={page.page !== undefined && !page.page.route.holdsPages}>
+          <ErrorBoundary
+            fallback={(retry) =>
+              page.overlay ? (
+                <FailedOverlay onRetry={retry} onClose={close} />
+              ) : (
+                <FailedPage onRetry={retry} />
+              )
+            }
+          >
+            <PageContent page={page} close={close} />
+          </ErrorBoundary>
+        </PageReach>
       </PageContext>
     );
   };

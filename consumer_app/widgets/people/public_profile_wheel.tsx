@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EventState } from '../../blocs/event_state';
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
-import { KeptPlace } from '../ui_library/page/kept_place';
 import { AppText } from '../ui_library/text/app_text';
 import { FittedWineWheel, FittedWineWheelOutline } from '../wine_wheel/fitted_wine_wheel';
 
@@ -23,7 +22,7 @@ export function PublicProfileWheel({
   return (
     <>
       <StaticComponent>
-        <KeptPlace style={styles.taste}>
+        <View style={styles.taste}>
           <AppText role="headlineMedium" isHeading>
             {title}
           </AppText>
@@ -34,7 +33,7 @@ export function PublicProfileWheel({
           ) : (
             <FittedWineWheelOutline />
           )}
-        </KeptPlace>
+        </View>
       </StaticComponent>
       <DetailDivider />
     </>

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ComponentProps, ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { ListInParts } from '../../blocs/pieces/paged_list';
 import { strings } from '../../services/string_service';
@@ -54,7 +54,7 @@ export function ListShelf<T>({
         showsHorizontalScrollIndicator={false}
         onEndReached={hasMore && !hasFailed ? onLoad : undefined}
         onEndReachedThreshold={1}
-        CellRendererComponent={ShelfCell}
+        CellRendererComponent={ListCell}
         ListFooterComponent={
           hasMore ? hasFailed ? <FailedItem onLoad={onLoad} /> : <LoadingItem /> : null
         }
@@ -64,8 +64,6 @@ export function ListShelf<T>({
     </ShelfRoom>
   );
 }
-
-const ShelfCell = (cell: ComponentProps<typeof ListCell>) => <ListCell {...cell} keepsWidth />;
 
 const LoadingItem = () => (
   <View style={styles.loading}>

@@ -6,7 +6,6 @@ import { LayoutService } from '../../services/layout_service';
 import { strings } from '../../services/string_service';
 import { AppPadding } from '../../shared/app_padding';
 import type { ShelfController } from '../../shared/shelf_controller';
-import { KeptPlace } from '../ui_library/page/kept_place';
 import { ListEnd } from '../ui_library/page/list_end';
 import { AppText } from '../ui_library/text/app_text';
 import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
@@ -54,7 +53,7 @@ export function Shelf({
   // The Tab key would never reach what comes after a shelf that goes on and on.
   const goesOn = (list?.hasMore ?? false) && !isWithin;
   return (
-    <KeptPlace>
+    <>
       <ShelfRoom placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
         <PageRow
           controller={controller}
@@ -71,7 +70,7 @@ export function Shelf({
           <ShelfDots controller={controller} count={items.length} color={dotColor} />
         </View>
       )}
-    </KeptPlace>
+    </>
   );
 }
 

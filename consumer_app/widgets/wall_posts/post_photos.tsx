@@ -7,7 +7,6 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts } from '../../strings/uk/wall_post_texts';
 import { fill } from '../../shared/fill';
 import type { ScreenPlace } from '../photos/screen_place';
-import { useStayInPlace } from '../ui_library/page/kept_place';
 import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
 
 const margin = 8;
@@ -16,7 +15,6 @@ const margin = 8;
 export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const { width } = useWindowDimensions();
   const [hasMoved, setHasMoved] = useState(false);
-  useStayInPlace(hasMoved);
   const fitting = Math.ceil(width / (thumbnailSize + 2 * margin));
   const loaded = hasMoved ? photos.length : fitting;
   const { kImagePath } = WallService.instance();

@@ -1,2 +1,2 @@
 /** Phones read the rows of a list in the order in which they stand. */
-export { KeptPlace as ListCell } from './kept_place';
+export const ListCell = undefined;

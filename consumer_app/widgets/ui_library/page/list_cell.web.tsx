@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
-import type { ComponentProps } from 'react';
-import { KeptPlace } from './kept_place';
+import type { ComponentRef, ReactNode } from 'react';
+import { View } from 'react-native';
+import type { ViewProps } from 'react-native';
 
 /**
  * For a list's `CellRendererComponent`. Lists reuse the rows that have scrolled away, so the document has them
@@ -10,14 +11,15 @@ export function ListCell({
   index,
   ref,
   ...rest
-}: ComponentProps<typeof KeptPlace> & {
+}: ViewProps & {
   index: number;
-  ref: NonNullable<ComponentProps<typeof KeptPlace>['ref']>;
+  ref: { current: ComponentRef<typeof View> | null };
+  children?: ReactNode;
 }) {
   useLayoutEffect(() => {
     const cell = ref.current as unknown as HTMLElement;
     cell.style.setProperty('reading-order', String(index));
     cell.parentElement?.style.setProperty('reading-flow', 'source-order');
   }, [index, ref]);
-  return <KeptPlace ref={ref} {...rest} />;
+  return <View ref={ref} {...rest} />;
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ListInParts } from '../../../blocs/pieces/paged_list';
 import { ErrorText } from '../messages/error_text';
 import { FetchingIndicator } from '../progress/fetching_indicator';
-import { useStayInPlace } from './kept_place';
 
 interface ListEndProps {
   list: Pick<ListInParts<unknown>, 'items' | 'hasFailed'>;
@@ -18,8 +17,6 @@ interface ListEndProps {
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
   // A failed page brings no other items, so that it is not asked for again without end.
   useEffect(() => onLoad(), [items]); // oxlint-disable-line react/exhaustive-deps
-  // Made anew it would ask again, while the customer looks at another page.
-  useStayInPlace();
   if (hasFailed) return <ErrorText onTap={onLoad} />;
   return (
     <View style={styles.end}>
