@@ -12,8 +12,7 @@ const picture = (source: ImageSourcePropType, width: number, height: number): Pi
   height,
 });
 
-/** The pictures that come with the app and are no vectors, by their paths. */
-export const pictures: Readonly<Record<string, Picture | undefined>> = {
+const own = {
   'images/loading_graphic.png': picture(require('./loading_graphic.png'), 200, 200),
   'images/loading_graphic_grey.png': picture(require('./loading_graphic_grey.png'), 200, 200),
   'images/find_friends.png': picture(require('./find_friends.png'), 120, 80),
@@ -21,4 +20,9 @@ export const pictures: Readonly<Record<string, Picture | undefined>> = {
   'images/profile/friends.png': picture(require('./profile/friends.png'), 120, 80),
   'images/profile/groups.png': picture(require('./profile/groups.png'), 120, 80),
   'images/subscriptions/orlo.png': picture(require('./subscriptions/orlo.png'), 80, 80),
-};
+} as const satisfies Record<string, Picture>;
+
+export type PicturePath = keyof typeof own;
+
+/** The pictures that come with the app and are no vectors, by their paths. */
+export const pictures: Readonly<Record<string, Picture | undefined>> = own;

@@ -20,6 +20,7 @@ import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { EntryTiles } from '../widgets/ui_library/rows/entry_tiles';
+import type { Entry } from '../widgets/ui_library/rows/entry_tiles';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
@@ -68,13 +69,13 @@ export function MyFriendsPage() {
 function Entries() {
   const navigator = useNavigator();
   const [entries] = useState(() => {
-    const invite = {
+    const invite: Entry = {
       title: texts.invite,
       image: 'images/invite_friends.png',
       eventName: 'view_invite_friends_page',
       open: () => void navigator.push(friendsRoutes.inviteFriends, {}),
     };
-    const find = {
+    const find: Entry = {
       title: texts.find,
       image: 'images/find_friends.png',
       eventName: 'view_find_friends_page',

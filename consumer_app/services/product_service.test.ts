@@ -68,10 +68,10 @@ test('puts a product on a list by any good reply, and says when the favourites a
 });
 
 test.each([
-  [0.6, LikeThis.Maybe, 'images/maybe.svg', '#FFC107'],
-  [0.6, undefined, 'images/tick.svg', '#54CE34'],
-  [0.59, LikeThis.Maybe, 'images/cross.svg', '#DF171E'],
-  [undefined, LikeThis.Like, 'images/maybe.svg', '#FFC107'],
+  [0.6, LikeThis.Maybe, 'maybe', '#FFC107'],
+  [0.6, undefined, 'tick', '#54CE34'],
+  [0.59, LikeThis.Maybe, 'cross', '#DF171E'],
+  [undefined, LikeThis.Like, 'maybe', '#FFC107'],
 ])('shows the score %s with the verdict %s by %s', (score, likeThis, icon, color) => {
   expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
   expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);

@@ -23,11 +23,11 @@ import { WineStyleService } from './wine_style_service';
 
 const mostIdsPerRequest = 10;
 
-const verdictIcons: Record<LikeThis, string> = {
-  [LikeThis.Like]: 'images/tick.svg',
-  [LikeThis.Dislike]: 'images/cross.svg',
-  [LikeThis.Maybe]: 'images/maybe.svg',
-};
+const verdictIcons = {
+  [LikeThis.Like]: 'tick',
+  [LikeThis.Dislike]: 'cross',
+  [LikeThis.Maybe]: 'maybe',
+} as const;
 
 const verdictColors: Record<LikeThis, string> = {
   [LikeThis.Like]: successGreen,
@@ -45,7 +45,7 @@ export class ProductService {
     return this.shared;
   }
 
-  static getLikeThisIconFromScore(score?: number, likeThis?: LikeThis): string {
+  static getLikeThisIconFromScore(score?: number, likeThis?: LikeThis): 'tick' | 'cross' | 'maybe' {
     return verdictIcons[verdictOfScore(score, likeThis)];
   }
 

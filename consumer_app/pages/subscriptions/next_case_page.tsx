@@ -108,7 +108,7 @@ function Overview({ winePlan, winePlanModel }: PlanProps & { winePlan: WinePlan 
           ) : null}
           <StyleCounts counts={counts} />
         </View>
-        <AssetPicture path="images/profile/next_order.svg" height={48} />
+        <AssetPicture name="nextOrder" height={48} />
       </View>
     )
   );

@@ -26,7 +26,7 @@ export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onT
       style={styles.button}
     >
       <Animated.View style={{ transform: [{ rotate }] }}>
-        <AssetPicture path="images/refresh.svg" height={18} color="white" />
+        <AssetPicture name="refresh" height={18} color="white" />
       </Animated.View>
     </PressableSurface>
   );

@@ -18,7 +18,7 @@ const DeliveryIndicator = ({ text }: { text: string }) => (
       {/* The blank keeps the star on the line of the last word. */}
       <AppText style={styles.star}>{'\u00a0*'}</AppText>
     </AppText>
-    <AssetPicture path="images/delivery.svg" height={67} />
+    <AssetPicture name="delivery" height={67} />
   </View>
 );
 

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { successGreen } from '../../shared/app_colors';
-import { AssetPicture } from '../icons/asset_picture';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
 import { Linkify } from '../linkify/linkify_text';
 
 /** One point of a list of good reasons. */
 export function TickPoint({
   text,
   showTick = true,
-  assetName = 'images/tick.svg',
+  icon = 'tick',
   bullet,
   color = successGreen,
   size = 18,
@@ -16,8 +17,8 @@ export function TickPoint({
 }: {
   text: string;
   showTick?: boolean;
-  assetName?: string;
-  /** Takes the place of the picture. */
+  icon?: IconName;
+  /** Takes the place of the icon. */
   bullet?: ReactNode;
   color?: string;
   size?: number;
@@ -27,7 +28,7 @@ export function TickPoint({
     <View style={styles.point}>
       {showTick && (
         <View aria-hidden style={{ paddingTop: topPadding }}>
-          {bullet ?? <AssetPicture path={assetName} height={size} color={color} />}
+          {bullet ?? <AppIcon name={icon} size={size} color={color} />}
         </View>
       )}
       <Linkify text={text} style={styles.text} />

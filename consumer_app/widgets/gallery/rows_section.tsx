@@ -42,14 +42,14 @@ export function RowsSection() {
       <ActionListTile text="Opens something else" onTap={() => {}} eventName={demoEvent} />
       <TrailingIconListTile
         title="Track my wine"
-        imagePath="images/subscriptions/track_my_wine_icon.svg"
+        image="trackMyWineIcon"
         smallTitle
         onTap={() => showSnackBar('On its way')}
         eventName={demoEvent}
       />
       <TrailingIconListTile
         title="My groups"
-        imagePath="images/profile/groups.png"
+        image="images/profile/groups.png"
         onTap={() => {}}
         eventName={demoEvent}
       />

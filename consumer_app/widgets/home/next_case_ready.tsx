@@ -8,7 +8,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 export const NextCaseReady = ({ onTap, text }: { onTap: () => void; text: ReactNode }) => (
   <PressableSurface role="button" onPress={onTap} style={styles.card}>
     <View style={styles.text}>{text}</View>
-    <AssetPicture path="images/profile/next_order.svg" height={48} />
+    <AssetPicture name="nextOrder" height={48} />
   </PressableSurface>
 );
 

@@ -1,24 +1,25 @@
 import { Image } from 'react-native';
 import { pictures } from '../../images';
+import type { PicturePath } from '../../images';
 import { brandBlue } from '../../shared/app_colors';
 import { AppIcon } from './app_icon';
-import { iconOfPath } from './icon_shapes';
+import { isIconName } from './icon_shapes';
+import type { IconName } from './icon_shapes';
 
-/** One of the pictures that come with the app, by its path: "images/…". Vectors take the colour. */
+export type AssetName = IconName | PicturePath;
+
+/** An icon, which takes the colour, or one of the pictures that come with the app. */
 export function AssetPicture({
-  path,
+  name,
   height,
   color = brandBlue,
 }: {
-  path: string;
+  name: AssetName;
   height: number;
   color?: string;
 }) {
-  const picture = pictures[path];
-  if (picture) {
-    const width = (height * picture.width) / picture.height;
-    return <Image source={picture.source} style={{ width, height }} aria-hidden />;
-  }
-  const icon = iconOfPath(path);
-  return icon && <AppIcon name={icon} size={height} color={color} />;
+  if (isIconName(name)) return <AppIcon name={name} size={height} color={color} />;
+  const picture = pictures[name]!;
+  const width = (height * picture.width) / picture.height;
+  return <Image source={picture.source} style={{ width, height }} aria-hidden />;
 }

@@ -28,10 +28,7 @@ const padlock = 'M5 10.5h14V20.5H5zM8 10.5V7.5a4 4 0 0 1 8 0v3';
 const picture = 'M3.5 5h17v14h-17zM3.5 16l5-5 4 4 2.5-2.5 5.5 5M15.5 8.5v.1';
 const camera = 'M3 7.5h4l1.5-2.5h7L17 7.5h4V19H3zM12 9.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7z';
 
-/**
- * Drawn on a square of 24. A shape that stands for one of the app's picture files has that file's
- * name in camel case, so `iconOfPath` finds it.
- */
+/** Drawn on a square of 24. */
 export const iconShapes = {
   marketplaceIndicator: { fill: 'M0 4h24L12 22z' },
   marketplaceEndIndicator: { fill: 'M2 4h22v18z' },
@@ -148,13 +145,4 @@ export type IconName = keyof typeof iconShapes;
 
 export const shapeOf = (name: IconName): Shape => iconShapes[name];
 
-const isIconName = (name: string): name is IconName => Object.hasOwn(iconShapes, name);
-
-/** "images/navigation_bar/Home_Off.svg" is drawn by the shape `homeOff`. */
-export function iconOfPath(path: string): IconName | undefined {
-  const file = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
-  const words = file.toLowerCase().split(/[_-]/);
-  const name = words.map((word, index) => (index ? word[0]?.toUpperCase() + word.slice(1) : word));
-  const joined = name.join('');
-  return isIconName(joined) ? joined : undefined;
-}
+export const isIconName = (name: string): name is IconName => Object.hasOwn(iconShapes, name);

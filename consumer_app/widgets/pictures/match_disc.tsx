@@ -21,7 +21,7 @@ export function MatchDisc({
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2, backgroundColor }]}
     >
       <AssetPicture
-        path={ProductService.getLikeThisIconFromScore(score, likeThis)}
+        name={ProductService.getLikeThisIconFromScore(score, likeThis)}
         height={iconHeight}
         color="white"
       />

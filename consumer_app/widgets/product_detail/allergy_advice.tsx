@@ -5,7 +5,8 @@ import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { AssetPicture } from '../icons/asset_picture';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -58,9 +59,9 @@ const Allergens = ({ bloc }: { bloc: ProductDetailBloc }) => (
   </>
 );
 
-const AllergyAdviceRow = ({ icon, label }: { icon: string; label: string }) => (
+const AllergyAdviceRow = ({ icon, label }: { icon: IconName; label: string }) => (
   <View style={styles.row}>
-    <AssetPicture path={`images/allergy_icons/${icon}.svg`} height={24} />
+    <AppIcon name={icon} size={24} color={brandBlue} />
     <AppText style={styles.label}>{label}</AppText>
   </View>
 );

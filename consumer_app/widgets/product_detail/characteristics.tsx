@@ -1,15 +1,16 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { Product } from '../../model/product/product';
-import { separatorGrey } from '../../shared/app_colors';
+import { brandBlue, separatorGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { servingTexts as texts } from '../../strings/uk/wine_page_texts';
-import { AssetPicture } from '../icons/asset_picture';
+import { AppIcon } from '../icons/app_icon';
+import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
 import { labelSize } from './label_size';
 
 interface Characteristic {
-  readonly icon: string;
+  readonly icon: IconName;
   readonly label: string;
 }
 
@@ -17,11 +18,11 @@ const gap = 16;
 
 function characteristicsOf(product: Product): Characteristic[] {
   const { bottleSizeDesc, country, formattedAlcoholPercentage, location, wineGrape } = product;
-  const tiles = [
+  const tiles: { icon: IconName; label: string | undefined }[] = [
     { icon: 'grape', label: wineGrape },
     { icon: 'country', label: country && location },
     { icon: 'serving', label: bottleSizeDesc },
-    { icon: 'alcoholic_content', label: formattedAlcoholPercentage },
+    { icon: 'alcoholicContent', label: formattedAlcoholPercentage },
     { icon: 'vegetarian', label: product.vegetarian ? texts.vegetarian : '' },
     { icon: 'vegan', label: product.vegan ? texts.vegan : '' },
   ];
@@ -41,7 +42,7 @@ export function Characteristics({ product }: { product: Product }) {
       <View style={styles.list}>
         {all.map(({ icon, label }) => (
           <View key={icon} style={styles.line}>
-            <Icon name={icon} size={32} />
+            <AppIcon name={icon} size={32} color={brandBlue} />
             <AppText style={styles.beside}>{label}</AppText>
           </View>
         ))}
@@ -61,7 +62,7 @@ export function Characteristics({ product }: { product: Product }) {
         return (
           <View key={icon} style={[styles.tile, { width }]}>
             <View style={styles.square}>
-              <Icon name={icon} size={width * 0.45} />
+              <AppIcon name={icon} size={width * 0.45} color={brandBlue} />
             </View>
             <AppText
               allowFontScaling={false}
@@ -76,10 +77,6 @@ export function Characteristics({ product }: { product: Product }) {
     </View>
   );
 }
-
-const Icon = ({ name, size }: { name: string; size: number }) => (
-  <AssetPicture path={`images/product_detail/${name}.svg`} height={size} />
-);
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap },

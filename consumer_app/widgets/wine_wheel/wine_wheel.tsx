@@ -82,7 +82,7 @@ export function WineWheel(props: WineWheelProps) {
       {highlight && (
         <View style={[styles.icon, squareAt(dotOf(highlight), iconSize * size)]}>
           <AssetPicture
-            path={ProductService.getLikeThisIconFromScore(
+            name={ProductService.getLikeThisIconFromScore(
               fillStyle ? undefined : props.score,
               props.likeThis,
             )}

@@ -4,8 +4,9 @@ import { groupRoutes } from '../../../routes/group_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { communityTexts as texts } from '../../../strings/uk/community_texts';
 import { EntryTiles } from '../../ui_library/rows/entry_tiles';
+import type { Entry } from '../../ui_library/rows/entry_tiles';
 
-const entries = [
+const entries: readonly Entry[] = [
   {
     title: texts.groups,
     image: 'images/profile/groups.png',

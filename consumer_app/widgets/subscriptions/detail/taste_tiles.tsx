@@ -75,7 +75,7 @@ function WineProfileSheet() {
 const MixYourCaseTile = ({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) => (
   <TrailingIconListTile
     title={wineWheelTexts.mixYourCase}
-    imagePath="images/subscriptions/mix_your_case.svg"
+    image="mixYourCase"
     eventName="view_case_split_bottom_sheet"
     onTap={() =>
       void showPanels(winesResponse, () => (

@@ -12,8 +12,6 @@ import { Separator } from '../../ui_library/rows/separator';
 import { openVellaraHub } from '../open_vellara_hub';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 
-const picture = (name: string) => `images/subscriptions/${name}`;
-
 /** Tiles with a line above and below each. Without any there is no line either. */
 export const TileGroup = ({ children }: { children: ReactNode }) => {
   const tiles = Children.toArray(children);
@@ -32,8 +30,8 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
   const look = {
     title: texts.trackMyWine,
     smallTitle: true,
-    imagePath: picture('track_my_wine_icon.svg'),
-  };
+    image: 'trackMyWineIcon',
+  } as const;
   if (url === undefined) {
     return (
       <TrailingIconListTile
@@ -63,7 +61,7 @@ export const WhatsInTheBoxTile = ({
 }) => (
   <TrailingIconListTile
     title={texts.whatsInTheBox}
-    imagePath={picture('whats_in_the_box.svg')}
+    image="whatsInTheBox"
     eventName="view_subscription_next_case_contents"
     eventProperties={() => ({
       subscription_name: customerSubscription.subscriptionName,
@@ -81,7 +79,7 @@ export const WhatsInTheBoxTile = ({
 export const MeetTheWinemakerTile = ({ winemakerUrl }: { winemakerUrl: string }) => (
   <TrailingIconListTile
     title={texts.meetTheWinemaker}
-    imagePath={picture('meet_the_winemaker.svg')}
+    image="meetTheWinemaker"
     eventName="view_maker"
     eventProperties={() => ({ event_path: 'subscription_detail_page', maker_url: winemakerUrl })}
     onTap={() => void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl })}
@@ -91,7 +89,7 @@ export const MeetTheWinemakerTile = ({ winemakerUrl }: { winemakerUrl: string })
 export const CatchUpWithOrloTile = () => (
   <TrailingIconListTile
     title={texts.catchUpWithOrlo}
-    imagePath={picture('orlo.png')}
+    image="images/subscriptions/orlo.png"
     eventName="catch_up_with_orlo"
     onTap={openVellaraHub}
   />

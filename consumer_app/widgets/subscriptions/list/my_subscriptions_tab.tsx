@@ -88,7 +88,7 @@ export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
 const SorvinAccountTile = () => (
   <TrailingIconListTile
     title={subscriptionListTexts.sorvinAccount}
-    imagePath="images/sorvin_membership.svg"
+    image="sorvinMembership"
     eventName="view_my_sorvin_membership"
     onTap={() => void rootNavigator.push(linkedRoutes.sorvinAccount, {})}
   />

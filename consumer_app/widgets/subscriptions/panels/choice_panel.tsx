@@ -8,6 +8,7 @@ import { SubscriptionQuantity } from '../../../model/subscription/subscription_q
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { subscriptionPageTexts } from '../../../strings/uk/subscription_texts';
 import { fill } from '../../../shared/fill';
+import type { IconName } from '../../icons/icon_shapes';
 import { useInstructions } from '../use_instructions';
 import { ChoiceField, Refusal } from './choice_field';
 import { EditSubscriptionSheet, Question } from './edit_subscription_sheet';
@@ -24,14 +25,14 @@ function ChoicePanel({
   customerSubscription,
   setting,
   texts: { label, question, title, ...hint },
-  picture,
+  icon,
   items,
   eventName,
   eventProperties,
 }: PanelProps & {
   setting: 'quantity' | 'frequency' | 'pricePointId';
   texts: { title: string; question: string; label: string; hint?: string };
-  picture: string;
+  icon: IconName;
   items: readonly Choice<Value>[];
   eventName: string;
   eventProperties: (chosen: string | undefined, present: string | undefined) => EventProperties;
@@ -53,7 +54,7 @@ function ChoicePanel({
         />
       }
     >
-      <Question picture={picture}>{question}</Question>
+      <Question icon={icon}>{question}</Question>
       <ChoiceField
         {...hint}
         label={label}
@@ -76,7 +77,7 @@ export const EditSubscriptionQuantity = ({
     customerSubscription={customerSubscription}
     setting="quantity"
     texts={texts.quantity}
-    picture="whats_in_the_box"
+    icon="whatsInTheBox"
     items={SubscriptionQuantity.menuItems(offer?.subscriptionNumberOfProducts ?? [])}
     eventName="edit_subscription_quantity"
     eventProperties={(quantity) => ({
@@ -97,7 +98,7 @@ export const EditSubscriptionFrequency = ({ customerSubscription }: PanelProps) 
     customerSubscription={customerSubscription}
     setting="frequency"
     texts={texts.frequency}
-    picture="frequency"
+    icon="frequency"
     items={SubscriptionFrequency.frequencyMenuItems(customerSubscription.subscriptionFrequencies, {
       textMapper: everySoOften,
     })}
@@ -112,7 +113,7 @@ export const EditSubscriptionPricePoint = ({ customerSubscription }: PanelProps)
     customerSubscription={customerSubscription}
     setting="pricePointId"
     texts={texts.pricePoint}
-    picture="price_range"
+    icon="priceRange"
     items={SubscriptionPricePoint.pricePointMenuItems(customerSubscription.pricePoints)}
     eventName="edit_subscription_price_point"
     eventProperties={(chosen, present) => ({ old_price_point: present, new_price_point: chosen })}

@@ -23,7 +23,7 @@ export function EditSubscriptionAddress({ customerSubscription }: PanelProps) {
       closeButton
       button={<SaveDeliveryButton delivery={delivery} />}
     >
-      <Question picture="address">{texts.address.question}</Question>
+      <Question icon="address">{texts.address.question}</Question>
       <AddressField
         label={texts.address.label}
         addresses={addresses}
@@ -49,7 +49,7 @@ export function EditSubscriptionCreditCard({ customerSubscription }: PanelProps)
       closeButton
       button={<SaveDeliveryButton delivery={delivery} />}
     >
-      <Question picture="address">{texts.card.question}</Question>
+      <Question icon="address">{texts.card.question}</Question>
       <CardField
         label={texts.card.label}
         hint={texts.card.label}

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { AssetPicture } from '../../icons/asset_picture';
+import { brandBlue } from '../../../shared/app_colors';
+import { AppIcon } from '../../icons/app_icon';
+import type { IconName } from '../../icons/icon_shapes';
 import { SheetScrollView } from '../../sheet/sheet_body';
 import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
@@ -36,11 +38,11 @@ export function EditSubscriptionSheet({
   );
 }
 
-/** What a panel asks, beside a picture of it. */
-export const Question = ({ picture, children }: { picture: string; children: string }) => (
+/** What a panel asks, beside an icon of it. */
+export const Question = ({ icon, children }: { icon: IconName; children: string }) => (
   <View style={styles.question}>
     <AppText style={styles.words}>{children}</AppText>
-    <AssetPicture path={`images/subscriptions/${picture}.svg`} height={48} />
+    <AppIcon name={icon} size={48} color={brandBlue} />
   </View>
 );
 

@@ -80,7 +80,7 @@ const EditSubscriptionQuantityComponent = ({
   onChanged: (quantity: number | undefined) => void;
 }) => (
   <>
-    <Question picture="whats_in_the_box">{texts.quantity.question}</Question>
+    <Question icon="whatsInTheBox">{texts.quantity.question}</Question>
     <ChoiceField
       label={texts.quantity.label}
       hint={texts.quantity.hint}

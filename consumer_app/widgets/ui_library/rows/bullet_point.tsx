@@ -14,7 +14,7 @@ export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode
     <TickPoint
       text={text}
       bullet={bullet}
-      assetName="images/bullet_point.svg"
+      icon="bulletPoint"
       color={argb(0xff000000)}
       size={size}
       // Beside the middle of the first line.

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { PicturePath } from '../../../images';
 import { useIsTablet } from '../../../shared/theme_context';
 import { AssetPicture } from '../../icons/asset_picture';
 import { trackedTap } from '../buttons/tracked_tap';
@@ -10,7 +11,7 @@ import { TavirGridTile } from './tavir_grid_tile';
 
 export interface Entry {
   readonly title: string;
-  readonly image: string;
+  readonly image: PicturePath;
   readonly eventName: string;
   readonly open: () => void;
 }
@@ -25,7 +26,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
       {index > 0 && <Separator />}
       <CustomListTile
         title={<AppText role="headlineMedium">{title}</AppText>}
-        trailing={<AssetPicture path={image} height={40} />}
+        trailing={<AssetPicture name={image} height={40} />}
         eventName={eventName}
         onTap={open}
       />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
 import { darkGrey } from '../../../shared/app_colors';
 import { AssetPicture } from '../../icons/asset_picture';
+import type { AssetName } from '../../icons/asset_picture';
 import { AppText } from '../text/app_text';
 import { CustomListTile } from './custom_list_tile';
 import { ElasticPanel } from '../motion/elastic_panel';
@@ -11,7 +12,7 @@ import { trackedTap } from '../buttons/tracked_tap';
 /** A tile with a picture at its end, which gives way when pressed. */
 export function TrailingIconListTile({
   title,
-  imagePath,
+  image,
   trailing,
   onTap,
   smallTitle = false,
@@ -19,8 +20,8 @@ export function TrailingIconListTile({
   eventProperties,
 }: {
   title: string;
-  imagePath?: string;
-  /** Shown when there is no `imagePath`. */
+  image?: AssetName;
+  /** Shown when there is no `image`. */
   trailing?: ReactNode;
   onTap: () => void;
   smallTitle?: boolean;
@@ -28,9 +29,9 @@ export function TrailingIconListTile({
   eventProperties?: () => EventProperties;
 }) {
   const event = { eventName, eventProperties };
-  const picture = imagePath !== undefined && (
+  const picture = image !== undefined && (
     <View style={styles.picture}>
-      <AssetPicture path={imagePath} height={40} />
+      <AssetPicture name={image} height={40} />
     </View>
   );
   return (
