@@ -6,13 +6,18 @@ const pathOf = (address: string) => address.replace(/^https:\/\/[^/]+\//, '');
 
 test('keeps each name within its own part of the address', () => {
   const { session } = scriptedBackEnd({});
-  expect(pathOf(images.winemakerHeadline('a/b?c'))).toBe(
-    'content/assortment/a%2Fb%3Fc/mobileHeadline?type=winemaker',
+  expect(pathOf(images.winemakerHeadline('a b?c'))).toBe(
+    'content/assortment/a%20b%3Fc/mobileHeadline?type=winemaker',
   );
   expect(images.contentImage('/images/new wines/a?b.jpg')).toBe(
     `${session.contentUrl}/images/new%20wines/a%3Fb.jpg`,
   );
-  expect([images.group('..'), images.contentImage('images/../secret')]).toEqual(['', '']);
+  const outside = [
+    images.group('..'),
+    images.group('a/b'),
+    images.contentImage('images/../secret'),
+  ];
+  expect(outside).toEqual(['', '', '']);
 });
 
 test('has no profile photo while nobody is signed in', () => {

@@ -3,6 +3,10 @@ import { leavesItsPath, pathOfSegments, pathSegment } from '../shared/web_addres
 import type { Query } from '../shared/web_address';
 import { AuthService } from './auth_service';
 
+/** Of customers, groups and what is sold. */
+const backEndImages =
+  /^(customer\/[^/?]+\/avatar|groups\/[^/?]+\/image|content\/assortment\/[^/?]+\/\w+)(\?|$)/;
+
 type ItemType = 'product' | 'case' | 'winemaker';
 
 /**
@@ -60,6 +64,16 @@ export class ImageService {
 
   productBackground(urlString: string): string {
     return this.itemImage(urlString, 'background', 'product');
+  }
+
+  /** Whether the back end asks who wants to see the picture. Elsewhere an address may do more than show one. */
+  isBackEndImage(address: string): boolean {
+    const backEnd = AuthService.instance().buildUrl('/');
+    return (
+      address.startsWith(backEnd) &&
+      backEndImages.test(address.slice(backEnd.length)) &&
+      !leavesItsPath(address)
+    );
   }
 
   private itemImage(urlString: string, picture: string, type: ItemType): string {

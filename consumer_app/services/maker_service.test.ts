@@ -23,13 +23,13 @@ test('fetches a maker with or without products', async () => {
 
 test('each feature follows by the request that the back end expects of it', async () => {
   const { calls } = scriptedBackEnd({
-    'GET buddy/follow/customer/a%2Fb': {},
+    'GET buddy/follow/customer/a%3Fb': {},
     'DELETE buddy/unfollow/winemaker/ada': {},
     'GET buddy/unfollow/customer/ada': {},
     'POST buddy/follow/winemaker/ada.json': {},
   });
   const outcomes = [
-    await follow('customer', 'a/b', someCaller),
+    await follow('customer', 'a?b', someCaller),
     await unfollow('winemaker', 'ada', someCaller),
     await unfollowFromList('customer', 'ada', someCaller),
     await followRatedMaker('ada', someCaller),

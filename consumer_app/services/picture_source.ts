@@ -1,10 +1,9 @@
-import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
+import { ImageService } from './image_service';
 
-/** Only the back end itself gets the headers: they hold the customer's token. */
+/** The headers hold the customer's token, so they go only with pictures that the back end itself gives out. */
 export function pictureSource(address: string): { uri: string; headers?: Record<string, string> } {
-  const isOurs = address.startsWith(AuthService.instance().buildUrl('/'));
-  return isOurs
+  return ImageService.instance().isBackEndImage(address)
     ? { uri: address, headers: HttpService.instance().appendHeaders() }
     : { uri: address };
 }

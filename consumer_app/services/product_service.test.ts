@@ -39,11 +39,13 @@ test.each([
 });
 
 test('keeps the address of a product within its own part of the path', async () => {
-  const { calls, reports } = scriptedBackEnd({ 'GET wines/a%2F..%2Fb%3Fc': { data: {} } });
-  await service.fetchProduct('a/../b?c', someCaller);
-  expect(await service.fetchProduct('..', someCaller)).toBeUndefined();
-  expect(calls).toEqual(['GET wines/a%2F..%2Fb%3Fc']);
-  expect(reports).toHaveLength(1);
+  const { calls, reports } = scriptedBackEnd({ 'GET wines/a%3Fb': { data: {} } });
+  await service.fetchProduct('a?b', someCaller);
+  for (const url of ['..', '../buddy/follow/customer/ada', 'a/b']) {
+    expect(await service.fetchProduct(url, someCaller)).toBeUndefined();
+  }
+  expect(calls).toEqual(['GET wines/a%3Fb']);
+  expect(reports).toHaveLength(3);
 });
 
 test('puts a product on a list by any good reply, and says when the favourites are full', async () => {

@@ -56,8 +56,9 @@ export const encodedPath = (path: string): string =>
   path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
 
 /**
- * Whether a segment "." or ".." would make the address lead elsewhere than it was built for. No
- * encoding can protect such a value, so requests to these addresses are refused.
+ * Whether the address could lead elsewhere than it was built for: by a segment "." or "..", or by a slash within a
+ * value, which servers may decode. Browsers read a backslash as a slash, too, and leave out tabs and line breaks. No
+ * encoding can protect such a value, so nothing is asked for at these addresses.
  */
 export const leavesItsPath = (address: string): boolean =>
-  /\/(?:\.|%2e){1,2}(?=[/?#]|$)/i.test(address.replace(/[?#].*$/, ''));
+  /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(address.replace(/[?#][^]*/, ''));

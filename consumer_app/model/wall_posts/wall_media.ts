@@ -1,5 +1,6 @@
 import { addressWithScheme } from '../../services/auth/environments';
 import { int, jsonModel, text } from '../../shared/json_model';
+import { leavesItsPath } from '../../shared/web_address';
 
 export enum WallMediaType {
   image = 'WallMediaType.image',
@@ -12,9 +13,11 @@ const types: Readonly<Record<string, WallMediaType>> = {
   VIDEO: WallMediaType.video,
 };
 
-/** None while nobody knows where the media lie. */
-const addressIn = (folder: string, file: string): string =>
-  folder && addressWithScheme(`${folder}${file}`);
+/** None while nobody knows where the media lie, nor for a name that leads out of there. */
+function addressIn(folder: string, file: string): string {
+  const address = folder && addressWithScheme(`${folder}${file}`);
+  return leavesItsPath(address) ? '' : address;
+}
 
 /**
  * A photo or a film of a post. Its addresses begin with the paths that came with the wall, and which

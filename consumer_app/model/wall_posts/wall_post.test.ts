@@ -1,9 +1,21 @@
 import { scriptedBackEnd } from '../../testing/back_end';
+import { WallMedia } from './wall_media';
 import { WallPost } from './wall_post';
 
 const folder = '//media.example/my wall/';
 
 beforeEach(() => void scriptedBackEnd({}));
+
+const nameOf = (mediaId: string) => new WallMedia({ mediaId }).getWallImageUrl(folder);
+
+test.each([
+  '..',
+  '../buddy/follow/customer/ada',
+  '..%2Fbuddy',
+  'a/%2E./b',
+  '..\\buddy',
+  '.\t./buddy',
+])('a photo called %j is asked for nowhere', (name) => expect(nameOf(name)).toBe(''));
 
 test('reads what posts leave out, and finds their photos and their film', () => {
   const post = WallPost.fromJson({

@@ -33,7 +33,7 @@ export function GalleryPhoto({
 } & Pick<ZoomAreaProps, 'zoom' | 'onZoomed'>) {
   const [source] = useState(() => pictureSource(address));
   const [picture, setPicture] = useState<PictureSize>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [hasFailed, setHasFailed] = useState(address === '');
   const room = useMemo(
     () => picture && new PhotoRoom(page, picture, smallestScale),
     [page, picture, smallestScale],

@@ -17,19 +17,21 @@ beforeEach(() => {
 const headersOf = (address: string) => screen.getByTestId(address, hidden).props.source.headers;
 const hidden = { includeHiddenElements: true };
 
-test('only the back end itself gets the token', async () => {
+test('the token goes with the pictures of the back end only', async () => {
   const ours = ImageService.instance().productBackground('rioja');
   const lookalike = ours.replace('.example/', '.example.evil.test/');
   const content = `${session.contentUrl}/a.jpg`;
+  const request = session.buildUrl('buddy/follow/customer/ada');
   await render(
     <>
       <CoverImage address={ours} />
       <CoverImage address={lookalike} />
       <CoverImage address={content} />
+      <CoverImage address={request} />
     </>,
   );
   expect(headersOf(ours)).toMatchObject({ Authorization: expect.stringMatching(/^JWTBearer/) });
-  expect([headersOf(lookalike), headersOf(content)]).toEqual([{}, {}]);
+  expect([lookalike, content, request].map(headersOf)).toEqual([{}, {}, {}]);
 });
 
 test.each([
