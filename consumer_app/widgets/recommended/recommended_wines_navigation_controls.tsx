@@ -1,10 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ListInParts } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
-import { useFromPage, useWholePage } from '../../shared/shelf_controller';
+import { useWholePage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
@@ -12,26 +13,20 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { LargeLabel } from '../ui_library/text/large_label';
-
-/** How many wines are left when the next ones are asked for. */
-const reserve = 4;
+import { outOfReach } from '../ui_library/out_of_reach';
 
 /** What can be done about the wine in sight. */
 export function RecommendedWinesNavigationControls({
   controller,
-  products,
-  onNearEnd,
+  list: { items: products = [], hasMore },
 }: {
   controller: ShelfController;
-  products: readonly Product[];
-  /** Runs again and again while the end is near. */
-  onNearEnd: () => void;
+  list: ListInParts<Product>;
 }) {
-  const current = useWholePage(controller, products.length);
-  const isNearEnd = useFromPage(controller, (page) => page > products.length - reserve);
-  useEffect(() => {
-    if (isNearEnd) onNearEnd();
-  });
+  const pages = products.length + (hasMore ? 1 : 0);
+  const current = useWholePage(controller, pages);
+  /** The next wines are still on their way, or could not be loaded. */
+  const isBehindWines = current === products.length;
 
   const pickedPage = useRef(0);
   const finishPick = () => {
@@ -41,10 +36,13 @@ export function RecommendedWinesNavigationControls({
     }
   };
 
-  const wine = products[current];
+  const wine = products[current] ?? products.at(-1);
   if (!wine) return null;
   return (
-    <PaddedElement style={styles.row}>
+    <PaddedElement
+      {...outOfReach(isBehindWines)}
+      style={[styles.row, isBehindWines && styles.unseen]}
+    >
       <View style={styles.half}>
         <CustomButton
           type={ButtonType.primary}
@@ -52,7 +50,7 @@ export function RecommendedWinesNavigationControls({
           color={alertRed}
           eventName="skip_help_me_choose_product"
           accessibilityLabel={strings.skip}
-          disabled={current === products.length - 1}
+          disabled={current === pages - 1}
           onPressed={() => controller.animateToPage(current + 1)}
         >
           <LargeLabel text={strings.skip} />
@@ -78,4 +76,5 @@ export function RecommendedWinesNavigationControls({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
+  unseen: { opacity: 0 },
 });

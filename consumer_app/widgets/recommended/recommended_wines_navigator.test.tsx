@@ -103,3 +103,23 @@ test('tells an empty answer from a failed one', async () => {
   await press(/tap to refresh/);
   expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
 });
+
+test('asks for the next wines once, and ends with a row to tap when they do not come', async () => {
+  const { answers, requests } = await askForHelp(4);
+  requests();
+  const recommendations = 'GET products/recommendations';
+  answers[recommendations] = { status: 500 };
+  await turnRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 9);
+  await wait();
+  const retry = screen.getByRole('button', { name: /tap to refresh/ });
+  await turnRow(retry, 10);
+  await wait();
+  expect(requests()).toHaveLength(1);
+  expect(screen.queryByRole('button', { name: 'Pick' })).toBeNull();
+
+  delete answers[recommendations];
+  await userEvent.press(retry);
+  await wait();
+  expect(requests()).toHaveLength(1);
+  expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
+});

@@ -50,7 +50,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
 
   const content = () => {
     if (products.length > 0) {
-      return <WinesToPick products={products} onNearEnd={() => fetch(false)} />;
+      return <WinesToPick list={bloc.list} onLoad={() => fetch(false)} />;
     }
     if (state?.hasNetworkFailure) return <ErrorText onTap={() => fetch(true)} />;
     return (

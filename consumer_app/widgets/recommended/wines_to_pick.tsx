@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { ListInParts } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { LayoutService } from '../../services/layout_service';
 import { ShelfController } from '../../shared/shelf_controller';
@@ -11,11 +12,12 @@ import { RecommendedWinesNavigationControls } from './recommended_wines_navigati
 
 /** One recommended wine at a time. It begins with the first one whenever it is made. */
 export function WinesToPick({
-  products,
-  onNearEnd,
+  list,
+  onLoad,
 }: {
-  products: readonly Product[];
-  onNearEnd: () => void;
+  list: ListInParts<Product>;
+  /** Asks for the next page, or again for the one that failed. */
+  onLoad: () => void;
 }) {
   const [controller] = useState(() => new ShelfController());
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
@@ -30,7 +32,9 @@ export function WinesToPick({
       <Shelf
         isPicker
         controller={controller}
-        items={products.map((product) => (
+        list={list}
+        onLoad={onLoad}
+        items={(list.items ?? []).map((product) => (
           <WineItem
             key={product.urlString}
             {...fromProduct(product, {
@@ -46,11 +50,7 @@ export function WinesToPick({
           <WineItem {...placeholder({ ...look, showPriceLabel: true, namePlaceholder: '…\n…' })} />
         }
       />
-      <RecommendedWinesNavigationControls
-        controller={controller}
-        products={products}
-        onNearEnd={onNearEnd}
-      />
+      <RecommendedWinesNavigationControls controller={controller} list={list} />
     </View>
   );
 }

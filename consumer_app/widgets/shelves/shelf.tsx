@@ -50,8 +50,8 @@ export function Shelf({
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
-  // The Tab key would never reach what comes after a shelf that goes on and on.
-  const goesOn = (list?.hasMore ?? false) && !isWithin;
+  // The Tab key would never reach what comes after a shelf that goes on and on. A picker keeps it to one page.
+  const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
   return (
     <>
       <ShelfRoom placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
@@ -59,6 +59,8 @@ export function Shelf({
           controller={controller}
           count={items.length + (goesOn ? 1 : 0)}
           isPicker={isPicker}
+          // Whoever picks goes on quickly, so the next items are asked for earlier.
+          nearby={isPicker && list ? 3 : 2}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (
             <View style={page}>{items[index] ?? <ListEnd list={list!} onLoad={onLoad!} />}</View>
