@@ -287,6 +287,23 @@ test('says what the retailer has to say, with the dates of this basket', async (
   expect(bloc.basketMessage).toEqual({ topMessages: [] });
 });
 
+test('shows the basket while what the retailer has to say about it hangs', async () => {
+  const shop = await localShop();
+  await shop.control('basket', { items: { 'wine-special-delivery': 1 } });
+  const release = shop.hold('GET content/assortments');
+  jest.useFakeTimers();
+  const bloc = BasketBloc.instance();
+  bloc.emitEvent(load);
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect([bloc.currentState?.isFetching, shown(bloc.cart)]).toEqual([
+    false,
+    ['wine-special-delivery: 1'],
+  ]);
+  void release(0);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
+});
+
 test('changed lines do not wait for what the retailer has to say about them', async () => {
   const express = 'wine-special-delivery';
   const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
@@ -304,13 +321,15 @@ test.each([
   ['constructor', undefined, 'control'],
 ])('the shelf below the basket for the rule %s', async (contentPath, title, type) => {
   const rule = { data: { objects: [null, { contentPath }] } };
-  const { answers, bloc } = await openBasket({ 'GET content/assortment': rule });
+  const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
   const fetchRules = new BasketEventUpsellFetchRules();
   // The basket on the screen is drawn again, and nothing else happens to it.
   const { currentState } = bloc;
   expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
-  answers['GET content/assortment'] = noAnswer;
+  answers['GET content/assortment'] = answers['GET content/assortments'] = noAnswer;
   await statesAfter(bloc, fetchRules);
+  await statesAfter(bloc, load);
+  expect(reports).toEqual([]);
   expect([bloc.upsellTitle, bloc.upsellType]).toEqual([title, type]);
 });
 

@@ -12,7 +12,7 @@ import { HeapService } from '../services/heap_service';
 import { callBackEnd, quietly } from '../services/http/back_end_call';
 import type { CheckOptions } from '../services/http/reply_checks';
 import { RecentOrdersService } from '../services/recent_orders_service';
-import { withTimeLimit } from '../shared/http_client';
+import { inTime } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -113,8 +113,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     if (!reply) return undefined;
     const orders = present(reply.orders);
     // It may be in the list already, which is not kept back for long.
-    const found =
-      addition && (await withTimeLimit(patience, () => addition).catch(() => undefined));
+    const found = addition && (await inTime(patience, addition));
     this.latestOrder = found?.detail ?? this.latestOrder;
     const latest = this.latestOrder?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {

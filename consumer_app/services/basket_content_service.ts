@@ -9,6 +9,7 @@ import { fill } from '../shared/fill';
 import { AssortmentService } from './assortment_service';
 import { textsOf } from './content_texts';
 import { FormatService } from './format_service';
+import { quietly } from './http/back_end_call';
 import { RuleService } from './rule_service';
 import { strings } from './string_service';
 
@@ -71,9 +72,7 @@ export class BasketContentService {
       `${deliveryPath}-later-delivery-msg-blank.html`,
       `${deliveryPath}-free-bottle-msg-blank.html`,
     ];
-    // The basket itself is there, so nobody is told of a page that cannot be read.
-    const options = { emitErrorEvent: false };
-    const list = await RuleService.instance().fetchContentResponseList(paths, caller, options);
+    const list = await RuleService.instance().fetchContentResponseList(paths, caller, quietly);
     try {
       applyContent(message, list, cart);
     } catch (error) {
@@ -85,7 +84,7 @@ export class BasketContentService {
   /** Nothing when the retailer's choice is not known. */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';
-    const content = await RuleService.instance().fetchContentResponse(rules, caller);
+    const content = await RuleService.instance().fetchContentResponse(rules, caller, quietly);
     const choice = content?.objects?.find((contentObject) => contentObject !== undefined);
     return choice && (upsellShelves.get(choice.contentPath) ?? noUpsellShelf);
   }

@@ -6,10 +6,7 @@ import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
 import type { CheckOptions } from './http/reply_checks';
 
-export interface ContentOptions extends Pick<CheckOptions, 'onFailure'> {
-  /** False when a page that cannot be read is only a shorter text for the customer. */
-  readonly emitErrorEvent?: boolean;
-}
+export type ContentOptions = Pick<CheckOptions, 'onFailure'>;
 
 /** Fetches what the retailer edits in the content system: rules, messages and promotions. */
 export class RuleService {

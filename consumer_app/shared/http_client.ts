@@ -78,3 +78,7 @@ export async function withTimeLimit<T>(
     clearTimeout(timer);
   }
 }
+
+/** What has come within that time. What failed or takes longer is left out. */
+export const inTime = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
+  withTimeLimit(milliseconds, () => work).catch(() => undefined);

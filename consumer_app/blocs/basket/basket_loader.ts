@@ -5,6 +5,7 @@ import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
 import { quietly } from '../../services/http/back_end_call';
+import { inTime } from '../../shared/http_client';
 import type { BasketBloc } from '../basket_bloc';
 import { BasketEventFetchSummary } from '../events/bloc_basket_event';
 import type { BasketEventFetch } from '../events/bloc_basket_event';
@@ -12,6 +13,9 @@ import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoads } from './basket_loads';
 
 const isRecent = (time: number | undefined) => time !== undefined && Date.now() - time < 5_000;
+
+/** How long the basket waits for what is said about it. */
+const patience = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
 
@@ -48,7 +52,7 @@ export class BasketLoader {
     const cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // A basket that is on the screen already need not wait for what is said about it.
-    const message = bloc.basketMessage ?? (await newMessage);
+    const message = bloc.basketMessage ?? (newMessage && (await inTime(patience, newMessage)));
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
     if (event.removal === 'failed' && !cart) {

@@ -6,16 +6,13 @@ import { AuthService } from '../../services/auth_service';
 import { quietly } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import { ProductService } from '../../services/product_service';
-import { withTimeLimit } from '../../shared/http_client';
+import { inTime } from '../../shared/http_client';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
+/** What fails or is longer in coming is not suggested, and nobody hears of it. */
 const patience = 5_000;
-
-/** What fails or is long in coming is not suggested, and nobody hears of it. */
-const inTime = <T>(request: Promise<T>): Promise<T | undefined> =>
-  withTimeLimit(patience, () => request).catch(() => undefined);
 
 /** What the app can do for a customer who liked this product. */
 export async function findLikeSuggestions(
@@ -26,10 +23,13 @@ export async function findLikeSuggestions(
   const { winemakerName, winemakerUrl } = product;
   const [recommended, maker] = await Promise.all([
     recommendedProduct
-      ? inTime(ProductService.instance().fetchProduct(recommendedProduct, caller, quietly))
+      ? inTime(
+          patience,
+          ProductService.instance().fetchProduct(recommendedProduct, caller, quietly),
+        )
       : undefined,
     winemakerName && winemakerUrl
-      ? inTime(MakerService.instance().fetchMaker(winemakerUrl, false, caller, quietly))
+      ? inTime(patience, MakerService.instance().fetchMaker(winemakerUrl, false, caller, quietly))
       : undefined,
   ]);
   const alternativeProduct = isOffered(recommended?.product) ? recommended?.product : undefined;
