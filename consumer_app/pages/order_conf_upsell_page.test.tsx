@@ -143,6 +143,13 @@ describe.each(letters)('the letter about $offer', (letter) => {
   });
 });
 
+test('of a wine that comes by twelve the letter has twelve put aside', async () => {
+  const { shop } = await buy('teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022', nora);
+  await press('Count me in');
+  await settle();
+  expect(shop.shop.customerByEmail(nora)!.subscriptions.at(-1)).toMatchObject({ quantity: 12 });
+});
+
 test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
   'who has what would be offered for %s reads the confirmation at once',
   async (item) => {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { fonts } from '../app_theme_data';
 import type { SvoOffer } from '../blocs/order_conf/order_offer';
 import type { Product } from '../model/product/product';
+import { usualQuantity } from '../model/subscription/reservable';
 import { orderRoutes } from '../routes/order_routes';
 import { ImageService } from '../services/image_service';
 import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_texts';
@@ -18,9 +19,6 @@ import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature
 import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { BulletPoint } from '../widgets/ui_library/rows/bullet_point';
 import { AppText } from '../widgets/ui_library/text/app_text';
-
-/** Of each new vintage. */
-const bottles = 6;
 
 const propertiesOf = ({ id, name, urlString }: Product) => ({
   product: name,
@@ -76,7 +74,12 @@ export function SvoUpsellPage({
         eventProperties={eventProperties}
         signup={signup}
         isForMembers={product.sorvinOnly}
-        onPressed={() => join(bottles, { subscriptionProduct: terms, productId: product.id })}
+        onPressed={() =>
+          join(usualQuantity({ mobileSubscriptionProducts: [terms] }), {
+            subscriptionProduct: terms,
+            productId: product.id,
+          })
+        }
       >
         {orderOfferTexts.countMeIn}
       </JoinButton>

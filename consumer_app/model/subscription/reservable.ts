@@ -1,14 +1,16 @@
 import type { Product } from '../product/product';
 
+type Reservable = Pick<Product, 'mobileSubscriptionProducts'>;
+
 /** How many of a product can be put aside at a time. Of most products none can. */
-export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Product): number[] =>
+export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable): number[] =>
   mobileSubscriptionProducts?.[0]?.numberOfProducts?.flatMap(({ quantity }) => quantity ?? []) ??
   [];
 
 const usualBottles = 6;
 
 /** What is put aside where the customer has no choice. */
-export function usualQuantity(product: Product): number {
+export function usualQuantity(product: Reservable): number {
   const quantities = quantitiesToReserve(product);
   return quantities.includes(usualBottles) ? usualBottles : (quantities[0] ?? usualBottles);
 }

@@ -39,6 +39,9 @@ const offersOfItem: Record<string, ContentPage> = {
   'wine-competitors': texts({ paymentAmount0: '60', paymentAmount1: '80' }),
 };
 
+/** Those of which each new vintage is offered; the second one by twelve bottles only. */
+const wines = ['wine-reservable', 'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022'];
+
 /** What is offered after an order, by what is in it. */
 export function offerAfter(
   { lines }: PlacedOrder,
@@ -49,7 +52,7 @@ export function offerAfter(
     if (page !== undefined) return texts({ redirectPath: page });
     const offer = offersOfItem[item.urlString];
     if (offer) return offer;
-    if (item.urlString === 'wine-reservable') return reservationOf(item, customer);
+    if (wines.includes(item.urlString)) return reservationOf(item, customer);
   }
   return undefined;
 }
