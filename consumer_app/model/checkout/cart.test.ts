@@ -17,7 +17,8 @@ const prices = {
 
 test.each([
   ['a member', Cart, prices, '£25.00', '£65.00'],
-  ['a reply without amounts', Cart, {}, undefined, undefined],
+  ['a reply without discounts', Cart, { totalNoneSorvinPrice: 100 }, '£0.00', '£100.00'],
+  ['a reply without amounts', Cart, {}, '£0.00', undefined],
   ['someone who is no member', Cart, { ...prices, sorvinPrices: false }, '£5.00', '£85.00'],
   ['a first case', WineCellaroCart, prices, '£45.00', '£65.00'],
   [
@@ -44,7 +45,7 @@ test('names the amounts as the back end wants them named', () => {
   const renamed = new Cart({ overrideCostLabel: 'Shop', overrideDiscountLabel: 'Member saving' });
   expect(renamed.formattedCostLabel).toBe('Shop:');
   expect(renamed.formattedDiscountLabel).toBe('Member saving:');
-  expect(renamed.formattedShippingPrice).toBeUndefined();
+  expect(renamed.formattedShippingPrice).toBe('£0.00');
 });
 
 test.each([

@@ -45,7 +45,7 @@ export class Cart extends jsonModel({
   cardVerificationAttempts = 0;
 
   get totalSorvinDiscount(): number {
-    return this.memberSaving + (this.promotionDiscount ?? unknown);
+    return this.memberSaving + (this.promotionDiscount ?? 0);
   }
 
   get formattedSorvinDiscount(): string | undefined {
@@ -53,7 +53,7 @@ export class Cart extends jsonModel({
   }
 
   get formattedSubtotal(): string | undefined {
-    const reductions = this.totalSorvinDiscount + (this.usedVoucherBalance ?? unknown);
+    const reductions = this.totalSorvinDiscount + (this.usedVoucherBalance ?? 0);
     return moneyText(this.totalBeforeDiscounts - reductions);
   }
 
@@ -70,11 +70,11 @@ export class Cart extends jsonModel({
   }
 
   get formattedUsedAccountBalance(): string | undefined {
-    return moneyText(this.usedAccountBalance);
+    return moneyText(this.usedAccountBalance ?? 0);
   }
 
   get formattedUsedVoucherBalance(): string | undefined {
-    return moneyText(this.usedVoucherBalance);
+    return moneyText(this.usedVoucherBalance ?? 0);
   }
 
   get formattedGrossProfit(): string | undefined {
@@ -82,7 +82,7 @@ export class Cart extends jsonModel({
   }
 
   get formattedShippingPrice(): string | undefined {
-    return this.shippingPrice === 0 ? freeDelivery : moneyText(this.shippingPrice);
+    return this.shippingPrice === 0 ? freeDelivery : moneyText(this.shippingPrice ?? 0);
   }
 
   get formattedCostLabel(): string {
@@ -129,6 +129,6 @@ export class Cart extends jsonModel({
   }
 
   protected get memberSaving(): number {
-    return this.sorvinPrices === false ? 0 : (this.sorvinDiscount ?? unknown);
+    return this.sorvinPrices === false ? 0 : (this.sorvinDiscount ?? 0);
   }
 }

@@ -1,8 +1,8 @@
 import { FormatService } from '../../services/format_service';
 
 /**
- * Stands in for an amount that the reply lacks. Whatever is worked out with it is not known either,
- * so that no total is ever shown with a part missing.
+ * Stands in for a price or total that the reply lacks. Whatever is worked out with it is not known either. A
+ * discount, balance or delivery price that is missing is zero.
  */
 export const unknown = NaN;
 

@@ -66,8 +66,8 @@ export class Order extends TrackedOrder.with({
   }
 
   get subtotal(): number {
-    const { costOfWine = unknown, promotionDiscount = 0, voucherAmount = 0 } = this;
-    return costOfWine - (this.sorvinDiscount ?? unknown) - promotionDiscount - voucherAmount;
+    const { costOfWine = unknown, promotionDiscount = 0, sorvinDiscount = 0 } = this;
+    return costOfWine - sorvinDiscount - promotionDiscount - (this.voucherAmount ?? 0);
   }
 
   get formattedSubtotal(): string | undefined {
@@ -96,7 +96,9 @@ export class Order extends TrackedOrder.with({
   }
 
   get formattedShippingPrice(): string | undefined {
-    return this.shippingPrice === 0 ? strings.basket.freeDelivery : moneyText(this.shippingPrice);
+    return this.shippingPrice === 0
+      ? strings.basket.freeDelivery
+      : moneyText(this.shippingPrice ?? 0);
   }
 
   get formattedTargetDeliveryDate(): string {

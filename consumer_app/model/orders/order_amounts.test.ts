@@ -28,6 +28,7 @@ test('adds up what was paid, and names the discount by what was bought', () => {
     false,
   ]);
   expect([empty.visibleOrderLines, empty.formattedSubtotal]).toEqual([[], undefined]);
+  expect(new Order({ costOfWine: 50 }).formattedSubtotal).toBe('£50.00');
 });
 
 test.each([

@@ -64,20 +64,24 @@ test.each([
   expect(await rowsOf(CartType, json)).toEqual(rows);
 });
 
-test.each([
-  ['totalListPrice', ['Market Price', 'Subtotal']],
-  ['totalNoneSorvinPrice', ['Market Price', 'Subtotal']],
-  ['sorvinDiscount', ['Sorvin Discount', 'Subtotal']],
-  ['promotionDiscount', ['Sorvin Discount', 'Subtotal']],
-  ['usedVoucherBalance', ['Less your voucher', 'Subtotal']],
-  ['usedAccountBalance', ['Less account balance']],
-  ['shippingPrice', ['Add delivery']],
-  ['salesTaxDue', ['Sales tax']],
-  ['totalToPay', ['Total to pay']],
-])('a reply without %s changes no other amount', async (key, missing) => {
-  const rows = await rowsOf(Cart, everything);
-  const isMissing = (row: string) => missing.some((label) => row.startsWith(`${label}:`));
-  expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(
-    rows.filter((row) => !isMissing(row)),
-  );
-});
+test.each<[string, Record<string, string | undefined>]>([
+  ['totalListPrice', { 'Market Price': undefined, Subtotal: undefined }],
+  ['totalNoneSorvinPrice', { 'Market Price': undefined, Subtotal: undefined }],
+  ['sorvinDiscount', { 'Sorvin Discount': undefined, Subtotal: '£90.00' }],
+  ['promotionDiscount', {}],
+  ['usedVoucherBalance', { 'Less your voucher': undefined, Subtotal: '£80.00' }],
+  ['usedAccountBalance', { 'Less account balance': undefined }],
+  ['shippingPrice', { 'Add delivery': '£0.00' }],
+  ['salesTaxDue', { 'Sales tax': undefined }],
+  ['totalToPay', { 'Total to pay': undefined }],
+])(
+  'a reply without %s leaves out a price, and takes anything else for none',
+  async (key, changed) => {
+    const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
+      const [label = ''] = row.split(':');
+      if (!(label in changed)) return row;
+      return changed[label] === undefined ? [] : `${label}: ${changed[label]}`;
+    });
+    expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(rows);
+  },
+);

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { moneyText } from '../../model/checkout/money_text';
 import type { Order } from '../../model/orders/order';
 import { strings } from '../../services/string_service';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
@@ -36,8 +35,7 @@ function paymentRows(order: Order): PriceRow[] {
   if (usedAccountBalance > 0) {
     rows.push({ label: lessAccountBalance, amount: less(order.formattedUsedAccountBalance) });
   }
-  // No price for the delivery means that it cost nothing.
-  rows.push({ label: addDelivery, amount: order.formattedShippingPrice ?? moneyText(0) });
+  rows.push({ label: addDelivery, amount: order.formattedShippingPrice });
   if (salesTax > 0) rows.push({ label: taxLabel, amount: order.formattedSalesTax });
   return rows.filter(isKnown);
 }
