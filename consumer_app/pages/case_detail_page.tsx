@@ -16,7 +16,8 @@ import {
   SpecialDeliveryIndicator,
 } from '../widgets/case_detail/delivery_indicators';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
-import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { Section } from '../widgets/detail_page/section';
+import { StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -71,20 +72,22 @@ const isBeerCase = ({ caseContents }: Case) =>
 
 function sectionsOf(product: Case, isBeer: boolean): ReactElement[] {
   const { caseContents = [], freeDelivery = false, specialDelivery = false } = product;
-  const sections = [
-    <CaseDetailIntro key="intro" product={product} isPreorder={false} isBeer={isBeer} />,
-  ];
-  if (freeDelivery) {
-    sections.push(<FreeDeliveryIndicator key="delivery" quickDelivery={specialDelivery} />);
-  } else if (specialDelivery) sections.push(<SpecialDeliveryIndicator key="delivery" />);
-  if (caseContents.length > 0) {
-    sections.push(<CaseBreakdown key="breakdown" product={product} isBeer={isBeer} />);
-  }
   return [
-    ...sections.flatMap((section, index) => [
-      ...(index === 0 ? [] : [<DetailDivider key={`${section.key} divider`} />]),
-      <StaticComponent key={section.key}>{section}</StaticComponent>,
-    ]),
+    <StaticComponent key="intro">
+      <CaseDetailIntro product={product} isPreorder={false} isBeer={isBeer} />
+    </StaticComponent>,
+    <Section key="delivery" isShown={freeDelivery || specialDelivery}>
+      {() =>
+        freeDelivery ? (
+          <FreeDeliveryIndicator quickDelivery={specialDelivery} />
+        ) : (
+          <SpecialDeliveryIndicator />
+        )
+      }
+    </Section>,
+    <Section key="breakdown" isShown={caseContents.length > 0}>
+      {() => <CaseBreakdown product={product} isBeer={isBeer} />}
+    </Section>,
     <AboutCase key="about" product={product} isPreorder={false} />,
   ];
 }

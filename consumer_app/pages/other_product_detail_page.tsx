@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import type { ReactElement } from 'react';
 import { ProductDetailEventFetch } from '../blocs/events/bloc_product_detail_event';
 import { ProductDetailBloc } from '../blocs/product_detail_bloc';
@@ -10,7 +9,8 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts as texts } from '../strings/uk/product_page_texts';
 import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
-import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { Section } from '../widgets/detail_page/section';
+import { StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutProduct } from '../widgets/product_detail/about_product';
@@ -76,27 +76,20 @@ function sectionsOf(
       <ProductDetailIntro product={product} />
     </StaticComponent>,
     <ProductDetailIntroPanel key="film" product={product} />,
-    <DetailDivider key="film divider" />,
-    ...(product.productTypeEnum === ProductType.NonWine
-      ? []
-      : [
-          <Fragment key="options">
-            <StaticComponent>
-              <InteractionOptions {...{ product, bloc, eventPath, eventProperties }} />
-            </StaticComponent>
-            <DetailDivider />
-          </Fragment>,
-        ]),
-    <StaticComponent key="about" tabletOnly>
-      <AboutProduct product={product} bloc={bloc} title={texts.aboutThisProduct} />
-    </StaticComponent>,
-    <DetailDivider key="comments divider" />,
-    <StaticComponent key="comments" tabletOnly>
-      <Reviews
-        wallPostType={WallPostType.product}
-        productUrl={props.productUrl}
-        name={product.name}
-      />
-    </StaticComponent>,
+    <Section key="options" isShown={product.productTypeEnum !== ProductType.NonWine}>
+      {() => <InteractionOptions {...{ product, bloc, eventPath, eventProperties }} />}
+    </Section>,
+    <Section key="about" tabletOnly>
+      {() => <AboutProduct product={product} bloc={bloc} title={texts.aboutThisProduct} />}
+    </Section>,
+    <Section key="comments" tabletOnly>
+      {() => (
+        <Reviews
+          wallPostType={WallPostType.product}
+          productUrl={props.productUrl}
+          name={product.name}
+        />
+      )}
+    </Section>,
   ];
 }

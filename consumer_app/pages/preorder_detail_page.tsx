@@ -7,7 +7,8 @@ import { CaseBreakdown } from '../widgets/case_detail/case_breakdown';
 import { CaseDetailHeader } from '../widgets/case_detail/case_detail_header';
 import { CaseDetailIntro } from '../widgets/case_detail/case_detail_intro';
 import { PreorderFooter } from '../widgets/case_detail/preorder_footer';
-import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { Section } from '../widgets/detail_page/section';
+import { StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
@@ -39,14 +40,9 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
         <StaticComponent key="intro">
           <CaseDetailIntro product={product} isPreorder isBeer={false} />
         </StaticComponent>,
-        ...(hasContents
-          ? [
-              <DetailDivider key="breakdown divider" />,
-              <StaticComponent key="breakdown">
-                <CaseBreakdown product={product} isBeer={false} />
-              </StaticComponent>,
-            ]
-          : []),
+        <Section key="breakdown" isShown={hasContents}>
+          {() => <CaseBreakdown product={product} isBeer={false} />}
+        </Section>,
         <AboutCase key="about" product={product} isPreorder />,
       ]}
       footer={

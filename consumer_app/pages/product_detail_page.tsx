@@ -60,6 +60,7 @@ export function ProductDetailPage(props: ProductPageProps) {
     <DetailPage
       title={product.name}
       header={<ProductDetailHeader product={product} showWouldBuyAgain />}
+      laziness={{ first: 6 }}
       pageItems={productSections({ product, bloc, eventPath, eventProperties })}
       footer={
         <AbstractProductFooter

@@ -10,7 +10,8 @@ import { makerTexts } from '../strings/uk/maker_texts';
 import { Reviews } from '../widgets/comment/reviews';
 import { DetailHeader } from '../widgets/detail_page/detail_header';
 import { fill } from '../shared/fill';
-import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
+import { Section } from '../widgets/detail_page/section';
+import { StaticComponent } from '../widgets/detail_page/static_component';
 import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutWinemaker } from '../widgets/winemaker/about_winemaker';
@@ -74,32 +75,23 @@ function sectionsOf(maker: Maker): ReactElement[] {
         <WinemakerDetailIntroPanel maker={maker} />
       </View>
     </StaticComponent>,
-    ...(winesOf(maker)?.length
-      ? [
-          <DetailDivider key="wines divider" />,
-          <StaticComponent key="wines">
-            <WinemakerBreakdown maker={maker} />
-          </StaticComponent>,
-        ]
-      : []),
+    <Section key="wines" isShown={(winesOf(maker)?.length ?? 0) > 0}>
+      {() => <WinemakerBreakdown maker={maker} />}
+    </Section>,
     <AboutWinemaker key="about" maker={maker} />,
-    ...(maker.formattedStory === ''
-      ? []
-      : [
-          <DetailDivider key="story divider" />,
-          <StaticComponent key="story" tabletOnly>
-            <WinemakerStory maker={maker} />
-          </StaticComponent>,
-        ]),
-    <DetailDivider key="activity divider" />,
-    <StaticComponent key="activity" tabletOnly>
-      <Reviews
-        wallPostType={WallPostType.maker}
-        productUrl={maker.urlString ?? ''}
-        name={maker.name}
-        tileTitle={fill(makerTexts.activityOf, { maker: maker.firstName ?? '' })}
-      />
-    </StaticComponent>,
+    <Section key="story" tabletOnly isShown={maker.formattedStory !== ''}>
+      {() => <WinemakerStory maker={maker} />}
+    </Section>,
+    <Section key="activity" tabletOnly>
+      {() => (
+        <Reviews
+          wallPostType={WallPostType.maker}
+          productUrl={maker.urlString ?? ''}
+          name={maker.name}
+          tileTitle={fill(makerTexts.activityOf, { maker: maker.firstName ?? '' })}
+        />
+      )}
+    </Section>,
   ];
 }
 

@@ -28,11 +28,12 @@ export interface DetailPageProps {
   /** Stands below the first section, or where a `FooterPlaceholder` is, and docks once that has gone by. */
   footer?: ReactNode;
   headerHeight?: number | undefined;
-  /** For sections that ask for data of their own: fewer are made before somebody comes near them. */
+  /** How many sections are made at once. Those further down ask for data of their own, such as a wall. */
   laziness?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
 
 const smallestHeader = 256;
+const usualLaziness = { first: 4 };
 
 /** The frame of every page that shows one item: a picture that collapses, sections, and a footer to buy. */
 export function DetailPage(props: DetailPageProps) {
@@ -95,7 +96,7 @@ export function DetailPage(props: DetailPageProps) {
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </GrowingHeader>
           <RevealRoom offset={scroll.offset} scrollTo={scrollTo}>
-            <LazySections offset={scroll.offset} {...props.laziness}>
+            <LazySections offset={scroll.offset} {...(props.laziness ?? usualLaziness)}>
               {sections}
             </LazySections>
           </RevealRoom>

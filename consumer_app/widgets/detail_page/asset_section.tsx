@@ -1,8 +1,8 @@
 import type { AssetType } from '../../model/product/asset_type';
 import { useLateContent } from '../ui_library/page/late_content';
 import { AssetInfoOutline, AssetInfoText, useAssetInfo } from './asset_info';
+import { Section } from './section';
 import { SectionExpansionTile } from './section_expansion_tile';
-import { DetailDivider, StaticComponent } from './static_component';
 
 /**
  * What the shop's editors have written about an item, below the line that sets it apart. Nothing where they have
@@ -22,13 +22,12 @@ export function AssetSection({
   if (isWaiting) return <AssetInfoOutline />;
   if (info.lines?.length === 0) return null;
   return (
-    <>
-      <DetailDivider />
-      <StaticComponent tabletOnly>
+    <Section tabletOnly>
+      {() => (
         <SectionExpansionTile title={title} initiallyExpanded padded>
           <AssetInfoText info={info} showTick />
         </SectionExpansionTile>
-      </StaticComponent>
-    </>
+      )}
+    </Section>
   );
 }

@@ -4,7 +4,8 @@ import type { MarketplaceState } from '../../blocs/states/bloc_marketplace_state
 import type { Pitch } from '../../model/marketplace/pitch';
 import type { Case } from '../../model/product/case';
 import { FooterPlaceholder } from '../detail_page/footer_placeholder';
-import { DetailDivider, StaticComponent } from '../detail_page/static_component';
+import { Section } from '../detail_page/section';
+import { StaticComponent } from '../detail_page/static_component';
 import { AboutMarketplace } from './about_marketplace';
 import { BiddingProgress } from './bidding_progress';
 import { EndedDeal } from './ended_deal';
@@ -21,53 +22,37 @@ export function marketplaceSections(
   onChange: () => void,
 ): ReactElement[] {
   const { hasEnded, isActive, sellingPoints, yetToStart } = pitch;
-  const sections = [
+  const isOpen = yetToStart || isActive;
+  return [
     <StaticComponent key="intro">
       <MarketplaceDetailIntro caseProduct={caseProduct} />
     </StaticComponent>,
-    <DetailDivider key="intro divider" />,
-  ];
-  if (yetToStart || isActive) {
-    sections.push(
-      <StaticComponent key="time">
-        {yetToStart ? (
+    <Section key="time" isShown={isOpen}>
+      {() =>
+        yetToStart ? (
           <StartOfDeal pitch={pitch} onStart={onChange} />
         ) : (
           <MarketplaceCountdown pitch={pitch} onEnd={onChange} />
-        )}
-      </StaticComponent>,
-    );
-    if (pitchProgress) {
-      sections.push(
-        <StaticComponent key="progress">
-          <View style={styles.progress}>
-            <BiddingProgress pitch={pitch} pitchProgress={pitchProgress} hasBid={hasBid} />
-          </View>
-        </StaticComponent>,
-      );
-    }
-    sections.push(<FooterPlaceholder key="footer place" />);
-  } else if (hasEnded) {
-    sections.push(
-      <StaticComponent key="end">
-        <EndedDeal pitch={pitch} pitchProgress={pitchProgress} />
-      </StaticComponent>,
-    );
-  }
-  if (sellingPoints.length > 0) {
-    sections.push(
-      <DetailDivider key="about divider" />,
-      <StaticComponent key="about" tabletOnly>
-        <AboutMarketplace sellingPoints={sellingPoints} />
-      </StaticComponent>,
-    );
-  }
-  return [
-    ...sections,
-    <DetailDivider key="activity divider" />,
-    <StaticComponent key="activity" tabletOnly>
-      <MarketplaceActivity pitch={pitch} />
-    </StaticComponent>,
+        )
+      }
+    </Section>,
+    <Section key="progress" hasDivider={false} isShown={isOpen && pitchProgress !== undefined}>
+      {() => (
+        <View style={styles.progress}>
+          <BiddingProgress pitch={pitch} pitchProgress={pitchProgress!} hasBid={hasBid} />
+        </View>
+      )}
+    </Section>,
+    ...(isOpen ? [<FooterPlaceholder key="footer place" />] : []),
+    <Section key="end" isShown={!isOpen && hasEnded}>
+      {() => <EndedDeal pitch={pitch} pitchProgress={pitchProgress} />}
+    </Section>,
+    <Section key="about" tabletOnly isShown={sellingPoints.length > 0}>
+      {() => <AboutMarketplace sellingPoints={sellingPoints} />}
+    </Section>,
+    <Section key="activity" tabletOnly>
+      {() => <MarketplaceActivity pitch={pitch} />}
+    </Section>,
   ];
 }
 

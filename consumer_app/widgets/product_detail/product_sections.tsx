@@ -4,6 +4,7 @@ import { quantitiesToReserve } from '../../model/subscription/reservable';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { Reviews } from '../comment/reviews';
+import { Section } from '../detail_page/section';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { Reserve } from '../reservation/reserve';
 import { AboutProduct } from './about_product';
@@ -75,22 +76,3 @@ export function productSections(props: InteractionOptionsProps): ReactElement[] 
     <BestMatches key="matches" />,
   ];
 }
-
-/** A section below the line that sets it apart. */
-const Section = ({
-  isShown = true,
-  hasDivider = true,
-  tabletOnly = false,
-  children,
-}: {
-  isShown?: boolean;
-  hasDivider?: boolean;
-  tabletOnly?: boolean;
-  children: () => ReactElement;
-}) =>
-  isShown && (
-    <>
-      {hasDivider && <DetailDivider />}
-      <StaticComponent tabletOnly={tabletOnly}>{children()}</StaticComponent>
-    </>
-  );
