@@ -49,7 +49,7 @@ test('what an order lacks has no price', async () => {
     return prices;
   };
   // The delivery alone costs nothing when nobody names a price.
-  expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£0.00']);
+  expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£55.00', '£0.00']);
   answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
   expect(await pricesOf()).toEqual(['£0.00']);
 });
