@@ -258,15 +258,17 @@ test('an edited text shows on the wall, and stays as it was when the shop refuse
   const { answers, bloc, fetch, find } = await ownWall();
   const post = find('We drove down');
   const former = post.comment;
-  const edit = new WallPostEventEditPost(post, 'We flew.');
+  const text = 'I <3 wine -> <b>buy</b> it &amp; smile';
+  const edit = new WallPostEventEditPost(post, text);
   answers['PUT wall/edit_wall_post'] = { status: 403 };
   const states = await statesAfter(bloc, edit);
   expect(states.map(({ isPosting }) => isPosting)).toEqual([true, false]);
   expect(post.comment).toBe(former);
   delete answers['PUT wall/edit_wall_post'];
   expect((await statesAfter(bloc, edit)).at(-1)).toMatchObject({ event: edit, postEdited: true });
+  expect(post.formattedComment).toBe(text);
   await fetch({ restart: true });
-  expect(post.comment).toBe('We flew.');
+  expect(post.formattedComment).toBe(text);
 });
 
 test('what is done to a post again before the shop has answered waits, and nothing is done twice', async () => {

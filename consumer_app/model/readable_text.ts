@@ -1,12 +1,19 @@
 import { FormatService } from '../services/format_service';
 
-/** A text of the back end as customers read it: without markup, and with plain apostrophes. */
+/** A text of the retailer as customers read it: without markup, and with plain apostrophes. */
 export const readableText = (serverText: string | undefined): string =>
   FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
-const words = (text: string | undefined): string =>
-  readableText(text).replaceAll('’', "'").replace(/\s+/g, ' ');
+/** A text of a customer, in which markup is text like any other. */
+export const writtenText = (storedText: string | undefined): string =>
+  FormatService.instance().formatWritten(storedText);
 
-/** Whether two texts say the same. The back end writes apostrophes and line breaks in its own way. */
-export const isSameText = (one: string | undefined, other: string | undefined): boolean =>
-  words(one) === words(other);
+/** What the back end makes of a text that a customer has written. */
+export const storedText = (written: string): string =>
+  written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+const words = (text: string): string => text.replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+
+/** Whether the back end has what a customer wrote. It writes apostrophes and line breaks in its own way. */
+export const isSameText = (stored: string | undefined, written: string | undefined): boolean =>
+  words(writtenText(stored)) === words(written ?? '');

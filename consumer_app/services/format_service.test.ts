@@ -109,9 +109,19 @@ test.each([
   ],
   ['Ros&eacute; &#163;5 &#x2013; &copy 2026', 'Rosé £5 – © 2026'],
   ['https://x.example/?a=1&region=uk&copy=2', 'https://x.example/?a=1&region=uk&copy=2'],
-  ['I <3 wine', 'I <3 wine'],
+  ['I <3 wine -&gt; buy it', 'I <3 wine -> buy it'],
   ['It\u2019s', 'It\u2019s'],
 ])('server text %j', (text, readable) => expect(service.formatHtml(text)).toBe(readable));
+
+test.each([
+  [undefined, ''],
+  ['I &lt;3 this wine -&gt; buy it', 'I <3 this wine -> buy it'],
+  [
+    'Fish &amp;amp; <b>chips</b>,<br />it&rsquo;s &lt;b&gt;great&lt;/b&gt;',
+    'Fish &amp; chips,\nit’s <b>great</b>',
+  ],
+  ['n/a', 'n/a'],
+])('a customer’s text %j', (text, readable) => expect(service.formatWritten(text)).toBe(readable));
 
 test('straightens apostrophes and mends old characters only when asked', () => {
   const text = 'It\u2019s Ann\u0092s\u0085 5\u00966\u2026';

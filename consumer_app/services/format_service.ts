@@ -19,6 +19,22 @@ const straightCharacters: Record<string, string> = {
   '\u0096': '–',
 };
 
+function mendedSigns(text: string, replaceApostrophes: boolean): string {
+  const result = text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
+  if (!replaceApostrophes) return result;
+  return result.replace(
+    /[\u0092\u2019\u0085\u0096]/g,
+    (found) => straightCharacters[found] ?? found,
+  );
+}
+
+const withoutTags = (text: string, tags: RegExp): string =>
+  text
+    .replace(/<br ?\/>|<br> ?|<br >/g, '\n')
+    .trim()
+    .replace(tags, '')
+    .trim();
+
 export class FormatService {
   private static shared?: FormatService;
 
@@ -110,18 +126,17 @@ export class FormatService {
   /** Readable text of a server text that may hold HTML. Links stay, for the views that show them. */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
-    let result = text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
-    if (replaceApostrophes) {
-      result = result.replace(
-        /[\u0092\u2019\u0085\u0096]/g,
-        (found) => straightCharacters[found] ?? found,
-      );
-    }
-    return decodeReferences(result)
-      .replace(/<br ?\/>|<br> ?|<br >/g, '\n')
-      .trim()
-      .replace(/(?!<a)(?!<\/a)<[^>]*>/g, '')
-      .trim();
+    const result = decodeReferences(mendedSigns(text, replaceApostrophes));
+    return withoutTags(result, /<(?!\/?a\b)[a-z/!][^<>]*>/gi);
+  }
+
+  /**
+   * What a customer has written, as they wrote it. The back end keeps it as HTML. So the tags in it are the back end's
+   * own, and markup that comes back with the references is what the customer wants to be read.
+   */
+  formatWritten(storedText: string | undefined): string {
+    const result = withoutTags(mendedSigns(storedText ?? '', true), /<[a-z/!][^<>]*>/gi);
+    return decodeReferences(result).trim();
   }
 
   /** False for absent texts and for the placeholders of the content system. */

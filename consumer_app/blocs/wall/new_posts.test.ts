@@ -16,7 +16,7 @@ import type { WallPostState } from '../states/bloc_wall_post_state';
 import { WallPostBloc } from '../wall_post_bloc';
 
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
-const comment = 'Found it! <3 & opened it.\nIt’s lovely';
+const comment = 'Found it! <3 & <b>opened</b> it.\nIt’s lovely';
 const postCall = 'POST wall/customer/emma-harding/post-comment';
 
 beforeEach(() => void jest.useFakeTimers());

@@ -1,4 +1,4 @@
-import { isSameText } from '../../model/readable_text';
+import { isSameText, storedText } from '../../model/readable_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
@@ -22,7 +22,7 @@ export async function editPost(
     holds: async () =>
       isSameText((await WallService.instance().fetchPost(id, caller))?.comment, editedComment),
   });
-  if (outcome === 'done') post.comment = editedComment;
+  if (outcome === 'done') post.comment = storedText(editedComment);
   return outcome;
 }
 

@@ -1,8 +1,8 @@
 import { FormatService } from '../../services/format_service';
 import { date, flag, int, jsonModel, text } from '../../shared/json_model';
-import { readableText } from '../readable_text';
+import { writtenText } from '../readable_text';
 
-/** A community wall that customers join and leave. Views share the record, which changes in place. */
+/** A community wall that customers start, join and leave. Views share the record, which changes in place. */
 export class Group extends jsonModel({
   id: int,
   name: text,
@@ -23,11 +23,11 @@ export class Group extends jsonModel({
   allowPost: flag,
 }) {
   get formattedName(): string {
-    return readableText(this.name);
+    return writtenText(this.name);
   }
 
   get formattedTasterProfileMessage(): string {
-    return readableText(this.tasterProfileMessage);
+    return writtenText(this.tasterProfileMessage);
   }
 
   get formattedPostCount(): string {

@@ -1,5 +1,5 @@
 import { flag, jsonModel, num, text } from '../../shared/json_model';
-import { readableText } from '../readable_text';
+import { writtenText } from '../readable_text';
 
 /** The customer's own lists of products. */
 export type ProductList = 'wishlist' | 'favourite';
@@ -18,6 +18,6 @@ export class Rating extends jsonModel({
   recommended: flag,
 }) {
   get formattedComment(): string {
-    return readableText(this.comment);
+    return writtenText(this.comment);
   }
 }

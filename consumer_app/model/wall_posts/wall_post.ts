@@ -1,6 +1,6 @@
 import { date, flag, int, jsonModel, list, record, text } from '../../shared/json_model';
 import { Rating } from '../rating/rating';
-import { readableText } from '../readable_text';
+import { writtenText } from '../readable_text';
 import { WallMedia, WallMediaType } from './wall_media';
 import { wallPostTypeReverseMapping } from './wall_post_type';
 import type { WallPostType } from './wall_post_type';
@@ -45,7 +45,7 @@ export class WallPost extends PostRecord {
   }
 
   get formattedComment(): string {
-    return readableText(this.comment);
+    return writtenText(this.comment);
   }
 
   get wallPostType(): WallPostType | undefined {

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { reviewDrafts } from '../../blocs/rating/review_drafts';
 import type { ReviewDraft } from '../../blocs/rating/review_drafts';
 import type { Rating } from '../../model/rating/rating';
-import { FormatService } from '../../services/format_service';
 
-const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
+const reviewOf = ({ formattedComment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
   // Some records say so when there are none, but no review may.
   sliderRating: sliderRating || undefined,
-  comment: FormatService.instance().formatHtml(comment),
+  comment: formattedComment,
 });
 
 /**

@@ -9,6 +9,7 @@ export interface SeedPost {
   /** Whose wall, such as "winemaker/marisol-vega". Emma's own unless given. */
   on?: `${WallKind}/${string}`;
   by: string;
+  /** As they typed it. */
   text: string;
   photos?: string[];
   film?: { files: string; still: string };
@@ -33,7 +34,7 @@ const picker = (index: number) => `picking-${index + 1}.jpg`;
 export const seedPosts: SeedPost[] = [
   {
     by: 'margaret-pell',
-    text: 'Thank you for the loan of the decanter, dear. It is in the post &amp; in one piece.',
+    text: 'Thank you for the loan of the decanter, dear. It is in the post & in one piece.',
   },
   {
     on: 'winemaker/marisol-vega',
@@ -58,7 +59,7 @@ export const seedPosts: SeedPost[] = [
   {
     on: 'group/bath-corkscrews',
     by: 'grace-holloway',
-    text: 'Thursday, half past seven, at mine. <b>Bring a bottle</b> that you can’t pronounce.<br />Directions: <a href="https://www.tavirwines.example/groups/bath-corkscrews">our page</a>',
+    text: 'Thursday, half past seven, at mine. Bring a bottle that you can’t pronounce.\nDirections: https://www.tavirwines.example/groups/bath-corkscrews',
     isMuted: true,
     replies: fans
       .slice(0, 34)
