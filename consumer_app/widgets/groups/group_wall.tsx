@@ -7,6 +7,7 @@ import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { WallInPage } from '../comment/wall_in_page';
+import { customersLinks } from '../linkify/linkify';
 import { Linkify } from '../linkify/linkify_text';
 import { useChoice } from '../ui_library/buttons/use_choice';
 import { Separator } from '../ui_library/rows/separator';
@@ -24,7 +25,7 @@ export function GroupWall({ group }: { group: Group }) {
       {(isMember || about !== '') && <Separator spacingMultiplier={2} />}
       {about !== '' && (
         <View style={{ paddingBottom: 16 }}>
-          <Linkify text={about} />
+          <Linkify text={about} linkTypes={customersLinks} />
         </View>
       )}
       <WallInPage

@@ -1,4 +1,4 @@
-import { LinkType, linkify } from './linkify';
+import { LinkType, customersLinks, linkify } from './linkify';
 import { shorten } from './shorten';
 
 const site = 'https://tavir.example/notes';
@@ -28,6 +28,14 @@ test.each([
       ').',
     ],
   ],
+  [
+    `At <a href="${site}" target="_blank">${site}</a>, <a class='x' href='${site}'>here</a> or ${site}`,
+    ['At ', [site, site], ', ', [site, 'here'], ' or ', [site, shown]],
+  ],
+  [
+    'Do <a href="mailto:help@tavir.example">write</a> to <https://tavir.example/notes>.',
+    ['Do ', ['mailto:help@tavir.example', 'write'], ' to <', [site, shown], '>.'],
+  ],
   ['', []],
   ['No link\nat all', ['No link\nat all']],
 ])('finds the links of %j', (text, expected) => {
@@ -37,13 +45,24 @@ test.each([
   expect(pieces).toEqual(expected);
 });
 
-test('finds only the kinds it is asked for, and anchors always', () => {
+test('finds only the kinds it is asked for, and no markup in what customers write', () => {
   const text = 'a@b.example <a href="https://tavir.example">here</a>';
-  expect(linkify(text, { linkTypes: [LinkType.url] })).toEqual([
+  expect(linkify(text, { linkTypes: [LinkType.url, LinkType.ahref] })).toEqual([
     { text: 'a@b.example ' },
     { url: 'https://tavir.example', text: 'here' },
   ]);
+  expect(linkify(text, { linkTypes: customersLinks })).toEqual([{ text }]);
 });
+
+test.each([')', '(', '<a ', '<a>', 'www.', 'a@', 'a.', '"https://a'])(
+  'reads a text with 100,000 times %j at once',
+  (part) => {
+    const start = performance.now();
+    const parts = part.repeat(100_000);
+    linkify(`${site}${parts} ${parts}`);
+    expect(performance.now() - start).toBeLessThan(1_000);
+  },
+);
 
 test.each([
   ['just letters', 350, 'a', '...'],

@@ -4,6 +4,9 @@ export enum LinkType {
   ahref = 'LinkType.ahref',
 }
 
+/** In a customer's text markup is text. Otherwise a link could say that it leads to the shop, and lead elsewhere. */
+export const customersLinks: readonly LinkType[] = [LinkType.url];
+
 /** A piece of a text, with an address when it is a link. */
 export interface LinkifyElement {
   readonly text: string;
@@ -12,92 +15,88 @@ export interface LinkifyElement {
 
 interface LinkKind {
   readonly type: LinkType;
-  /** Matches from the start of the text to the end of its first link. */
+  /** Strangers write the texts, too: it must find all links without reading any part of a text again and again. */
   readonly pattern: RegExp;
-  read(match: RegExpExecArray, humanize: boolean): LinkifyElement[];
+  readonly read: (found: string, humanize: boolean) => LinkifyElement;
+  /** Takes off what belongs to the text behind the link. */
+  readonly end?: (found: string) => string;
 }
 
-/** The character before a bare address is text: it only tells that no markup holds the address. */
-const bareAddress = (match: RegExpExecArray, text: (url: string) => string): LinkifyElement[] => {
-  const url = match[2] ?? '';
-  return [{ text: match[0].slice(0, -url.length) }, { url, text: text(url) }];
-};
-
+/** Anchors come first, and bare addresses are looked for between them. */
 const kinds: readonly LinkKind[] = [
   {
-    type: LinkType.url,
-    pattern: /^([^]*?)[^'"](https?:\/\/[^\s/$.?#].[^\s]*)/i,
-    read: (match, humanize) =>
-      bareAddress(match, (url) => (humanize ? url.replace(/^https?:\/\//i, '') : url)),
+    type: LinkType.ahref,
+    pattern: /<a\b[^<>]*>[^<]*<\/a>/gi,
+    read: readAnchor,
   },
   {
     type: LinkType.url,
-    pattern: /^([^]*?)[^/](www\.[^\s/$.?#].[^\s]*)/i,
-    read: (match) => bareAddress(match, (url) => url),
+    // A quotation mark or a slash in front tells that the address is a part of something else.
+    pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#]\S+/gi,
+    end: withoutPunctuation,
+    read: (url, humanize) => ({ url, text: humanize ? url.replace(/^https?:\/\//i, '') : url }),
   },
   {
     type: LinkType.email,
-    pattern: /^([^]*?)(?:mailto:)?([A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,})/i,
-    read: ([, before = '', address = '']) => [
-      { text: before },
-      { url: `mailto:${address}`, text: address },
-    ],
-  },
-  {
-    type: LinkType.ahref,
-    pattern: /^([^]*?)(<a\b[^<]*)<\/a>/i,
-    read([, before = '', anchor = '']) {
-      const [, url, text = ''] = /(https?.*)['"]>(.*)/is.exec(anchor) ?? [];
-      return url ? [{ text: before }, { url, text }] : [{ text: before }];
+    pattern: /(?<![A-Z0-9._%+-])(?:mailto:)?[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}/gi,
+    read: (found) => {
+      const address = found.replace(/^mailto:/i, '');
+      return { url: `mailto:${address}`, text: address };
     },
   },
 ];
 
-const everyType = Object.values(LinkType);
+/** One that leads nowhere outside the website's pages, such as "/help", has no text either. */
+function readAnchor(anchor: string): LinkifyElement {
+  const [, attributes = '', text = ''] = /^<a([^>]*)>([^<]*)/i.exec(anchor) ?? [];
+  const [, ...addresses] = /\shref\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/i.exec(attributes) ?? [];
+  const url = addresses.join('').trim();
+  return /^(https?:\/\/|mailto:)/i.test(url) ? { url, text } : { text: '' };
+}
 
 const countOf = (text: string, sign: string) => text.split(sign).length - 1;
 
 /** Punctuation at the end of an address belongs to its sentence, except a bracket that the address opened. */
 function withoutPunctuation(address: string): string {
-  let end = address;
-  while (/[.,;:!?'"…’”»)\]]$/.test(end)) {
-    if (end.endsWith(')') && countOf(end, '(') === countOf(end, ')')) break;
-    end = end.slice(0, -1);
+  let closedOutside = countOf(address, ')') - countOf(address, '(');
+  let end = address.length;
+  while (/[.,;:!?'"…’”»)\]>]/.test(address.charAt(end - 1))) {
+    if (address[end - 1] === ')') {
+      if (closedOutside <= 0) break;
+      closedOutside -= 1;
+    }
+    end -= 1;
   }
-  return end;
+  return address.slice(0, end);
 }
 
-function findFirst({ pattern, type }: LinkKind, text: string): RegExpExecArray | null {
-  const match = pattern.exec(text);
-  const address = match?.[2];
-  if (type !== LinkType.url || !match || address === undefined) return match;
-  match[2] = withoutPunctuation(address);
-  match[0] = match[0].slice(0, match[0].length - address.length) + match[2];
-  return match;
+function cut(text: string, { end, pattern, read }: LinkKind, humanize: boolean): LinkifyElement[] {
+  const elements: LinkifyElement[] = [];
+  let place = 0;
+  for (const { 0: match, index } of text.matchAll(pattern)) {
+    const found = end?.(match) ?? match;
+    elements.push({ text: text.slice(place, index) }, read(found, humanize));
+    place = index + found.length;
+  }
+  return [...elements, { text: text.slice(place) }];
 }
 
-/** Cuts a text into plain pieces and links. Anchors are always read: their markup must not show. */
+/** Cuts a text into plain pieces and links. */
 export function linkify(
   text: string,
-  { humanize = true, linkTypes = everyType }: { humanize?: boolean; linkTypes?: LinkType[] } = {},
+  {
+    humanize = true,
+    linkTypes = Object.values(LinkType),
+  }: { humanize?: boolean; linkTypes?: readonly LinkType[] } = {},
 ): LinkifyElement[] {
-  const wanted = kinds.filter(({ type }) => type === LinkType.ahref || linkTypes.includes(type));
-  const elements: LinkifyElement[] = [];
-  // The blank gives an address at the very start the character before it that its pattern needs.
-  let rest = ` ${text}`;
-  while (rest !== '') {
-    let first: { kind: LinkKind; match: RegExpExecArray } | undefined;
-    for (const kind of wanted) {
-      const match = findFirst(kind, rest);
-      if (match && (!first || match[0].length < first.match[0].length)) first = { kind, match };
-    }
-    if (!first) {
-      elements.push({ text: rest });
-      break;
-    }
-    elements.push(...first.kind.read(first.match, humanize));
-    rest = rest.slice(first.match[0].length);
-  }
-  const [start, ...others] = elements;
-  return [{ text: start?.text.slice(1) ?? '' }, ...others].filter((element) => element.text !== '');
+  return kinds
+    .filter(({ type }) => linkTypes.includes(type))
+    .reduce<LinkifyElement[]>(
+      (elements, kind) =>
+        elements.flatMap((element) =>
+          element.url === undefined ? cut(element.text, kind, humanize) : element,
+        ),
+      [{ text }],
+    )
+    .filter((element) => element.text !== '');
 }

@@ -8,7 +8,7 @@ import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
 import type { LinkifyElement } from './linkify';
 
-const webAddresses = [LinkType.url];
+const webAddresses = [LinkType.url, LinkType.ahref];
 
 /** A text in which links can be tapped. */
 export function Linkify({
@@ -20,7 +20,7 @@ export function Linkify({
   maxLines,
 }: {
   text: string;
-  linkTypes?: LinkType[];
+  linkTypes?: readonly LinkType[];
   /** Without it our own links open in the app, and others outside. */
   onOpen?: (url: string) => void;
   /** Shows web addresses without their scheme. */

@@ -1,5 +1,5 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { LinkType, linkify } from '../linkify/linkify';
+import { customersLinks, linkify } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
@@ -21,10 +21,8 @@ export function postText(post: WallPost): PostText {
   const known = read.get(post);
   if (known && known.comment === post.comment) return known;
   const text = post.formattedComment;
-  const whole = linkify(text, { linkTypes: [LinkType.url] });
-  // What stands between the brackets of a link is not for the reader.
-  const { length } = text.replace(/<a\b[^>]*>([^<]*)<\/a>/gi, '$1');
-  const opening = length > longestText ? shorten(whole, openingLength) : undefined;
+  const whole = linkify(text, { linkTypes: customersLinks });
+  const opening = text.length > longestText ? shorten(whole, openingLength) : undefined;
   const found = { comment: post.comment, whole, opening };
   read.set(post, found);
   return found;

@@ -11,7 +11,6 @@ const textOf = (length: number) =>
     .repeat(30)
     .slice(0, length - 1)
     .padEnd(length, 'x');
-const link = (text: string) => `<a href="https://tavir.example/${'a'.repeat(400)}">${text}</a>`;
 const photo = { mediaType: 'IMAGE', mediaId: 'cellar.jpg' };
 const film = (files: string) => ({ mediaType: 'VIDEO', mediaId: files, videoThumbnailId: 'still' });
 
@@ -51,11 +50,10 @@ test.each([
     { comment: textOf(401) },
     ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...quiet],
   ],
-  // Only what can be read counts.
   [
-    'a text whose links are long, not its words',
-    { comment: `Look ${link('here')}` },
-    ['Ann', 'Look ', 'here', ...quiet],
+    'markup that the customer has typed',
+    { comment: '&lt;a href="https://evil.example"&gt;tavir.example&lt;/a&gt;' },
+    ['Ann', '<a href="https://evil.example">tavir.example</a>', ...quiet],
   ],
   [
     'a post on somebody else’s wall',
