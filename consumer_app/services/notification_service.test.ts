@@ -11,6 +11,7 @@ import type { AuthService } from './auth_service';
 import { NotificationService } from './notification_service';
 
 const website = 'https://www.tavirwines.example';
+const contents = 'https://content.uk-prod.tavirwines.example';
 
 let session: AuthService;
 
@@ -34,6 +35,8 @@ async function results(): Promise<unknown[]> {
 }
 
 const product = (url: string) => ['product', url, 'redirect_from_url'];
+const redirect = (from: string, to: string) =>
+  `${from}/content/redirect?path=${encodeURIComponent(to)}`;
 const web = (address: string) => ['web', address];
 const nothing: unknown[] = [];
 
@@ -169,11 +172,17 @@ test.each<[text: string, opened: unknown[], launched?: string]>([
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
   [`${website}/help`, nothing, `${website}/help?hashedId=hashed`],
   ['blog.example/cava', nothing, 'https://blog.example/cava'],
+  // Only the retailer sends customers on, and nobody to a foreign page in the app.
+  [redirect('https://evil.example', `${website}/wines/rioja`), nothing, 'as it is'],
+  [redirect(contents, 'https://evil.example'), nothing, 'as it is'],
+  [redirect(contents, `${website}/wines/rioja`), product('rioja')],
   ['mailto:help@tavir.example', nothing, 'mailto:help@tavir.example'],
 ])('%s in a text', async (text, opened, launched = '') => {
   await NotificationService.instance().handleHttpLink(text);
   expect(await results()).toEqual(opened);
-  expect(urlLauncher.opened).toEqual(launched === '' ? [] : [launched]);
+  expect(urlLauncher.opened).toEqual(
+    launched === '' ? [] : [launched === 'as it is' ? text : launched],
+  );
 });
 
 test.each<[code: string | undefined, contentPath: string | undefined, opened: unknown[]]>([
@@ -206,6 +215,7 @@ test.each([
   [`${website}/x?b=1&a=%20&a=2#end`, `${website}/x?b=1&a=%20&a=2&hashedId=hashed#end`],
   [`${website}?hashedId=old&a`, `${website}?a&hashedId=hashed`],
   ['www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
+  ['http://www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['https://blog.example/x', 'https://blog.example/x'],
 ])('the website learns who comes to %s', (address, expected) => {
   const service = NotificationService.instance();

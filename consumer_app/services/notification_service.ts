@@ -6,9 +6,9 @@ import { appPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { PageNavigator } from '../shared/navigation/page_navigator';
 import { TabHelper } from '../tabs/tab_helper';
+import { isOwnAddress, secureAddress } from './auth/environments';
 import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
-import { HttpService } from './http_service';
 import { NotificationType, notificationTypeOf } from './links/notification_type';
 import { openContact } from './links/open_contact';
 import { selectTab } from './links/open_page';
@@ -24,6 +24,8 @@ interface LinkOptions {
   readonly openUnhandledInBrowser?: boolean;
   /** The stack from which the link is followed. Links to a tab close its pages. */
   readonly navigator?: PageNavigator;
+  /** Anybody may have written the text that holds the link. No foreign page opens in the app then. */
+  readonly isInText?: boolean;
 }
 
 /**
@@ -83,7 +85,9 @@ export class NotificationService {
     if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
     if (!readLink(address)) await appPages().showLinkError(text);
-    else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);
+    else if (!this.handleAppLink(address, { ...options, isInText: true })) {
+      await this.handleExternalUrl(address);
+    }
   }
 
   /** Hands an address to whatever the device opens it with. */
@@ -104,7 +108,7 @@ export class NotificationService {
     const hashedId = session.customer?.hashedId;
     const full = webAddressOf(address);
     if (!hashedId || full === undefined || !session.urlBelongsToHost(full)) return address;
-    return withQueryValue(full, 'hashedId', hashedId);
+    return withQueryValue(secureAddress(full), 'hashedId', hashedId);
   }
 
   private follow(url: string, options: LinkOptions): boolean {
@@ -113,11 +117,9 @@ export class NotificationService {
     if (!isAppLink(url) && AuthService.instance().urlBelongsToHost(url)) {
       const outcome = this.visitWebsite(link, options.navigator);
       if (outcome !== 'only on the website') return outcome !== 'unknown';
-    } else if (url.includes('content/redirect')) {
-      if (link.query.path !== undefined) {
-        this.followRedirect(link.query.path, options.navigator);
-        return true;
-      }
+    } else if (url.includes('content/redirect') && (isAppLink(url) || isOwnAddress(url))) {
+      const { path } = link.query;
+      if (path !== undefined && this.followRedirect(path, options)) return true;
     } else if (isAppLink(url)) {
       this.handleInternalLink(url, options.navigator);
       return true;
@@ -128,10 +130,12 @@ export class NotificationService {
     return options.openUnhandledInBrowser ?? false;
   }
 
-  private followRedirect(target: string, navigator?: PageNavigator): void {
-    const address = HttpService.instance().convertToSecureUrl(fullAddressOf(target));
-    if (this.handleAppLink(address, { navigator })) return;
+  private followRedirect(target: string, { isInText, navigator }: LinkOptions): boolean {
+    const address = secureAddress(fullAddressOf(target));
+    if (this.handleAppLink(address, { isInText, navigator })) return true;
+    if (isInText && !isOwnAddress(address)) return false;
     void this.handleNotification(NotificationType.internalBrowser, address);
+    return true;
   }
 
   private visitWebsite(link: Link, navigator = rootNavigator) {
