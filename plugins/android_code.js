@@ -5,6 +5,7 @@ const changeCode = require('./change_code');
 
 const start = 'override fun onCreate(savedInstanceState: Bundle?) {';
 const loading = 'loadReactNative(this)';
+const packagesOfOurs = '// add(MyReactNativePackage())';
 
 /** Puts a file of ours beside the one that is generated. */
 const add = (file, { modResults }) =>
@@ -25,4 +26,11 @@ const withOrdersSentOnce = (config) =>
     return mod;
   });
 
-module.exports = (config) => withOrdersSentOnce(withLinksFollowedOnce(config));
+const withPagesKeptIn = (config) =>
+  withMainApplication(config, (mod) => {
+    add('WebPages.kt', mod);
+    changeCode(mod, packagesOfOurs, 'add(WebPages())');
+    return mod;
+  });
+
+module.exports = (config) => withPagesKeptIn(withOrdersSentOnce(withLinksFollowedOnce(config)));

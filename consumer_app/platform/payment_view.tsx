@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from 'react-native-webview';
+import { keptFromPages } from './kept_from_pages';
 import { leadTo } from './lead_to';
 
 export interface PaymentViewProps {
@@ -36,6 +37,7 @@ export function PaymentView({
   };
   return (
     <NativeWebView<object>
+      {...keptFromPages}
       ref={view}
       source={source}
       accessibilityLabel={label}

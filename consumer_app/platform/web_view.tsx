@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { keptFromPages } from './kept_from_pages';
 import { leadTo } from './lead_to';
 
 export interface WebViewState {
@@ -70,6 +71,7 @@ export function WebView({
   if (hasEnded) return failure;
   return (
     <NativeWebView<object>
+      {...keptFromPages}
       ref={view}
       source={{ uri: start }}
       accessibilityLabel={label}

@@ -81,6 +81,11 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'sendChangesOnceOnly(this)\n    loadReactNative',
     ],
     [
+      'Android: no web page gets the camera, the microphone or the position',
+      read.find(`${code}/MainApplication.kt`, /^ *add\(.*/m)?.trim(),
+      'add(WebPages())',
+    ],
+    [
       'Android: a link is followed once',
       read.find(`${code}/MainActivity.kt`, /class.*\n.*onCreate.*\n.*/),
       [
