@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { urlLauncher } from '../platform/url_launcher';
 import { WebView } from '../platform/web_view';
 import type { WebViewControls, WebViewState } from '../platform/web_view';
+import { isOwnAddress } from '../services/auth/environments';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
 import { mayShow } from '../services/links/may_show';
@@ -105,6 +106,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
             address={opening.address}
             label={title ?? webTexts.page}
             mayLoad={mayLoad}
+            isOwn={isOwnAddress}
             onChange={setState}
             failure={<ErrorText onTap={() => view.current?.reload()} />}
             isInspectable={!AuthService.instance().isLiveBuild}

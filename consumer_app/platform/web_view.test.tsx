@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 import { WebView } from './web_view';
 import type { WebViewControls } from './web_view';
@@ -26,6 +26,7 @@ beforeEach(() =>
       address="https://blog.example"
       label="Page"
       mayLoad={mayLoad}
+      isOwn={(address) => address.startsWith('https://shop.example')}
       onChange={() => {}}
       failure={<Text>Gone</Text>}
       isInspectable={false}
@@ -41,8 +42,24 @@ test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])('asks for 
     originWhitelist,
     onShouldStartLoadWithRequest,
   )({ nativeEvent: { url, lockIdentifier: 7 } });
-  expect(mayLoad).toHaveBeenLastCalledWith(url, undefined, false);
+  expect(mayLoad).toHaveBeenLastCalledWith(url, 'https://blog.example', false);
   expect(decide).toHaveBeenCalledWith(false, url, 7);
+});
+
+test('on iPhones a foreign page leads elsewhere in its own name until the next one is there', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const own = 'https://shop.example/offers';
+  const addition = 'https://shop.example/mobileapp/addtobasket/1';
+  const foreign = 'https://blog.example';
+  for (const [url, loading, from] of [
+    [own, true, foreign],
+    [own, false, own],
+    [foreign, true, foreign],
+  ] as const) {
+    await act(() => mockShown.onNavigationStateChange?.({ url, loading } as never));
+    mockShown.onShouldStartLoadWithRequest?.({ url: addition, isTopFrame: true } as never);
+    expect(mayLoad).toHaveBeenLastCalledWith(addition, from, false);
+  }
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(

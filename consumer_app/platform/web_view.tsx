@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
+import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { keptFromPages } from './kept_from_pages';
 import { leadTo } from './lead_to';
@@ -29,6 +30,8 @@ export interface WebViewProps {
    * keeps that page.
    */
   mayLoad: (address: string, from: string | undefined, isEmbedded?: boolean) => boolean;
+  /** Whether an address is the retailer's, whose pages may do more than others. */
+  isOwn: (address: string) => boolean;
   onChange: (state: WebViewState) => void;
   /** In the place of a page that could not be loaded. */
   failure: ReactElement;
@@ -41,6 +44,7 @@ export function WebView({
   address,
   label,
   mayLoad,
+  isOwn,
   onChange,
   failure,
   isInspectable,
@@ -49,10 +53,18 @@ export function WebView({
   const view = useRef<NativeWebView<object>>(null);
   const [start, setStart] = useState(address);
   const [hasEnded, setHasEnded] = useState(false);
-  const state = useRef<WebViewState>({ isLoading: true, canGoBack: false, canGoForward: false });
-  const report = (next: Partial<WebViewState>) => {
+  const state = useRef({ address, isLoading: true, canGoBack: false, canGoForward: false });
+  const report = (next: Partial<typeof state.current>) => {
     state.current = { ...state.current, ...next };
     onChange(state.current);
+  };
+  /**
+   * iPhones name a page as soon as it is asked for, while the former one still runs and leads elsewhere. So the page of
+   * a stranger counts until the next one is there.
+   */
+  const shownOf = (next: string, isLoading: boolean) => {
+    const { address: former } = state.current;
+    return Platform.OS === 'ios' && isLoading && !isOwn(former) ? former : next;
   };
   const load = (next: string) => view.current?.injectJavaScript(leadTo(next));
   useImperativeHandle(ref, () => ({
@@ -63,7 +75,7 @@ export function WebView({
   }));
   /** Phones end the process of a view that is not in sight. Nothing can be shown in it again. */
   const end = () => {
-    setStart(state.current.address ?? address);
+    setStart(state.current.address);
     setHasEnded(true);
     report({ isLoading: false, canGoBack: false, canGoForward: false });
   };
@@ -86,7 +98,7 @@ export function WebView({
         if (mayLoad(targetUrl, state.current.address)) load(targetUrl);
       }}
       onNavigationStateChange={({ canGoBack, canGoForward, loading, url }) =>
-        report({ address: url, isLoading: loading, canGoBack, canGoForward })
+        report({ address: shownOf(url, loading), isLoading: loading, canGoBack, canGoForward })
       }
       onLoadEnd={() => report({ isLoading: false })}
       onContentProcessDidTerminate={end}
