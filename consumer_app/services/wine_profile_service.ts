@@ -66,7 +66,7 @@ export class WineProfileService {
   /** Puts the profile in the place of the stored one, or only changes what it holds. */
   updateWineProfile(
     overwriteOldProfile: boolean,
-    profile: Profile,
+    profile: Partial<Profile>,
     caller: Caller,
   ): Promise<ChangeOutcome> {
     const method = overwriteOldProfile ? 'post' : 'patch';

@@ -14,7 +14,7 @@ export const tasteRoutes = [
   route('POST', 'taster/profile', ({ call, customer }) => {
     const taste = readTaste(jsonOf(call));
     if (!taste) return unreadable();
-    customer.taste = taste;
+    customer.taste = { ...noTaste, ...taste };
     return ok();
   }),
 

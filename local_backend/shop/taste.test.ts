@@ -17,9 +17,10 @@ test('wines of a style suit a customer better once it is loved, and worse once i
   expect((await rate('PATCH', 3)).status).toBe(400);
 });
 
-test('a change leaves all that it does not name', async () => {
+test('a change leaves all that it does not name, and takes null for none', async () => {
   const { get, send } = await visitor();
   const { profile } = await get('taster/profile');
-  await send('PATCH', 'taster/profile', JSON.stringify({ adventurous: false, expertLevel: null }));
-  expect((await get('taster/profile')).profile).toEqual({ ...profile, adventurous: false });
+  const changes = { adventurous: false, expertLevel: null };
+  await send('PATCH', 'taster/profile', JSON.stringify(changes));
+  expect((await get('taster/profile')).profile).toEqual({ ...profile, ...changes });
 });

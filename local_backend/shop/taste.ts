@@ -49,19 +49,23 @@ export function opinionOf(taste: Taste | undefined, wineStyle: string | undefine
 }
 
 /** What a customer sent, or nothing when it is no profile. */
-export function readTaste(json: Record<string, unknown>): Taste | undefined {
-  const known = Object.keys(noTaste) as (keyof Taste)[];
-  const given = Object.fromEntries(known.map((key) => [key, json[key] ?? null]));
-  return hasOnlyScores(given.wineProfile) ? ({ ...noTaste, ...given } as Taste) : undefined;
+export function readTaste(json: Record<string, unknown>): Partial<Taste> | undefined {
+  const given = Object.entries(json).filter(([key]) => key in noTaste);
+  return hasOnlyScores(json['wineProfile']) ? Object.fromEntries(given) : undefined;
 }
 
-/** The old profile with all that the new one says. */
-export function changeTaste<T>(old: T, changes: T): T {
-  if (changes === null || changes === undefined) return old;
-  if (typeof changes !== 'object' || typeof old !== 'object' || old === null) return changes;
-  const keys = Object.keys({ ...old, ...changes }) as (keyof T)[];
-  return Object.fromEntries(keys.map((key) => [key, changeTaste(old[key], changes[key])])) as T;
+/** The old profile with all that the new one says. What is missing stays as it is, and null is none. */
+export const changeTaste = (old: Taste, changes: Partial<Taste>) => changed(old, changes) as Taste;
+
+function changed(old: unknown, changes: unknown): unknown {
+  if (changes === undefined) return old;
+  if (!isRecord(old) || !isRecord(changes)) return changes;
+  const keys = Object.keys({ ...old, ...changes });
+  return Object.fromEntries(keys.map((key) => [key, changed(old[key], changes[key])]));
 }
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
 
 function hasOnlyScores(wineProfile: unknown): boolean {
   const scores = Object.values(wineProfile ?? {}).flatMap((group) => Object.values(group ?? {}));

@@ -122,10 +122,12 @@ test.each([
   await taker.takeAll(answers);
   expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
   expect(said(sent)).toEqual({ ...stored, ...changes });
+  const clearsUnknown = email === daniel.email && sent.includes('null');
+  expect(clearsUnknown).toBe(false);
   expect(savedAnswers()).toEqual([]);
 });
 
-test('the quiz of a new subscriber replaces the profile, and that of the settings changes four answers', async () => {
+test('the quiz of a new subscriber replaces the profile, and that of the settings changes what it asks for', async () => {
   const { shop } = await localShop();
   const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
   const taste = await quizTaker(wineCellaroSignupProfile);
@@ -143,15 +145,15 @@ test('the quiz of a new subscriber replaces the profile, and that of the setting
     DESSERT_FORTIFIED: '0 0',
   });
 
+  const before = profile();
   const settings = await quizTaker(wineCellaroSignupSettings);
   await settings.takeAll(everyAnswer);
   await settings.finish('This quiz asks for no such text');
-  expect(profile()).toMatchObject({
+  expect(profile()).toEqual({
+    ...before,
     adventurous: false,
     bottlesPerWeek: 'LOW',
-    expertLevel: 'LOW',
     spendEveryDay: 'MEDIUM',
-    ROSE: '2 2',
   });
   // A subscriber may come back to the quiz until the subscription has begun.
   expect(savedAnswers()).not.toEqual([]);

@@ -63,21 +63,26 @@ export class QuizEnd {
     return true;
   }
 
-  private profileOf(quizType: QuizType): Profile {
-    const { flatProfile, profile: stored = new Profile() } = this.bloc;
+  private profileOf(quizType: QuizType): Partial<Profile> {
+    const { flatProfile, profile: stored } = this.bloc;
     if (!flatProfile) throw new Error('There is no quiz to end');
     if (quizType === wineCellaroSignupSettings) {
-      const { adventurous, bottlesPerWeek, spendEveryDay, spendSpecial } = flatProfile;
-      const profile = Profile.fromJson(stored.toJson());
-      profile.adventurous = adventurous;
-      if (bottlesPerWeek) profile.bottlesPerWeek = gradeText(bottlesPerWeek);
-      if (spendEveryDay) profile.spendEveryDay = gradeText(spendEveryDay);
-      if (spendSpecial) profile.spendSpecial = gradeText(spendSpecial);
-      return profile;
+      const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;
+      return {
+        adventurous,
+        bottlesPerWeek: gradeText(bottlesPerWeek),
+        spendEveryDay: gradeText(spendEveryDay),
+      };
     }
     flatProfile.completeProfileQuiz();
     if (quizType !== editProfile) return rebuildProfile(flatProfile);
     flatProfile.buildSuggestedSettings();
-    return rebuildProfile(flatProfile, stored);
+    return stored
+      ? rebuildProfile(flatProfile, stored)
+      : withoutNulls(rebuildProfile(flatProfile, new Profile()));
   }
 }
+
+/** Null would say that there is none. Of what the customer has skipped in their first quiz, nobody knows. */
+const withoutNulls = (profile: Profile): Partial<Profile> =>
+  JSON.parse(JSON.stringify(profile), (_, value) => value ?? undefined);
