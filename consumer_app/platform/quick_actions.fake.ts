@@ -3,7 +3,7 @@ import type { QuickAction, QuickActions } from './quick_actions';
 
 interface QuickActionsFake extends QuickActions {
   items: readonly QuickAction[];
-  /** The action that started the app; the first listener takes it. */
+  /** The action that opened the app. */
   launchType: string | undefined;
   use(type: string): void;
   reset(): void;
@@ -20,8 +20,7 @@ export const quickActions: QuickActionsFake = {
   onAction(listener) {
     const remove = listeners.add(listener);
     const type = quickActions.launchType;
-    quickActions.launchType = undefined;
-    if (type !== undefined) listener(type);
+    if (type !== undefined) queueMicrotask(() => listener(type));
     return remove;
   },
   use: (type) => listeners.tell(type),

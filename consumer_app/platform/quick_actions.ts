@@ -1,4 +1,5 @@
 import * as homeScreen from 'expo-quick-actions';
+import { Linking, Platform } from 'react-native';
 
 export interface QuickAction {
   type: string;
@@ -9,11 +10,23 @@ export interface QuickAction {
 
 export interface QuickActions {
   setItems(items: readonly QuickAction[]): void;
-  /** The first listener is also told the action that started the app, if one did. */
+  /** The listener is also told the action that opened the app, if one did. */
   onAction(listener: (type: string) => void): () => void;
 }
 
+const scheme = 'quickaction:';
 let launchType = homeScreen.initial?.id;
+
+/** What opened the app's window. Android's activity hands it over like a link, since the library would miss some. */
+async function openingType(): Promise<string | undefined> {
+  if (Platform.OS === 'android') {
+    const link = await Linking.getInitialURL();
+    return link?.startsWith(scheme) ? link.slice(scheme.length) : undefined;
+  }
+  const type = launchType;
+  launchType = undefined;
+  return type;
+}
 
 export const quickActions: QuickActions = {
   setItems(items) {
@@ -23,9 +36,10 @@ export const quickActions: QuickActions = {
   },
   onAction(listener) {
     const subscription = homeScreen.addListener((action) => listener(action.id));
-    const type = launchType;
-    launchType = undefined;
-    if (type !== undefined) listener(type);
+    openingType().then(
+      (type) => type !== undefined && listener(type),
+      (error: unknown) => console.warn('the quick action is not known:', error),
+    );
     return () => subscription.remove();
   },
 };
