@@ -21,7 +21,6 @@ import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
-import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
@@ -40,30 +39,28 @@ export function MyDetailsPage({ close }: Closable<string>) {
   useRecoveredDetails(bloc, form);
 
   return (
-    <KeyboardRoom>
-      <ScrollPage
-        title={texts.title}
-        footer={
-          <BottomBar>
-            <CustomButton
-              type={ButtonType.primary}
-              eventName="my_details_save_changes"
-              accessibilityLabel={strings.shared.saveChanges}
-              disabled={bloc.isSaving}
-              showDisabled={false}
-              isBusy={bloc.isSaving}
-              onPressed={form.submit}
-            >
-              {strings.shared.saveChanges}
-            </CustomButton>
-          </BottomBar>
-        }
-      >
-        <Separator />
-        <EditPhoto bloc={bloc} typed={form.values} />
-        {customer && <Details form={form} customer={customer} isSaving={bloc.isSaving} />}
-      </ScrollPage>
-    </KeyboardRoom>
+    <ScrollPage
+      title={texts.title}
+      footer={
+        <BottomBar>
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="my_details_save_changes"
+            accessibilityLabel={strings.shared.saveChanges}
+            disabled={bloc.isSaving}
+            showDisabled={false}
+            isBusy={bloc.isSaving}
+            onPressed={form.submit}
+          >
+            {strings.shared.saveChanges}
+          </CustomButton>
+        </BottomBar>
+      }
+    >
+      <Separator />
+      <EditPhoto bloc={bloc} typed={form.values} />
+      {customer && <Details form={form} customer={customer} isSaving={bloc.isSaving} />}
+    </ScrollPage>
   );
 }
 

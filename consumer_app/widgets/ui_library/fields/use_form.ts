@@ -24,7 +24,7 @@ interface FormOptions<T extends Texts, C extends Choices> {
 export const required = (message: string) => (value: string | number | undefined) =>
   value === undefined || value === '' ? message : undefined;
 
-/** For a text field with a list below it, which the keyboard would hide. */
+/** For a text field with something below it that the keyboard would hide: its return key closes the keyboard. */
 export const endOfTyping = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
