@@ -3,7 +3,7 @@ import { NetworkState } from '../../../blocs/states/network_state';
 import { SaveButtonContent } from './save_button_content';
 
 test('says for two seconds that it is saved, once, however often it is rendered', async () => {
-  const state = new NetworkState({ isLoaded: true });
+  let state = new NetworkState({ isLoaded: true });
   const afterSuccess = jest.fn();
   const content = () => (
     <SaveButtonContent
@@ -16,6 +16,10 @@ test('says for two seconds that it is saved, once, however often it is rendered'
     />
   );
   const { rerender } = await render(content());
+  // That was another time.
+  expect(screen.getByText('Save')).toBeOnTheScreen();
+  state = new NetworkState({ isLoaded: true });
+  await rerender(content());
   await act(() => jest.advanceTimersByTime(1500));
   await rerender(content());
   expect(screen.getByText('Saved')).toBeOnTheScreen();

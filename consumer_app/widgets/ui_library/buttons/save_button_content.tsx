@@ -1,13 +1,9 @@
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { NetworkState } from '../../../blocs/states/network_state';
 import { AutoSizeText } from '../text/auto_size_text';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 
 const successTime = 2000;
-
-const endSuccess = (state: NetworkState) => {
-  state.isLoaded = false;
-};
 
 /** What a save button says: that it saves, that it is busy, and for a moment that it is done. */
 export function SaveButtonContent<S extends NetworkState>({
@@ -27,17 +23,18 @@ export function SaveButtonContent<S extends NetworkState>({
   successText: string;
   indicatorColor: string;
 }) {
-  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  /** Nobody need hear of its success any more. */
+  const [known, setKnown] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
-  const succeeded = state?.isLoaded && !isFetching && successTest(state) ? state : undefined;
+  const isSuccess = state?.isLoaded && state !== known && !isFetching && successTest(state);
+  const succeeded = isSuccess ? state : undefined;
   const finish = useEffectEvent(() => afterSuccess?.());
 
   useEffect(() => {
     if (!succeeded) return;
     const timer = setTimeout(() => {
-      endSuccess(succeeded);
+      setKnown(succeeded);
       finish();
-      refresh();
     }, successTime);
     return () => clearTimeout(timer);
   }, [succeeded]);
