@@ -47,8 +47,6 @@ export function MyDetailsPage({ close }: Closable<string>) {
             type={ButtonType.primary}
             eventName="my_details_save_changes"
             accessibilityLabel={strings.shared.saveChanges}
-            disabled={bloc.isSaving}
-            showDisabled={false}
             isBusy={bloc.isSaving}
             onPressed={form.submit}
           >

@@ -98,8 +98,9 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
     <CustomButton
       {...shared}
       size={ButtonSize.smallMedium}
-      disabled={!isForSale || (disableButtonOnLoad && isFetching)}
+      disabled={!isForSale}
       isBusy={isForSale && isFetching}
+      takesTapsWhileBusy={!disableButtonOnLoad}
       accessibilityLabel={unavailable ?? text}
     >
       {unavailable ?? <LargeLabel text={text} />}

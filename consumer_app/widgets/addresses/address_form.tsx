@@ -90,9 +90,7 @@ export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
         type={ButtonType.primary}
         eventName="tap_add_address"
         accessibilityLabel={strings.shared.addNewAddress}
-        disabled={isBusy}
-        showDisabled={false}
-        isBusy={state?.isFetching}
+        isBusy={isBusy}
         onPressed={form.submit}
       >
         {strings.shared.addNewAddress}

@@ -66,7 +66,6 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
         <ProceedButton
           eventName="stash_physical_items_before_checkout"
           eventProperties={() => ({ path: 'physical_item_stashing_sheet' })}
-          disabled={isStashing}
           isBusy={isStashing}
           onPressed={() => bloc.emitEvent(new BasketEventStashPhysicalItems())}
           style={styles.button}

@@ -55,8 +55,6 @@ export function EditPhoto({ bloc, typed }: { bloc: CustomerDetailsBloc; typed: D
           type={ButtonType.primary}
           eventName="tap_add_profile_photo_button"
           accessibilityLabel={texts.add}
-          disabled={bloc.isUploading}
-          showDisabled={false}
           isBusy={bloc.isUploading}
           onPressed={() => void changeOrTell()}
         >

@@ -34,8 +34,7 @@ export function MarketplaceFooter({
           type={ButtonType.primary}
           eventName="show_place_bid_bottom_sheet"
           eventProperties={() => ({ pitch: mobileCaseProduct.name, pitch_id: String(id) })}
-          disabled={disabled || isBidding || (hasBid && onePerCustomer === true)}
-          showDisabled={!isBidding}
+          disabled={disabled || (hasBid && onePerCustomer === true)}
           isBusy={isBidding}
           onPressed={() =>
             void showVariableModalBottomSheet((close) => (

@@ -31,7 +31,7 @@ export const AcceptButton = ({
     {...button}
     spendsMoney
     type={ButtonType.primary}
-    disabled={disabled || isBusy}
+    disabled={disabled}
     isBusy={isBusy}
     accessibilityLabel={children}
   >

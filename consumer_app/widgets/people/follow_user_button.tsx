@@ -56,7 +56,6 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
         <CustomButton
           type={ButtonType.primary}
           eventName="edit_user_follow"
-          disabled
           isBusy
           onPressed={null}
         >

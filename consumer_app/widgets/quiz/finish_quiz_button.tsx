@@ -36,7 +36,7 @@ export function FinishQuizButton({
         type={ButtonType.primary}
         eventName="wine_profile_quiz_complete"
         eventProperties={() => ({ quiz_type: quizType })}
-        disabled={isBusy || !canGoOn}
+        disabled={!canGoOn}
         isBusy={isBusy}
         onPressed={finish}
       >

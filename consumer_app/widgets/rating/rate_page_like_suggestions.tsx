@@ -50,7 +50,6 @@ export function RatePageLikeSuggestions({
     refresh();
   };
   const perform = () => {
-    if (isBusy) return;
     const suggestions = { product, alternativeProduct, likeSuggestions };
     bloc.emitEvent(new RatingEventPerformSuggestions(suggestions));
   };

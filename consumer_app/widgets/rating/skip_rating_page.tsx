@@ -50,7 +50,6 @@ function SkipRatingPage({
                 product_url: urlString,
                 product: name,
               }),
-              disabled: isSaving,
               onPressed: skip,
             },
           ]}

@@ -72,7 +72,6 @@ export function ReservationStep({
                 ...(isUnclear && { label: texts.checkAgain }),
                 type: ButtonType.primary,
                 isBusy,
-                disabled: isBusy,
                 onPressed: isUnclear ? checkAgain : onConfirm,
               },
             ]}

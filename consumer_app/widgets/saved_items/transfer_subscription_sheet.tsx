@@ -82,7 +82,7 @@ function TransferSubscriptionSheet<S extends State, T>({
         type={ButtonType.primary}
         eventName="transfer_subscription"
         eventProperties={() => ({ path })}
-        disabled={isMoving || chosen === undefined}
+        disabled={chosen === undefined}
         isBusy={isMoving}
         onPressed={() => chosen !== undefined && onTransfer(chosen)}
       >

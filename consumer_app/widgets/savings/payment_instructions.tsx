@@ -68,7 +68,7 @@ export function PaymentInstructions({
       <CustomButton
         spendsMoney
         type={ButtonType.primary}
-        disabled={isSaving || !change}
+        disabled={!change}
         isBusy={isSaving}
         accessibilityLabel={texts.update}
         eventName="update_sorvin_payment"

@@ -53,7 +53,7 @@ export function FilterButtons({
           type: ButtonType.primary,
           textColor: state?.noResults ? textGrey : 'white',
           eventName: 'apply_search_filters',
-          disabled: isFetching || state.noResults,
+          disabled: state?.noResults,
           onPressed: onApply,
         },
       ]}

@@ -36,7 +36,6 @@ export function JoinOrViewBar() {
         <CustomButton
           type={ButtonType.primary}
           eventName="tap_retry_error_text"
-          disabled={!hasListFailed}
           isBusy={!hasListFailed}
           onPressed={fetch}
         >

@@ -104,7 +104,7 @@ export function WineCellaroSignupForm({
               selected_price_point_id: String(pricePointId),
             })}
             spendsMoney
-            disabled={!checked || isBusy}
+            disabled={!checked}
             isBusy={isBusy}
             accessibilityLabel={buttonLabel}
             onPressed={form.submit}

@@ -46,7 +46,6 @@ export function TimingButton({ winesResponse }: ButtonProps) {
         {...look}
         eventName="unskip_subscription"
         eventProperties={() => ({ product: subscription.subscriptionName })}
-        disabled={isSaving}
         isBusy={isSaving}
         onPressed={() => change(new SubscriptionEventUnskip(subscription))}
       >

@@ -58,7 +58,6 @@ export function CancelSubscriptionSheetImproved({
               eventName: 'cancel_subscription',
               eventProperties,
               isBusy: isSaving,
-              disabled: isSaving,
               onPressed: () => change(new SubscriptionEventCancel(subscription)),
             },
           ]}

@@ -53,7 +53,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
               eventName: 'postpone_subscription',
               eventProperties,
               isBusy: isSaving,
-              disabled: isSaving || chosen === undefined || chosen === postponeDate,
+              disabled: chosen === undefined || chosen === postponeDate,
               onPressed: () =>
                 chosen !== undefined && change(new SubscriptionEventPostpone(subscription, chosen)),
             },

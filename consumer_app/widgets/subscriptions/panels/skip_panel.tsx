@@ -45,7 +45,6 @@ export function EditSubscriptionSkip({ winesResponse }: PanelProps) {
               eventName: 'skip_subscription',
               eventProperties,
               isBusy: isSaving,
-              disabled: isSaving,
               onPressed: () => change(new SubscriptionEventSkip(subscription)),
             },
           ]}

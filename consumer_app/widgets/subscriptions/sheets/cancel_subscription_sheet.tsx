@@ -115,7 +115,7 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
             color: darkGrey,
             eventName: 'cancel_subscription',
             isBusy: isSaving,
-            disabled: isSaving || (showsReasons && reasonId === undefined),
+            disabled: showsReasons && reasonId === undefined,
             onPressed: () =>
               isToChoose && !showsReasons ? setShowsReasons(true) : onCancel(reasonId),
           },

@@ -59,7 +59,7 @@ function PostponeSubscriptionSheet({
         type={ButtonType.primary}
         eventName="postpone_subscription"
         eventProperties={() => ({ subscription_name: subscription.subscriptionName })}
-        disabled={isSaving || outcome === 'done' || date === undefined}
+        disabled={outcome === 'done' || date === undefined}
         isBusy={isSaving}
         onPressed={() =>
           date !== undefined && change(new SubscriptionEventPostpone(subscription, date))

@@ -38,7 +38,6 @@ function SkipSubscriptionSheet(props: SheetProps) {
         type={ButtonType.primary}
         eventName="skip_subscription"
         eventProperties={eventProperties}
-        disabled={isSaving}
         isBusy={isSaving}
         onPressed={() => change(new SubscriptionEventSkip(subscription))}
       >

@@ -37,8 +37,10 @@ export interface CustomButtonProps {
   borderThickness?: number;
   color?: string | undefined;
   disabled?: boolean;
-  /** A spinner takes the place of the content. */
+  /** A spinner takes the place of the content, and no tap counts. */
   isBusy?: boolean | undefined;
+  /** For a button that does the same once more with each tap. */
+  takesTapsWhileBusy?: boolean;
   onDisablePressed?: (() => void) | undefined;
   showDisabled?: boolean;
   elevation?: number;
@@ -101,7 +103,8 @@ export function CustomButton(props: CustomButtonProps) {
 function BareButton(props: CustomButtonProps) {
   const {
     children,
-    isBusy,
+    isBusy = false,
+    takesTapsWhileBusy = false,
     eventName,
     eventProperties,
     onPressed,
@@ -117,13 +120,14 @@ function BareButton(props: CustomButtonProps) {
   const [isFirstTap] = useState(firstOfQuickTaps);
   const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
   const press = takesOneTap ? () => isFirstTap() && act() : act;
-  const handleOnPressed = disabled ? onDisablePressed : press;
+  const isAtWork = isBusy && !takesTapsWhileBusy;
+  const handleOnPressed = disabled ? onDisablePressed : isAtWork ? undefined : press;
 
   const { fontSize, horizontal, vertical } = sizes[size];
   const isIcon = type === ButtonType.icon && !applied;
   const spinner =
     type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
-  const { foreground, box } = lookOf(props, isPressed, !handleOnPressed, theme);
+  const { foreground, box } = lookOf(props, isPressed, disabled && !onDisablePressed, theme);
   // A button that turns from filled to outlined stays as high as it was.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
