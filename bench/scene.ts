@@ -1,0 +1,50 @@
+import { chromium } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { serve } from '../local_backend/serve.ts';
+import { buildWeb } from '../scripts/build_web.ts';
+import { findChromium } from '../scripts/find_chromium.ts';
+import { phone } from './programs.ts';
+import { watchWork } from './scrolling.ts';
+import type { WatchedPage } from './scrolling.ts';
+
+const port = 4193;
+
+interface Scene {
+  /** Its program in `control`. */
+  readonly name: 'contacts' | 'results' | 'wall';
+  /** Tells the shop how much there is. */
+  readonly prepare?: { readonly command: string; readonly rule: object };
+}
+
+/** Opens a page of the scene by its query, and waits until it `isReady`. */
+type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
+
+/** A part of the app by itself, with a shop of its own, which is closed afterwards. */
+export async function withScene(
+  { name, prepare }: Scene,
+  measure: (open: Open) => Promise<void>,
+): Promise<void> {
+  const origin = `http://localhost:${port}`;
+  const outputDir = `dist/bench_${name}`;
+  await buildWeb({ origin, outputDir, entry: `bench/control/${name}.tsx` });
+  const server = await serve({ port, webRoot: outputDir });
+  const browser = await chromium.launch({
+    executablePath: findChromium(),
+    args: ['--disable-background-networking'],
+  });
+  try {
+    if (prepare) {
+      const body = JSON.stringify(prepare.rule);
+      await fetch(`${origin}/_control/${prepare.command}`, { method: 'POST', body });
+    }
+    await measure(async (query, isReady) => {
+      const page = await (await browser.newContext(phone)).newPage();
+      await page.goto(`${origin}/?${query}`);
+      await isReady(page);
+      return watchWork(page);
+    });
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
