@@ -2,7 +2,7 @@ process.env.EXPO_OS = 'android';
 
 const esm = '@shopify/flash-list|@noble/hashes';
 // The device's facilities are scripted in tests: each has a fake beside it.
-const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/(?!listeners$)[a-z_]+)$': '$1.fake' };
+const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {
   // A machine that builds other things beside takes its time.

@@ -7,7 +7,6 @@ import {
   UpdateCartEventAdd,
   UpdateCartEventDecrease,
   UpdateCartEventIncrease,
-  UpdateCartEventProductUpdated,
 } from './events/bloc_update_cart_event';
 import type { HeapEventTrack } from './events/bloc_heap_event';
 import { UpdateCartBloc } from './update_cart_bloc';
@@ -91,6 +90,4 @@ test('leaves the lines of the basket to the basket', async () => {
   scriptedBackEnd({});
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);
-  const states = await statesAfter(bloc, new UpdateCartEventProductUpdated());
-  expect(states.map(flagsSet)).toEqual([[]]);
 });

@@ -3,11 +3,7 @@ import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { BasketEventFetch } from './events/bloc_basket_event';
-import {
-  UpdateCartEventAdd,
-  UpdateCartEventDecrease,
-  UpdateCartEventProductUpdated,
-} from './events/bloc_update_cart_event';
+import { UpdateCartEventAdd, UpdateCartEventDecrease } from './events/bloc_update_cart_event';
 import type { UpdateCartEvent } from './events/bloc_update_cart_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
@@ -28,7 +24,7 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       yield this.settle(
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
-    } else if (event instanceof UpdateCartEventProductUpdated) yield new UpdateCartState();
+    }
     // The other events concern the lines of the basket, which has a bloc of its own.
   }
 

@@ -1,6 +1,6 @@
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
-import { tappingTime } from '../shared/quick_taps';
+import { firstOfQuickTaps } from '../shared/quick_taps';
 import { singleton } from '../shared/singletons';
 import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
@@ -86,12 +86,10 @@ export class Arrivals<T> {
 
 /** Somebody can tap a link twice before the mail that holds it gives way to the app. */
 function onOpenedOnce(listener: (link: string) => void): () => void {
-  let latest = { link: '', time: -Infinity };
+  let latest: { link: string; isFirstTap: () => boolean } | undefined;
   return universalLinks.onLink((link) => {
-    const time = Date.now();
-    const isSecondTap = link === latest.link && time - latest.time < tappingTime;
-    latest = { link, time };
-    if (!isSecondTap) listener(link);
+    if (latest?.link !== link) latest = { link, isFirstTap: firstOfQuickTaps() };
+    if (latest.isFirstTap()) listener(link);
   });
 }
 

@@ -86,11 +86,6 @@ export class UpdateCartEventFetching extends BlocEvent {
   }
 }
 
-/** Ends the state that says what was added, so that nobody reacts to it twice. */
-export class UpdateCartEventProductUpdated extends BlocEvent {
-  protected readonly _kind = 'productUpdated';
-}
-
 /** Changes of a line that is in the basket, or was until now. */
 export type CartItemEvent =
   | UpdateCartEventIncrease
@@ -98,4 +93,4 @@ export type CartItemEvent =
   | UpdateCartEventUndo
   | UpdateCartEventFetching;
 
-export type UpdateCartEvent = UpdateCartEventAdd | UpdateCartEventProductUpdated | CartItemEvent;
+export type UpdateCartEvent = UpdateCartEventAdd | CartItemEvent;
