@@ -20,7 +20,7 @@ import { offerToRate } from '../widgets/order_conf/rate_app';
 import { useThanks } from '../widgets/order_conf/use_thanks';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
-import { goToSubscriptions } from '../widgets/subscriptions/go_to_subscriptions';
+import { goToSubscriptions } from '../widgets/navigation/ways_out';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { BarPage } from '../widgets/ui_library/page/bar_page';

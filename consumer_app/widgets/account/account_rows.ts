@@ -15,7 +15,7 @@ import {
 import { addressTexts } from '../../strings/uk/address_texts';
 import { changePasswordTexts } from '../../strings/uk/password_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
-import { goToSubscriptions } from '../subscriptions/go_to_subscriptions';
+import { goToSubscriptions } from '../navigation/ways_out';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {
@@ -41,7 +41,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
     ...(sorvin === false ? [] : [savings]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
     { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },
-    { title: texts.subscriptions, open: goToSubscriptions },
+    { title: texts.subscriptions, open: () => goToSubscriptions() },
     {
       title: changePasswordTexts.title,
       open: () => rootNavigator.push(coreRoutes.changePassword, {}),

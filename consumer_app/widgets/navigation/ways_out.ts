@@ -1,6 +1,6 @@
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
+import { selectTab } from '../../services/links/open_page';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useNavigator } from './page_context';
 
 /** Leaves all pages of the stack for one of the tabs. */
@@ -8,14 +8,18 @@ export function useWayOut(): (path: string, tabArguments?: TabArguments) => void
   const navigator = useNavigator();
   return (path, tabArguments) => {
     navigator.popToFirst();
-    BottomNavigationBloc.instance().emitEvent(
-      new BottomNavigationEventNavigate([path], tabArguments),
-    );
+    selectTab(path, tabArguments);
   };
 }
 
-/** Leads to what the customer has subscribed to. */
+/** Leaves the pages of a stack, as a rule those above the tabs, for what the customer has subscribed to. */
+export function goToSubscriptions(navigator = rootNavigator): void {
+  navigator.popToFirst();
+  selectTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
+}
+
+/** The same from wherever the view stands. */
 export function useWayToSubscriptions(): () => void {
-  const leaveFor = useWayOut();
-  return () => leaveFor('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
+  const navigator = useNavigator();
+  return () => goToSubscriptions(navigator);
 }

@@ -1,6 +1,6 @@
 import type { Product } from '../../model/product/product';
 import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
-import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { useWayToSubscriptions } from '../navigation/ways_out';
 import { SheetPage } from '../sheet/sheet_page';
 import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';

@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
 import { fill } from '../../shared/fill';
-import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { useWayToSubscriptions } from '../navigation/ways_out';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { useReservation } from './use_reservation';

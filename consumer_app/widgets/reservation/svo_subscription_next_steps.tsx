@@ -2,7 +2,7 @@ import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import { brandBlue } from '../../shared/app_colors';
 import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
-import { useWayToSubscriptions } from '../navigation/use_way_out';
+import { useWayToSubscriptions } from '../navigation/ways_out';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';

@@ -6,7 +6,7 @@ import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
 import { useNewBelowFinger } from '../navigation/second_tap_catcher';
-import { useWayOut } from '../navigation/use_way_out';
+import { useWayOut } from '../navigation/ways_out';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BarPage } from '../ui_library/page/bar_page';

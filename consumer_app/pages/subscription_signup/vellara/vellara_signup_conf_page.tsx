@@ -2,7 +2,7 @@ import { deploymentSettings } from '../../../deployment_settings';
 import type { NewSubscription } from '../../../model/subscription/signup_choice';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
-import { useWayOut } from '../../../widgets/navigation/use_way_out';
+import { useWayOut } from '../../../widgets/navigation/ways_out';
 import { FollowSomebody } from '../../../widgets/people/follow_user_button';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';

@@ -8,7 +8,7 @@ import type {
 } from '../../../model/subscription/signup_choice';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
-import { useWayToSubscriptions } from '../../../widgets/navigation/use_way_out';
+import { useWayToSubscriptions } from '../../../widgets/navigation/ways_out';
 import { OrderBreakdown } from '../../../widgets/subscription_signup/order_breakdown';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
