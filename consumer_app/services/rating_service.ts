@@ -37,6 +37,7 @@ export class RatingService {
     return callForOutcome(caller, 'post', path`wines/${productUrl}/review`, {
       ...options,
       ...staysOpen,
+      logRequestParams: false,
       query: {
         ...(sliderRating !== undefined && { sliderRating }),
         rating: ratingOf(review).toFixed(1),

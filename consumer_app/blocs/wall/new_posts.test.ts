@@ -4,6 +4,7 @@ import { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { filmUpload } from '../../platform/film_upload.fake';
 import { DraftRepliesSingleton } from '../../services/draft_replies';
+import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
@@ -89,11 +90,15 @@ test.each([
 ])('photos and a film stand on the wall once %s got through', async (_, call, after) => {
   const { answers, calls, ownAnswer, post, send, standing, told } = await writer();
   answers[call] = failingOnce(ownAnswer, after);
+  const track = jest.spyOn(HeapService.instance(), 'track');
   const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
   const event = post({ images, video: { uri: 'file:///film.mov' } });
   expect(await send(event)).toMatchObject({ event, hasNetworkFailure: true, isPosting: false });
   expect(told()).toEqual([[unreachable, event]]);
   expect(standing()).toHaveLength(0);
+  // Analytics hear of the failure, and not what was written.
+  const tracked = track.mock.calls.map(([name, { properties } = {}]) => [name, properties?.()]);
+  expect(JSON.stringify(tracked)).toMatch(/^(?!.*Found).*exception/);
 
   expect(await send(event)).toMatchObject({ event, postSubmitted: true });
   expect(standing().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([

@@ -93,6 +93,7 @@ export class NewPosts {
       },
       // Signing out would take the text along.
       allowReauthCancel: true,
+      logRequestParams: false,
       holds: () => this.turnsUp(attempt, caller),
     });
     if (outcome !== 'lost') this.uncertain.delete(attempt);

@@ -19,6 +19,7 @@ export async function editPost(
     query: { wallPostId: id, editedComment },
     // Signing out would take the text along.
     allowReauthCancel: true,
+    logRequestParams: false,
     holds: async () =>
       isSameText((await WallService.instance().fetchPost(id, caller))?.comment, editedComment),
   });
