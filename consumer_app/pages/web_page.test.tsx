@@ -37,6 +37,13 @@ test.each([
   expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
 });
 
+test('the bar names the host of a foreign page', async () => {
+  await openWebPage(`${website}/offers`);
+  expect(screen.getByRole('header')).toHaveTextContent('Web page');
+  await act(() => webView.follow(`${website}.evil.example/login`));
+  expect(screen.getByRole('header')).toHaveTextContent('www.tavirwines.example.evil.example');
+});
+
 test('a link that only adds a wine ends in the basket', async () => {
   await openWebPage(`${website}/mobileapp/addtobasket/${garnacha}`);
   expect(rootNavigator.topPage()?.name).toBe('basket');

@@ -13,6 +13,7 @@ import { NotificationService } from '../services/notification_service';
 import { webTexts } from '../strings/uk/web_texts';
 import { afterFrame } from '../shared/after_frame';
 import { webAddressOf } from '../shared/link';
+import { hostOf } from '../shared/web_address';
 import type { Closable } from '../shared/navigation/page_route';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -20,6 +21,7 @@ import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 import { WebAdditions } from '../widgets/web_page/web_additions';
+import { PageHost } from '../widgets/web_page/page_host';
 import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
 
 interface WebPageProps extends Closable {
@@ -55,6 +57,11 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   const view = useRef<WebViewControls>(null);
   const [state, setState] = useState(atStart);
   const current = state.address ?? opening.address;
+  const host = hostOf(current);
+  // A title speaks for the page that the app has opened, such as a carrier's, and for no other host.
+  const isTitled = title !== undefined && host === hostOf(opening.address);
+  const isForeign = host !== '' && !isTitled && !isOwnAddress(current);
+  const shownTitle = isForeign ? <PageHost host={host} /> : title;
   const hasOpened = useRef(false);
 
   useEffect(() => {
@@ -88,7 +95,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   return (
     <View style={styles.page}>
       <CustomAppBar
-        {...(title !== undefined && { title })}
+        {...(shownTitle !== undefined && { title: shownTitle })}
         actionBuilder={() => (
           <WebPageButtons
             state={state}
@@ -98,7 +105,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
           />
         )}
       />
-      {title === undefined && <HiddenTitle>{webTexts.page}</HiddenTitle>}
+      {shownTitle === undefined && <HiddenTitle>{webTexts.page}</HiddenTitle>}
       <View style={styles.page}>
         {opening.step.does === 'load' && (
           <WebView
