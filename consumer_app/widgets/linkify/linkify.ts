@@ -32,7 +32,7 @@ const kinds: readonly LinkKind[] = [
   {
     type: LinkType.url,
     // A quotation mark or a slash in front tells that the address is a part of something else.
-    pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#]\S+/gi,
+    pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
     read: (url, humanize) => ({ url, text: humanize ? url.replace(/^https?:\/\//i, '') : url }),
   },
@@ -60,7 +60,7 @@ const countOf = (text: string, sign: string) => text.split(sign).length - 1;
 function withoutPunctuation(address: string): string {
   let closedOutside = countOf(address, ')') - countOf(address, '(');
   let end = address.length;
-  while (/[.,;:!?'"…’”»)\]>]/.test(address.charAt(end - 1))) {
+  while (/[.,;:!?'"…’”»)\]]/.test(address.charAt(end - 1))) {
     if (address[end - 1] === ')') {
       if (closedOutside <= 0) break;
       closedOutside -= 1;
