@@ -117,8 +117,8 @@ test.each([
   [undefined, ''],
   ['I &lt;3 this wine -&gt; buy it', 'I <3 this wine -> buy it'],
   [
-    'Fish &amp;amp; <b>chips</b>,<br />it&rsquo;s &lt;b&gt;great&lt;/b&gt;',
-    'Fish &amp; chips,\nit’s <b>great</b>',
+    'Fish &amp;amp; <b>chips</b>,<br />it&rsquo;s ’t &lt;b&gt;great&lt;/b&gt;',
+    "Fish &amp; chips,\nit's 't <b>great</b>",
   ],
   ['n/a', 'n/a'],
 ])('a customer’s text %j', (text, readable) => expect(service.formatWritten(text)).toBe(readable));

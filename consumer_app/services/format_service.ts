@@ -19,14 +19,11 @@ const straightCharacters: Record<string, string> = {
   '\u0096': '–',
 };
 
-function mendedSigns(text: string, replaceApostrophes: boolean): string {
-  const result = text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
-  if (!replaceApostrophes) return result;
-  return result.replace(
-    /[\u0092\u2019\u0085\u0096]/g,
-    (found) => straightCharacters[found] ?? found,
-  );
-}
+const withMendedReferences = (text: string): string =>
+  text.replaceAll('&\r', ' ').replaceAll('&amp;rsquo;', "'");
+
+const withStraightCharacters = (text: string): string =>
+  text.replace(/[\u0092\u2019\u0085\u0096]/g, (found) => straightCharacters[found] ?? found);
 
 const withoutTags = (text: string, tags: RegExp): string =>
   text
@@ -126,8 +123,9 @@ export class FormatService {
   /** Readable text of a server text that may hold HTML. Links stay, for the views that show them. */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
-    const result = decodeReferences(mendedSigns(text, replaceApostrophes));
-    return withoutTags(result, /<(?!\/?a\b)[a-z/!][^<>]*>/gi);
+    const mended = withMendedReferences(text);
+    const html = replaceApostrophes ? withStraightCharacters(mended) : mended;
+    return withoutTags(decodeReferences(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi);
   }
 
   /**
@@ -135,8 +133,8 @@ export class FormatService {
    * own, and markup that comes back with the references is what the customer wants to be read.
    */
   formatWritten(storedText: string | undefined): string {
-    const result = withoutTags(mendedSigns(storedText ?? '', true), /<[a-z/!][^<>]*>/gi);
-    return decodeReferences(result).trim();
+    const text = withoutTags(withMendedReferences(storedText ?? ''), /<[a-z/!][^<>]*>/gi);
+    return withStraightCharacters(decodeReferences(text)).trim();
   }
 
   /** False for absent texts and for the placeholders of the content system. */
