@@ -4,6 +4,7 @@ import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { DeviceBloc } from '../blocs/device_bloc';
 import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event';
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
+import { pushMessages } from '../platform/push_messages';
 import { openedLinks } from '../services/arrivals';
 import { openedMessages } from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
@@ -18,6 +19,7 @@ export function DecisionPage() {
     // From now on links and notifications are heard, also while nobody is signed in.
     openedLinks();
     openedMessages();
+    void pushMessages.finishForgetting();
     bloc.emitEvent(new AuthenticationEventCheckStatus());
   }, [bloc]);
 

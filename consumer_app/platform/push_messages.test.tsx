@@ -1,6 +1,12 @@
 import { pushMessages } from './push_messages';
 
 const mockPhone = { isOnline: true, token: 1, tray: 3 };
+const mockStore = new Map<string, string>();
+jest.mock('@react-native-async-storage/async-storage', () => ({
+  getItem: async (key: string) => mockStore.get(key) ?? null,
+  setItem: async (key: string, text: string) => void mockStore.set(key, text),
+  removeItem: async (key: string) => void mockStore.delete(key),
+}));
 jest.mock('expo-notifications/build/dismissAllNotificationsAsync', () => ({
   dismissAllNotificationsAsync: async () => void (mockPhone.tray = 0),
 }));
@@ -25,4 +31,16 @@ test('a token never serves the next customer, also when somebody signs out witho
   void pushMessages.forgetCustomer();
   expect(await pushMessages.token()).toBe('token 3');
   expect(await pushMessages.token()).toBe('token 3');
+});
+
+test('the token of somebody who signed out without a connection goes at the next start', async () => {
+  const token = mockPhone.token;
+  mockPhone.isOnline = false;
+  await pushMessages.forgetCustomer();
+  mockPhone.isOnline = true;
+  for (let start = 0; start < 2; start++) {
+    jest.resetModules();
+    await jest.requireActual('./push_messages').pushMessages.finishForgetting();
+  }
+  expect(mockPhone.token).toBe(token + 1);
 });

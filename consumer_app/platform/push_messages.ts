@@ -10,6 +10,7 @@ import {
 } from '@react-native-firebase/messaging';
 import type { RemoteMessage } from '@react-native-firebase/messaging';
 import { PermissionsAndroid, Platform } from 'react-native';
+import { preferences } from './preferences';
 
 /** The data map of a message. */
 export type PushData = Record<string, unknown>;
@@ -29,6 +30,8 @@ export interface PushMessages {
   token(): Promise<string | undefined>;
   /** Somebody has signed out: this device gets no more messages for them, and shows none. */
   forgetCustomer(): Promise<void>;
+  /** At the start: there may have been no connection when somebody signed out. */
+  finishForgetting(): Promise<void>;
 }
 
 const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
@@ -36,15 +39,22 @@ const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
   data: data ?? {},
 });
 
-/** While the device keeps the token of a former customer, their messages come. */
-let hasFormerToken = false;
+/** While the device keeps the token of a former customer, their messages come. The app can end before it has gone. */
+const key = 'hasFormerPushToken';
+let hasFormerToken: boolean | undefined;
 let deletion: Promise<void> | undefined;
 
-function deleteFormerToken(): Promise<void> {
+async function deleteFormerToken(): Promise<void> {
+  const hadOneBefore = await preferences.readFlag(key);
+  hasFormerToken ??= hadOneBefore ?? false;
+  if (!hasFormerToken) return;
   deletion ??= deleteToken(getMessaging())
-    .then(() => void (hasFormerToken = false))
+    .then(() => {
+      hasFormerToken = false;
+      return preferences.delete(key);
+    })
     .finally(() => void (deletion = undefined));
-  return deletion;
+  await deletion;
 }
 
 export const pushMessages: PushMessages = {
@@ -65,7 +75,7 @@ export const pushMessages: PushMessages = {
   onForeground: (listener) => onMessage(getMessaging(), (message) => listener(messageOf(message))),
   async token() {
     try {
-      if (hasFormerToken) await deleteFormerToken();
+      await deleteFormerToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
       // Phones without the push service, or offline at their first start, have no token.
@@ -74,7 +84,12 @@ export const pushMessages: PushMessages = {
   },
   async forgetCustomer() {
     hasFormerToken = true;
-    // Without a connection it goes before the next customer gets theirs.
-    await Promise.all([dismissAllNotificationsAsync(), deleteFormerToken().catch(() => {})]);
+    await Promise.all([
+      preferences.writeFlag(key, true),
+      dismissAllNotificationsAsync(),
+      pushMessages.finishForgetting(),
+    ]);
   },
+  // Without a connection it goes at the next start, or before the next customer gets theirs.
+  finishForgetting: () => deleteFormerToken().catch(() => {}),
 };

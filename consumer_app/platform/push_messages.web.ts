@@ -11,4 +11,5 @@ export const pushMessages: PushMessages = {
     return undefined;
   },
   async forgetCustomer() {},
+  async finishForgetting() {},
 };
