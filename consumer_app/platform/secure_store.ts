@@ -1,4 +1,9 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
 
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
@@ -15,6 +20,9 @@ function inOrder<T>(operation: () => Promise<T>): Promise<T> {
   return result;
 }
 
+/** An iPhone that is set up from another one's backup signs nobody in. What was stored before follows when next written. */
+const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+
 export const secureStore: SecureStore = {
   async read(key) {
     try {
@@ -24,6 +32,6 @@ export const secureStore: SecureStore = {
       return undefined;
     }
   },
-  write: (key, value) => inOrder(() => setItemAsync(key, value)),
+  write: (key, value) => inOrder(() => setItemAsync(key, value, options)),
   delete: (key) => inOrder(() => deleteItemAsync(key)),
 };
