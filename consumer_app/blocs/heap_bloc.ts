@@ -27,6 +27,10 @@ const hasValue = (value: string | null | undefined): value is string => {
   return trimmed !== '' && trimmed.toLowerCase() !== 'null';
 };
 
+/** What follows the path can be a secret, such as the one in a link to a new password. */
+const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
+const addresses = ['url', 'page_url'];
+
 /** Cleans events, adds what is known of the customer, and hands them to the native side. */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());
@@ -73,7 +77,9 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
 
   private complete(properties: EventProperties): Record<string, string> {
     const values: Record<string, string> = {};
-    for (const [key, value] of Object.entries(properties)) if (hasValue(value)) values[key] = value;
+    for (const [key, value] of Object.entries(properties)) {
+      if (hasValue(value)) values[key] = addresses.includes(key) ? withoutQuery(value) : value;
+    }
     const sorvin = AuthService.instance().customer?.sorvin;
     if (sorvin !== undefined) values.sorvin = String(sorvin);
     if (this.newOrExisting) values.new_existing = this.newOrExisting;

@@ -19,7 +19,9 @@ export async function openOnVideoSite(videoId: string): Promise<void> {
     return;
   }
   if (await urlLauncher.canOpen(url)) {
-    HeapService.instance().track('view_youtube_video', { properties: () => ({ url }) });
+    HeapService.instance().track('view_youtube_video', {
+      properties: () => ({ url, video_id: videoId }),
+    });
     if (await urlLauncher.open(url)) return;
   }
   await showAlertDialog({
