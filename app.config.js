@@ -1,5 +1,6 @@
 const { existsSync, readFileSync } = require('node:fs');
 const path = require('node:path');
+const websitePaths = require('./consumer_app/shared/website_paths.json');
 
 const ifPresent = (file) =>
   existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
@@ -9,6 +10,10 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 
 const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
+
+/** The website has more pages than the app, such as the one for a new password. Those open in the browser. */
+const pageOf = (place) =>
+  place.endsWith('*') ? { pathPrefix: place.slice(0, -1) } : { path: place };
 
 // Each deployment brings its own Firebase files, addresses and keys; only a native build cannot do
 // without them.
@@ -29,7 +34,7 @@ module.exports = ({ config }) => ({
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: hostname }],
+        data: websitePaths.map((place) => ({ scheme: 'https', host: hostname, ...pageOf(place) })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],

@@ -18,3 +18,25 @@ test.each([
     expect(await universalLinks.initialLink()).toBe(expected);
   },
 );
+
+test('what only the website has goes on to the browser, before anybody signs in', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  let tell = (_event: { url: string }) => {};
+  jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
+    tell = listener;
+    return { remove() {} } as ReturnType<typeof Linking.addEventListener>;
+  });
+  const heard: string[] = [];
+  universalLinks.onLink((each) => heard.push(each));
+
+  const website = 'https://www.tavirwines.example';
+  const known = [website, `${website}/wines/rioja?from=mail`, 'tavirwines://basket'];
+  const others = [
+    `${website}/customer/newpassword?token=secret`,
+    `${website}/wines/`,
+    'https://blog.example/wines/rioja',
+  ];
+  for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
+  expect(heard).toEqual(known);
+  expect(open.mock.calls.flat()).toEqual(others);
+});

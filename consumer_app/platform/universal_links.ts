@@ -1,4 +1,9 @@
 import { Linking, Platform } from 'react-native';
+import { deploymentSettings } from '../deployment_settings';
+import { readLink } from '../shared/link';
+import { hostOf } from '../shared/web_address';
+import websitePaths from '../shared/website_paths.json';
+import { urlLauncher } from './url_launcher';
 
 export interface UniversalLinks {
   /** The link that started the app, if one did. Without a host it is one of the website. */
@@ -8,9 +13,27 @@ export interface UniversalLinks {
   onLink(listener: (link: string) => void): () => void;
 }
 
-/** The Facebook login comes back by a link of its own, which holds the customer's access token. */
-function isForApp(link: string): boolean {
-  return /^(https?|tavirwines):/i.test(link);
+/** Whether the app knows the page. Phones hand over no others, unless they have an old list, or another app does it. */
+function isKnownPage(link: string): boolean {
+  const path = readLink(link)?.path || '/';
+  return (
+    hostOf(link) === hostOf(deploymentSettings.websites.UK) &&
+    websitePaths.some((known) =>
+      known.endsWith('*')
+        ? path.length >= known.length && path.startsWith(known.slice(0, -1))
+        : path === known,
+    )
+  );
+}
+
+/**
+ * What the app follows. Other pages go on to the browser at once: whoever sets a new password there cannot sign in
+ * first. The Facebook login comes back by a link of its own, which holds the customer's access token.
+ */
+function forApp(link: string): string | undefined {
+  if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
+  if (/^https?:/i.test(link)) void urlLauncher.open(link);
+  return undefined;
 }
 
 /** On iPhones the code can outlive its window. The next one is told of the link that the first one began with. */
@@ -19,15 +42,18 @@ let isInitialLinkOld = false;
 export const universalLinks: UniversalLinks = {
   async initialLink() {
     if (isInitialLinkOld) return undefined;
-    const link = await Linking.getInitialURL();
-    return link && isForApp(link) ? link : undefined;
+    const opened = await Linking.getInitialURL();
+    const link = opened ? forApp(opened) : undefined;
+    if (link === undefined) universalLinks.forgetInitialLink();
+    return link;
   },
   forgetInitialLink() {
     isInitialLinkOld = Platform.OS === 'ios';
   },
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      if (isForApp(url)) listener(url);
+      const link = forApp(url);
+      if (link !== undefined) listener(link);
     });
     return () => subscription.remove();
   },

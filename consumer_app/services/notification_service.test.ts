@@ -8,6 +8,8 @@ import { settled } from '../testing/bloc_states';
 import { scriptedBackEnd } from '../testing/back_end';
 import { startSession } from '../testing/session';
 import type { AuthService } from './auth_service';
+import websitePaths from '../shared/website_paths.json';
+import { websiteRules } from './links/website_rules';
 import { NotificationService } from './notification_service';
 
 const website = 'https://www.tavirwines.example';
@@ -144,6 +146,16 @@ describe('a link from outside', () => {
     expect(service.handleAppLink(link, { openUnhandledInBrowser: true })).toBe(isHandled);
     expect(await results()).toEqual(opened);
   });
+});
+
+test('phones hand over the pages of the website that the app knows, and no others', () => {
+  const places = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
+  expect(new Set(places)).toEqual(new Set(Object.keys(websiteRules)));
+  const unknown = websitePaths.filter((path) => {
+    const link = `${website}${path.replace('*', '1')}?threadId=1&subscriptionCode=VELLARA`;
+    return !NotificationService.instance().handleAppLink(link);
+  });
+  expect(unknown).toEqual([]);
 });
 
 test('links to a tab close the pages that lie over it, other links leave them', () => {

@@ -24,7 +24,7 @@ export async function generateNativeProjects(folder: string): Promise<string[]> 
   await rm(folder, { recursive: true, force: true });
   await mkdir(`${folder}/config`, { recursive: true });
   for (const file of ['app.json', 'app.config.js']) await cp(file, `${folder}/${file}`);
-  for (const used of ['assets', 'plugins']) {
+  for (const used of ['assets', 'consumer_app', 'plugins']) {
     await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
   // Jest complains of two packages with the same name.

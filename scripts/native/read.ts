@@ -65,7 +65,18 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
   (manifest.application?.[0]?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .flatMap((filter) => filter.data ?? [])
-    .map(({ $ }) => `${$['android:scheme']}://${$['android:host'] ?? ''}`);
+    .map(({ $ }) => {
+      const { 'android:path': path = '', 'android:pathPrefix': beginning } = $;
+      const place = beginning === undefined ? path : `${beginning}*`;
+      return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
+    });
+
+/** The paths in the file that makes iPhones open the app, as the notes on releases show it. */
+export const iosPathsIn = (notes: string): unknown[] => {
+  const [file = ''] = textOf(notes).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
+  const [details] = JSON.parse(file).applinks.details;
+  return details.components.map((component: { '/': string }) => component['/']);
+};
 
 /** What the app tells the libraries whose names a pattern finds. */
 export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, unknown> =>

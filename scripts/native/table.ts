@@ -1,3 +1,4 @@
+import websitePaths from '../../consumer_app/shared/website_paths.json' with { type: 'json' };
 import * as read from './read.ts';
 
 /** What is compared, what the generated projects hold, and what they must hold. */
@@ -61,7 +62,11 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
     [
       'Android: links that open the app',
       read.androidLinksOf(manifest),
-      ['tavirwines://', 'https://shop.example', 'fb7654321://'],
+      [
+        'tavirwines://',
+        ...websitePaths.map((place) => `https://shop.example${place}`),
+        'fb7654321://',
+      ],
     ],
     [
       'Android: keys and pictures of the libraries',
@@ -120,6 +125,11 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'iOS: links that open the app',
       read.iosLinksOf(info, entitlements),
       ['tavirwines', 'com.tavirwines.consumer', 'fb7654321', 'applinks:shop.example'],
+    ],
+    [
+      'iOS: pages of the website that open the app',
+      read.iosPathsIn('docs/releases.md'),
+      websitePaths,
     ],
     ['iOS: number', info.CFBundleVersion, '321'],
     [
