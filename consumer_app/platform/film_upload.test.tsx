@@ -15,6 +15,7 @@ jest.mock('expo-modules-core', () => {
     }
     validatePath() {}
     create() {}
+    open = () => ({ size: 0, close() {} });
     delete() {}
     async move(to: Place) {
       this.uri = to.uri;

@@ -1,7 +1,8 @@
-import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, FileMode, Paths, UploadType } from 'expo-file-system';
+import { removeLocation } from '../shared/film_location';
 
 export interface FilmUpload {
-  /** The film goes out piece by piece, from its file, as "file" of a form and under the name "video". */
+  /** The film goes out piece by piece, from its file, without the place where it was taken, as "file" of a form and under the name "video". */
   send(
     uri: string,
     address: string,
@@ -9,9 +10,19 @@ export interface FilmUpload {
   ): Promise<{ status: number; body: string }>;
 }
 
+async function forgetLocation(film: File): Promise<void> {
+  const file = film.open(FileMode.ReadWrite);
+  try {
+    await removeLocation(file);
+  } finally {
+    file.close();
+  }
+}
+
 export const filmUpload: FilmUpload = {
   async send(uri, address, { signal, onProgress }) {
     const film = new File(uri);
+    await forgetLocation(film);
     // The form takes the name of the file, which goes back to its place afterwards: it may have to be sent again.
     const folder = new Directory(Paths.cache, `film_${Date.now()}`);
     folder.create();

@@ -1,0 +1,102 @@
+/** A film's file, read and written from a place in it. */
+export interface FilmFile {
+  offset: number | null;
+  readonly size: number | null;
+  readBytes(length: number): Promise<Uint8Array>;
+  writeBytes(bytes: Uint8Array): Promise<void>;
+}
+
+/** What films are made of: one within the other, each with its length and its kind before what it holds. */
+interface Box {
+  readonly kind: string;
+  readonly place: number;
+  readonly start: number;
+  readonly end: number;
+}
+
+const numberIn = (bytes: Uint8Array, place: number): number =>
+  new DataView(bytes.buffer, bytes.byteOffset).getUint32(place);
+
+const textOf = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
+
+function read(film: FilmFile, start: number, end: number): Promise<Uint8Array> {
+  film.offset = start;
+  return film.readBytes(end - start);
+}
+
+async function write(film: FilmFile, start: number, bytes: Uint8Array): Promise<void> {
+  film.offset = start;
+  await film.writeBytes(bytes);
+}
+
+async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenerator<Box> {
+  for (let place = start; place + 8 <= end;) {
+    const head = await read(film, place, Math.min(place + 16, end));
+    const length = numberIn(head, 0);
+    const isLong = length === 1 && head.length === 16;
+    // The last one may leave its length out.
+    const size = isLong ? numberIn(head, 8) * 2 ** 32 + numberIn(head, 12) : length || end - place;
+    const box = {
+      kind: textOf(head.subarray(4, 8)),
+      place,
+      start: place + (isLong ? 16 : 8),
+      end: place + size,
+    };
+    if (box.end < box.start || box.end > end) return;
+    yield box;
+    place = box.end;
+  }
+}
+
+/** The names of what a film says of itself, to which the entries of a list refer by their numbers. */
+async function namesIn(film: FilmFile, { start, end }: Box): Promise<string[]> {
+  const names: string[] = [];
+  for await (const name of boxesIn(film, start + 8, end)) {
+    names.push(textOf(await read(film, name.start, name.end)));
+  }
+  return names;
+}
+
+const isPlace = (kind: string) => kind === '©xyz' || kind === 'loci';
+
+async function cleanEntries(film: FilmFile, list: Box, names: readonly string[]): Promise<void> {
+  for await (const { kind, start, end } of boxesIn(film, list.start, list.end)) {
+    const number = numberIn(
+      Uint8Array.from(kind, (sign) => sign.charCodeAt(0)),
+      0,
+    );
+    if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
+    for await (const value of boxesIn(film, start, end)) {
+      // Its type and its language come first.
+      const text = value.start + 8;
+      if (text < value.end) await write(film, text, new Uint8Array(value.end - text));
+    }
+  }
+}
+
+async function clean(film: FilmFile, start: number, end: number): Promise<void> {
+  let names: string[] = [];
+  for await (const box of boxesIn(film, start, end)) {
+    if (['moov', 'trak', 'udta'].includes(box.kind)) await clean(film, box.start, box.end);
+    else if (box.kind === 'meta') {
+      // iPhones leave out the version that others begin with.
+      const head = textOf(await read(film, box.start, Math.min(box.start + 8, box.end)));
+      await clean(film, box.start + (head.endsWith('hdlr') ? 0 : 4), box.end);
+    } else if (box.kind === 'keys') names = await namesIn(film, box);
+    else if (box.kind === 'ilst') await cleanEntries(film, box, names);
+    else if (isPlace(box.kind)) {
+      await write(
+        film,
+        box.place + 4,
+        Uint8Array.from('free', (sign) => sign.charCodeAt(0)),
+      );
+      await write(film, box.start, new Uint8Array(box.end - box.start));
+    }
+  }
+}
+
+/**
+ * Phones write into a film where it was taken. Its file keeps its length, since a film knows its pictures by their
+ * place there, and only what is about them is read.
+ */
+export const removeLocation = (film: FilmFile): Promise<void> => clean(film, 0, film.size ?? 0);
