@@ -2,7 +2,10 @@ import { Directory, File, FileMode, Paths, UploadType } from 'expo-file-system';
 import { removeLocation } from '../shared/film_location';
 
 export interface FilmUpload {
-  /** The film goes out piece by piece, from its file, without the place where it was taken, as "file" of a form and under the name "video". */
+  /**
+   * The film goes out piece by piece, from its file, as "file" of a form and under the name "video". It no longer says
+   * where it was taken.
+   */
   send(
     uri: string,
     address: string,
