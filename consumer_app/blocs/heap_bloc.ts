@@ -29,7 +29,8 @@ const hasValue = (value: string | null | undefined): value is string => {
 
 /** What follows the path can be a secret, such as the one in a link to a new password. */
 const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
-const addresses = ['url', 'page_url'];
+/** Such as "url" and "tracking_url". Of requests it was decided before what may be seen. */
+const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
 /** Cleans events, adds what is known of the customer, and hands them to the native side. */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
@@ -78,7 +79,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   private complete(properties: EventProperties): Record<string, string> {
     const values: Record<string, string> = {};
     for (const [key, value] of Object.entries(properties)) {
-      if (hasValue(value)) values[key] = addresses.includes(key) ? withoutQuery(value) : value;
+      if (hasValue(value)) values[key] = isLink(key) ? withoutQuery(value) : value;
     }
     const sorvin = AuthService.instance().customer?.sorvin;
     if (sorvin !== undefined) values.sorvin = String(sorvin);
