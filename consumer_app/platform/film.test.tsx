@@ -1,9 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import type { AppStateStatus } from 'react-native';
 import { Film } from './film';
 import type { FilmHandle } from './film';
+import { screen } from './screen';
 
 const mockPlayer = {
   status: 'loading',
@@ -11,12 +12,18 @@ const mockPlayer = {
   pause: jest.fn(),
   addListener: () => ({ remove() {} }),
 };
+let mockView: { props: { onFullscreenEnter(): void; onFullscreenExit(): void } };
 jest.mock('expo-video', () => ({
   useVideoPlayer: () => mockPlayer,
   VideoView: class extends jest.requireActual('react').Component {
     enterFullscreen = async () => {};
-    render = () => null;
+    render = () => ((mockView = this as unknown as typeof mockView), null);
   },
+}));
+const mockLocks: string[] = [];
+jest.mock('expo-screen-orientation', () => ({
+  OrientationLock: { PORTRAIT: 'upright', ALL: 'free' },
+  lockAsync: async (lock: string) => void mockLocks.push(lock),
 }));
 
 test('a film that still loads stays silent when the app is left, and goes on in full screen', async () => {
@@ -44,4 +51,21 @@ test('a film that still loads stays silent when the app is left, and goes on in 
   film.current?.openFullScreen();
   await leave('background');
   expect(mockPlayer.pause).toHaveBeenCalledTimes(1);
+});
+
+test('an iPhone turns a film in full screen, and the app stays upright before and after', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  await screen.setOrientations(['portraitUp', 'portraitDown']);
+  const { unmount } = await render(
+    <Film ref={null} address="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
+  );
+  await act(() => mockView.props.onFullscreenEnter());
+  expect(mockLocks).toEqual(['upright', 'free']);
+  await act(() => mockView.props.onFullscreenExit());
+  expect(mockLocks).toEqual(['upright', 'free', 'upright']);
+
+  // A link can lead away from the film's page.
+  await act(() => mockView.props.onFullscreenEnter());
+  await unmount();
+  expect(mockLocks.at(-1)).toBe('upright');
 });

@@ -3,6 +3,7 @@ import type { VideoPlayerStatus } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { AppState, Platform, StyleSheet } from 'react-native';
+import { screen } from './screen';
 
 export interface FilmHandle {
   play(): void;
@@ -27,6 +28,10 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     made.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
+  // An iPhone turns the film no further than the app. Android gives it a window of its own.
+  useEffect(() => {
+    if (isFullScreen && Platform.OS === 'ios') return screen.turnFreely();
+  }, [isFullScreen]);
 
   const tellReady = useEffectEvent(onReady);
   const tellPlaying = useEffectEvent(onPlayingChanged);

@@ -7,6 +7,8 @@ export interface Screen {
   size(): { width: number; height: number };
   /** Devices that refuse keep the orientations they had. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
+  /** For what is looked at from every side, until it calls the answer. */
+  turnFreely(): () => void;
 }
 
 const locks: Partial<Record<string, OrientationLock>> = {
@@ -23,18 +25,30 @@ function lock(orientations: readonly Orientation[]): Promise<void> {
   return lockAsync(locks[[...orientations].sort().join(' ')] ?? OrientationLock.ALL);
 }
 
+async function allow(orientations: readonly Orientation[]): Promise<void> {
+  try {
+    await lock(orientations);
+  } catch {
+    // Phones with a notch refuse every set that holds the upside-down one.
+    const upright = orientations.filter((orientation) => orientation !== 'portraitDown');
+    if (upright.length > 0) await lock(upright).catch(() => undefined);
+  }
+}
+
+const every = ['portraitUp', 'portraitDown', 'landscapeLeft', 'landscapeRight'] as const;
+let usual: readonly Orientation[] = every;
+
 export const screen: Screen = {
   size() {
     const { width, height } = Dimensions.get('window');
     return { width, height };
   },
-  async setOrientations(orientations) {
-    try {
-      await lock(orientations);
-    } catch {
-      // Phones with a notch refuse every set that holds the upside-down one.
-      const upright = orientations.filter((orientation) => orientation !== 'portraitDown');
-      if (upright.length > 0) await lock(upright).catch(() => undefined);
-    }
+  setOrientations(orientations) {
+    usual = orientations;
+    return allow(orientations);
+  },
+  turnFreely() {
+    void allow(every);
+    return () => void allow(usual);
   },
 };

@@ -8,4 +8,5 @@ export const screen: Screen = {
   },
   // Browsers turn a page only while it fills the screen.
   async setOrientations() {},
+  turnFreely: () => () => {},
 };

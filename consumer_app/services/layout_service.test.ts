@@ -9,11 +9,14 @@ const { single, small, three } = DisplayType;
 const layout = LayoutService.instance();
 
 test.each([
-  [710.9, DeviceType.phone, 2],
-  [711, DeviceType.tablet, 4],
-])('a screen %d wide', (width, type, orientations) => {
+  [710.9, 1000, DeviceType.phone, 2],
+  [711, 1000, DeviceType.tablet, 4],
+  // A large phone on its side, and a small tablet.
+  [956, 440, DeviceType.phone, 2],
+  [960, 528, DeviceType.tablet, 4],
+])('a screen %d wide and %d high', (width, height, type, orientations) => {
   const device = DeviceService.instance();
-  expect(device.deviceType({ width, height: 500 })).toBe(type);
+  expect(device.deviceType({ width, height })).toBe(type);
   expect(device.getPreferredOrientations(type)).toHaveLength(orientations);
 });
 

@@ -9,6 +9,8 @@ export enum DeviceType {
 }
 
 const narrowestTablet = 711;
+/** Phones that lie on their side are as wide as a tablet, and lower than any. */
+const lowestTablet = 500;
 
-export const deviceTypeOf = (screen: ScreenSize): DeviceType =>
-  screen.width >= narrowestTablet ? DeviceType.tablet : DeviceType.phone;
+export const deviceTypeOf = ({ width, height }: ScreenSize): DeviceType =>
+  width >= narrowestTablet && height >= lowestTablet ? DeviceType.tablet : DeviceType.phone;

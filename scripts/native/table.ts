@@ -99,6 +99,11 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
         '    forgetFollowedLink(savedInstanceState)',
       ].join('\n'),
     ],
+    [
+      'Android: a tablet can be on its side at the start',
+      read.find(`${android}/src/main/AndroidManifest.xml`, /screenOrientation=.*?"/),
+      undefined,
+    ],
     ['Android: number', read.find(`${android}/build.gradle`, /versionCode .*/), 'versionCode 321'],
     [
       'Android: signing',
@@ -130,6 +135,14 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'iOS: pages of the website that open the app',
       read.iosPathsIn('docs/releases.md'),
       websitePaths,
+      ],
+      [
+      'iOS: how a phone can be held at the start, and in how many ways a tablet',
+      [
+        info.UISupportedInterfaceOrientations,
+        (info['UISupportedInterfaceOrientations~ipad'] as string[]).length,
+      ],
+      [['UIInterfaceOrientationPortrait'], 4],
     ],
     ['iOS: number', info.CFBundleVersion, '321'],
     [
