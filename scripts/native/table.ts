@@ -144,6 +144,14 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       ],
       [['UIInterfaceOrientationPortrait'], 4],
     ],
+    [
+      'iOS: the class that opens the window, by the name that it has',
+      [
+        read.find(`${ios}/Info.plist`, /(?<=SceneDelegateClassName<\/key>\s*<string>).*(?=<)/),
+        read.find(`${ios}/SceneDelegate.swift`, /@objc.*\nclass \w+/),
+      ],
+      ['SceneDelegate', '@objc(SceneDelegate)\nclass SceneDelegate'],
+    ],
     ['iOS: number', info.CFBundleVersion, '321'],
     [
       'iOS: signing',
