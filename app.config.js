@@ -50,6 +50,7 @@ module.exports = ({ config }) => ({
         displayName: config.name,
       },
     ],
+    ...(settings.facebookAppId ? [] : ['./plugins/android_no_facebook']),
     [
       'react-native-maps',
       settings.androidMapKey ? { androidGoogleMapsApiKey: settings.androidMapKey } : {},

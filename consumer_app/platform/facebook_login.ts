@@ -1,5 +1,3 @@
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
-
 export interface FacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;
@@ -13,6 +11,8 @@ export interface FacebookLogin {
 }
 
 async function logIn(permissions: readonly string[]): Promise<FacebookLoginResult> {
+  // Whoever never comes here has nothing to do with Facebook: its library begins to work once it is loaded.
+  const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
   Settings.initializeSDK();
   // The SDK refuses a login while it holds the token of somebody else's.
   LoginManager.logOut();
