@@ -273,11 +273,8 @@ test('says what the retailer has to say, with the dates of this basket', async (
   expect(bloc.basketMessage).toEqual({
     message: 'Back soon',
     disableCheckout: true,
-    topMessages: [
-      'Cheers!',
-      'By 2:05 pm for 3 May 2024',
-      'On #specialDeliveryDay, not #bespokeDeliveryDate',
-    ],
+    // Of a day that nobody knows there is nothing to say.
+    topMessages: ['Cheers!', 'By 2:05 pm for 3 May 2024'],
   });
 
   // Without its content the basket is there all the same.

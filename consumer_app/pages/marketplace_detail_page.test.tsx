@@ -8,8 +8,20 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-async function openDeal(latest: DealName | 'none', endsIn?: number) {
+/** What the shop says of a deal, but for its price and how many have bid. */
+const withoutFigures = (body: string) =>
+  body.replace(/"(salePrice|numberSold|numberLeft|dealOutstanding)":/g, '"$1Unknown":');
+
+async function openDeal(
+  latest: DealName | 'none',
+  endsIn?: number,
+  change = (body: string) => body,
+) {
   const shop = await localShop();
+  shop.answers['GET pitch/latest'] = async (request) => {
+    const { body, status } = await shop.ownAnswer(request);
+    return { status, body: change(body) };
+  };
   await shop.control('deal', { latest, endsIn });
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
   await settle();
@@ -55,6 +67,18 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
   expect(shown()).toEqual(texts);
   expect(bars()).toHaveLength(timers);
 });
+
+test.each<[DealName, texts: string[]]>([
+  ['belowMinimum', []],
+  ['succeeded', ['Marketplace closed.', 'This deal was a success!']],
+])(
+  'a deal that is %s makes up no figures, and takes no bid without a price',
+  async (latest, texts) => {
+    await openDeal(latest, undefined, withoutFigures);
+    expect(shown()).toEqual(texts);
+    expect(screen.queryByText(/undefined|NaN/)).toBeNull();
+  },
+);
 
 test('at zero the countdown stops, and the deal is read once more', async () => {
   const { calls } = await openDeal('aboveMinimum', 70_000);

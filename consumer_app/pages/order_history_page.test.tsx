@@ -48,7 +48,7 @@ test('what an order lacks has no price', async () => {
     await press('Back');
     return prices;
   };
-  // The delivery alone costs nothing when nobody names a price.
+  // Only discounts and the delivery are nothing when nobody names them.
   expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£55.00', '£0.00']);
   answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
   expect(await pricesOf()).toEqual(['£0.00']);

@@ -5,7 +5,7 @@ import type { ContentResponse } from '../model/content/content_response';
 import type { ContentResponseList } from '../model/content/content_response_list';
 import { AssortmentType } from '../model/product/assortment_type';
 import { reportError } from '../shared/error_reporter';
-import { fill } from '../shared/fill';
+import { fillKnown } from '../shared/fill';
 import { AssortmentService } from './assortment_service';
 import { textsOf } from './content_texts';
 import { FormatService } from './format_service';
@@ -118,14 +118,15 @@ function applyRule(message: BasketMessage, content: ContentResponse): void {
 const bannerText = (content: ContentResponse, name: string) =>
   RuleService.instance().getStringAssortmentObjectFromContentResponse(content, name, `${name}App`);
 
-function replaceTemplates(text: string, cart: Cart): string {
+/** Nothing when it tells of something that this basket does not have. */
+function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();
   const special = cart.specialDeliveryDeadline;
   const bespokeDate = cart.deliveryDeadline?.deliveryDate;
-  return fill(text, {
-    ...(special?.cutOffTime && { specialDeliveryCutoff: time.format(special.cutOffTime) }),
-    ...(bespokeDate && { bespokeDeliveryDate: longDate.format(bespokeDate) }),
-    ...(special?.deliveryDate && { specialDeliveryDate: longDate.format(special.deliveryDate) }),
-    ...(special?.deliveryDay !== undefined && { specialDeliveryDay: special.deliveryDay }),
+  return fillKnown(text, {
+    specialDeliveryCutoff: special?.cutOffTime && time.format(special.cutOffTime),
+    bespokeDeliveryDate: bespokeDate && longDate.format(bespokeDate),
+    specialDeliveryDate: special?.deliveryDate && longDate.format(special.deliveryDate),
+    specialDeliveryDay: special?.deliveryDay,
   });
 }

@@ -1,5 +1,5 @@
 import { Customer } from '../model/customer';
-import { fill } from './fill';
+import { fill, fillKnown } from './fill';
 
 test.each([
   ['Emma', 'Hi Emma, thanks'],
@@ -8,3 +8,13 @@ test.each([
   const { firstName = '' } = Customer.fromJson({ firstName: stored });
   expect(fill('Hi #firstName, thanks', { firstName })).toBe(greeting);
 });
+
+test('leaves out the number of an order that has none', () =>
+  expect(fill('Order ##id is on its way', { id: '' })).toBe('Order is on its way'));
+
+test.each([
+  ['Arrives on #day', undefined],
+  ['Arrives soon', 'Arrives soon'],
+])('without a day "%s" becomes %p', (text, filled) =>
+  expect(fillKnown(text, { day: undefined })).toBe(filled),
+);

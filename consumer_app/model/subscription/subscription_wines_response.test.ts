@@ -148,7 +148,7 @@ test('the bottles of a case count by style, also those inside another case', () 
   expect([...response.buildCaseOverview()!]).toEqual([
     [WineStyle.FruityRed, 14],
     [undefined, 1],
-    [WineStyle.CrispWhite, 0],
+    [WineStyle.CrispWhite, 1],
   ]);
   expect(response.freeBottle?.name).toBe('Verdejo');
 });

@@ -59,7 +59,7 @@ export class SubscriptionWinesResponse extends NextCase.with({
     for (const line of lines) {
       const isCase = (line.caseContents?.length ?? 0) > 0;
       const bottles = isCase ? line.caseContents! : line.product ? [line] : [];
-      for (const { product, quantity = 0 } of bottles) {
+      for (const { product, quantity = 1 } of bottles) {
         const style = product && WineStyleService.instance().styleFromParam(product.wineStyle);
         counts.set(style, (counts.get(style) ?? 0) + quantity);
       }

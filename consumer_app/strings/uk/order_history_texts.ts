@@ -3,7 +3,7 @@ export const orderHistoryTexts = {
   title: 'Order history',
   showing: 'Showing: #option',
   order: 'Order ##id',
-  marketplaceOrder: 'Marketplace order ##id',
+  marketplaceOrder: 'Marketplace order',
   quantityPreordered: 'Quantity Pre-Ordered: #quantity',
   estimatedDelivery: 'Estimated Delivery Date: #date',
   latestDelivery: 'Latest Delivery Date: #date',

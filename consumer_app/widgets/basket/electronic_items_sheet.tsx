@@ -53,7 +53,9 @@ export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
         <AppText style={styles.title}>{texts.electronicItems}</AppText>
         {electronicItems.map(({ formattedTotalPrice, id, name = '', quantity }) => (
           <View key={id} style={styles.item}>
-            <AppText style={styles.name}>{`${quantity} x ${name}`}</AppText>
+            <AppText style={styles.name}>
+              {quantity === undefined ? name : `${quantity} x ${name}`}
+            </AppText>
             <AppText>{formattedTotalPrice}</AppText>
           </View>
         ))}

@@ -6,7 +6,7 @@ import type { Pitch } from '../../model/marketplace/pitch';
 import { AuthService } from '../../services/auth_service';
 import { brandBlue, separatorGrey, successGreen } from '../../shared/app_colors';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillKnown } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
@@ -24,13 +24,16 @@ export function BiddingProgress({
 }) {
   const sold = Math.min(100, soldPerc);
   const bids = AuthService.instance().websiteUrl('account/marketplacebids');
+  const state = dealIsOn
+    ? fillKnown(texts.dealIsOn, { bidsRemaining: numberLeft?.toString() })
+    : fillKnown(texts.dealNeeds, { outstandingBids: dealOutstanding?.toString() });
   return (
     <View>
       <Marks
         gap={16}
         place={minPerc}
-        minimum={<Label text={fill(texts.minimum, { cases: String(minimumCases) })} />}
-        maximum={<Label text={fill(texts.maximum, { cases: String(maximumCases) })} />}
+        minimum={<Label text={fillKnown(texts.minimum, { cases: minimumCases?.toString() })} />}
+        maximum={<Label text={fillKnown(texts.maximum, { cases: maximumCases?.toString() })} />}
       />
       <View style={styles.markers}>
         <Marks
@@ -56,11 +59,7 @@ export function BiddingProgress({
           ]}
         />
       </View>
-      <AppText style={styles.state}>
-        {dealIsOn
-          ? fill(texts.dealIsOn, { bidsRemaining: String(numberLeft) })
-          : fill(texts.dealNeeds, { outstandingBids: String(dealOutstanding) })}
-      </AppText>
+      {state !== undefined && <AppText style={styles.state}>{state}</AppText>}
       <ExpectedDeliveryDate date={estimatedDeliveryDate} />
       {hasBid && (
         <View style={styles.ownBid}>
@@ -92,7 +91,7 @@ const Marks = ({
   </View>
 );
 
-const Label = ({ text }: { text: string }) => (
+const Label = ({ text }: { text: string | undefined }) => (
   <AppText numberOfLines={1} style={styles.label}>
     {text}
   </AppText>

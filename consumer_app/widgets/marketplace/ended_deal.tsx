@@ -3,47 +3,41 @@ import type { PitchProgress } from '../../model/marketplace/marketplace_response
 import type { Pitch } from '../../model/marketplace/pitch';
 import { FormatService } from '../../services/format_service';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillKnown } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { ExpectedDeliveryDate } from './expected_delivery_date';
 
 /** What came of a deal. */
 export function EndedDeal({
   pitch,
-  pitchProgress: { dealIsOn, numberSold = 0 } = {},
+  pitchProgress: { dealIsOn, numberSold } = {},
 }: {
   pitch: Pitch;
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
-  const { estimatedDeliveryDate, minimumCases = 0, mobileCaseProduct } = pitch;
-  const missing = minimumCases - numberSold;
-  const format = FormatService.instance();
+  const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
+  // What is not known is neither above nor below anything.
+  const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
   // Just after the end the shop may not have called it a success yet.
-  const isSuccess = pitch.wasSuccessful || (dealIsOn && missing <= 0);
+  const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));
+  const outcome = isSuccess
+    ? fillKnown(texts.saved, {
+        bidderCount: numberSold?.toString(),
+        savePercentage: mobileCaseProduct?.savingPercentage,
+        salePrice: mobileCaseProduct?.formattedSalePrice,
+      })
+    : missing > 0 &&
+      fill(texts.short, {
+        missingBids: FormatService.instance().formatNumber(missing),
+        minimumBids: String(minimumCases),
+      });
   return (
     <View style={styles.section}>
       <AppText role="headlineMedium" isHeading>
         {texts.closed}
       </AppText>
       <AppText role="headlineMedium">{isSuccess ? texts.success : texts.missedTarget}</AppText>
-      {isSuccess ? (
-        <AppText>
-          {fill(texts.saved, {
-            bidderCount: String(numberSold),
-            savePercentage: mobileCaseProduct?.savingPercentage ?? '',
-            salePrice: mobileCaseProduct?.formattedSalePrice ?? '',
-          })}
-        </AppText>
-      ) : (
-        missing > 0 && (
-          <AppText>
-            {fill(texts.short, {
-              missingBids: format.formatNumber(missing),
-              minimumBids: String(minimumCases),
-            })}
-          </AppText>
-        )
-      )}
+      {outcome && <AppText>{outcome}</AppText>}
       {isSuccess && <ExpectedDeliveryDate date={estimatedDeliveryDate} />}
     </View>
   );

@@ -23,7 +23,8 @@ export function MarketplaceFooter({
   disabled?: boolean;
 }) {
   const { id, mobileCaseProduct, onePerCustomer } = pitch;
-  if (!mobileCaseProduct) return null;
+  // Nobody can agree to a price that they have not read.
+  if (!mobileCaseProduct?.formattedSalePrice) return null;
   const canBidAgain = hasBid && onePerCustomer === false;
   return (
     <AbstractProductFooter

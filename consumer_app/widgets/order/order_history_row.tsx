@@ -7,7 +7,7 @@ import { orderRoutes } from '../../routes/order_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { FormatService } from '../../services/format_service';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillKnown } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { useNavigator } from '../navigation/page_context';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
@@ -33,24 +33,25 @@ export function OrderHistoryRow({
   if (item instanceof Order) {
     return (
       <Row
-        title={fill(texts.order, { id: String(item.id) })}
+        title={fill(texts.order, { id: String(item.id ?? '') })}
         lines={[join(item.formattedTargetDeliveryDateAbbreviated, item.formattedTotalPrice)]}
         eventName="tap_view_order_history_tile"
-        onTap={() => void navigator.push(orderRoutes.orderDetail, { order: item })}
+        onTap={
+          item.id === undefined
+            ? undefined
+            : () => void navigator.push(orderRoutes.orderDetail, { order: item })
+        }
       />
     );
   }
   if (item instanceof MarketplaceBid) {
-    const { formattedBidPrice, formattedStatus, pitchId, productDescription = '' } = item;
-    const id = String(item.id);
+    const { formattedBidPrice, formattedStatus, id, pitchId, productDescription = '' } = item;
+    const isNamed = FormatService.instance().hasContent(productDescription);
+    const name = isNamed ? productDescription : texts.marketplaceOrder;
     const date = item.formattedEstimatedDeliveryDateAbbreviated;
     return (
       <Row
-        title={
-          FormatService.instance().hasContent(productDescription)
-            ? `${productDescription} #${id}`
-            : fill(texts.marketplaceOrder, { id })
-        }
+        title={id === undefined ? name : `${name} #${id}`}
         lines={[join(date, formattedBidPrice, formattedStatus)]}
         eventName="tap_view_order_history_tile"
         onTap={
@@ -62,16 +63,17 @@ export function OrderHistoryRow({
     );
   }
   const { formattedProductName: product, productUrl } = item;
+  const lines = [
+    fillKnown(texts.quantityPreordered, { quantity: item.formattedQuantity }),
+    fillKnown(texts.estimatedDelivery, { date: item.formattedExpectedDateAbbreviated }),
+    fillKnown(texts.latestDelivery, { date: item.formattedLatestExpectedDateAbbreviated }),
+  ];
   const open = (caseUrl: string) =>
     void navigator.push(productRoutes.productCase, { caseUrl, eventPath: 'preorder_history' });
   return (
     <Row
       title={product}
-      lines={[
-        fill(texts.quantityPreordered, { quantity: item.formattedQuantity }),
-        fill(texts.estimatedDelivery, { date: item.formattedExpectedDateAbbreviated }),
-        fill(texts.latestDelivery, { date: item.formattedLatestExpectedDateAbbreviated }),
-      ]}
+      lines={lines.filter((text) => text !== undefined)}
       eventName="view_preorder_history_item"
       eventProperties={() => ({ product, product_url: productUrl })}
       onTap={productUrl ? () => open(productUrl) : undefined}

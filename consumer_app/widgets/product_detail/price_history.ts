@@ -2,8 +2,8 @@ import type { PriceRating } from '../../model/product/price_rating';
 import type { Product } from '../../model/product/product';
 
 export interface PricePeriod {
-  readonly price: number;
-  /** Nothing in a history of one price. */
+  readonly price: number | undefined;
+  /** Nothing in a history of one price. Before the oldest one it was zero. */
   readonly previousPrice: number | undefined;
   readonly startDate: Date | undefined;
   readonly percentage: number | undefined;
@@ -20,9 +20,14 @@ export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;
   const prices = validPricesOf(product);
   return prices.map((entry, index) => {
-    const { positiveRatingPercentage, sorvinPrice: price = 0, startDate } = entry;
-    const previousPrice = prices.length > 1 ? (prices[index + 1]?.sorvinPrice ?? 0) : undefined;
-    const period = { price, previousPrice, startDate, isCurrent: index === 0 };
+    const { positiveRatingPercentage, sorvinPrice: price, startDate } = entry;
+    const previous = prices.length > 1 ? (prices[index + 1] ?? { sorvinPrice: 0 }) : undefined;
+    const period = {
+      price,
+      previousPrice: previous?.sorvinPrice,
+      startDate,
+      isCurrent: index === 0,
+    };
     return period.isCurrent
       ? { ...period, percentage: buyAgainPercentage, numberOfRatings, hideRatings }
       : {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { moneyText } from '../../model/checkout/money_text';
 import type { Product } from '../../model/product/product';
 import { FormatService } from '../../services/format_service';
 import { argb } from '../../shared/app_colors';
 import { priceHistoryTexts as texts } from '../../strings/uk/wine_page_texts';
 import { AppIcon } from '../icons/app_icon';
-import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import type { PricePeriod } from './price_history';
 import { WouldBuyAgainIndicator } from './would_buy_again_indicator';
@@ -13,19 +13,19 @@ const discSize = 125;
 /** Also the width of the whole item: it sets the current price apart. */
 export const haloSize = 165;
 
-function trendOf({ previousPrice = 0, price }: PricePeriod): { icon: IconName; label: string } {
-  if (price === previousPrice) return { icon: 'minus', label: texts.stayed };
+function trendOf({ previousPrice, price }: PricePeriod) {
+  if (price === undefined || previousPrice === undefined) return undefined;
+  if (price === previousPrice) return { icon: 'minus', label: texts.stayed } as const;
   return price > previousPrice
-    ? { icon: 'risen', label: texts.rose }
-    : { icon: 'fallen', label: texts.fell };
+    ? ({ icon: 'risen', label: texts.rose } as const)
+    : ({ icon: 'fallen', label: texts.fell } as const);
 }
 
 /** What a product cost for a while, and what its buyers thought then. */
 export function PriceHistoryItem({ period, product }: { period: PricePeriod; product: Product }) {
-  const { hideRatings, isCurrent, numberOfRatings, percentage, previousPrice } = period;
-  const { currencyFormatter, longMonthYear } = FormatService.instance();
-  const price = currencyFormatter.format(period.price);
-  const trend = previousPrice === undefined ? undefined : trendOf(period);
+  const { hideRatings, isCurrent, numberOfRatings, percentage } = period;
+  const price = moneyText(period.price);
+  const trend = trendOf(period);
   return (
     <View style={styles.item}>
       <View style={[styles.halo, isCurrent && styles.current]}>
@@ -38,17 +38,21 @@ export function PriceHistoryItem({ period, product }: { period: PricePeriod; pro
           hideRatings={hideRatings}
         />
       </View>
-      <View
-        accessible
-        role="img"
-        aria-label={trend ? `${price}, ${trend.label}` : price}
-        style={styles.price}
-      >
-        <AppText role="headlineMedium">{price}</AppText>
-        {trend && <AppIcon name={trend.icon} size={16} />}
-      </View>
+      {price !== undefined && (
+        <View
+          accessible
+          role="img"
+          aria-label={trend ? `${price}, ${trend.label}` : price}
+          style={styles.price}
+        >
+          <AppText role="headlineMedium">{price}</AppText>
+          {trend && <AppIcon name={trend.icon} size={16} />}
+        </View>
+      )}
       {period.startDate && (
-        <AppText style={styles.date}>{longMonthYear.format(period.startDate)}</AppText>
+        <AppText style={styles.date}>
+          {FormatService.instance().longMonthYear.format(period.startDate)}
+        </AppText>
       )}
     </View>
   );

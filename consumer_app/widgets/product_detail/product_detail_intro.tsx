@@ -36,9 +36,11 @@ export function ProductDetailIntro({ product, title }: { product: Product; title
             url={ImageService.instance().winemakerBackground(winemakerUrl)}
             diameter={36}
           />
-          <AppText style={styles.makerName}>
-            {fill(texts.byMaker, { maker: winemakerName })}
-          </AppText>
+          {winemakerName !== '' && (
+            <AppText style={styles.makerName}>
+              {fill(texts.byMaker, { maker: winemakerName })}
+            </AppText>
+          )}
         </PressableSurface>
       )}
       {formattedHeader !== '' && (

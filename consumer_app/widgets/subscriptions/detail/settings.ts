@@ -6,7 +6,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import { toldInWords, wayToEdit } from '../../../model/subscription/ways_to_edit';
 import type { SettingName, WayToEdit } from '../../../model/subscription/ways_to_edit';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
-import { fill } from '../../../shared/fill';
+import { fillKnown } from '../../../shared/fill';
 
 export interface Subscribed {
   readonly customerSubscription: CustomerSubscription;
@@ -33,9 +33,6 @@ function frequencyOf(subscription: CustomerSubscription): string | undefined {
     : SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true });
 }
 
-const filled = (text: string, name: string, value: string | undefined) =>
-  value === undefined ? undefined : fill(text, { [name]: value });
-
 /**
  * What is settled about a subscription, and whether the customer can change it now. A case that is not skipped
  * can go elsewhere than those after it, and be paid by another card.
@@ -57,11 +54,9 @@ export function settingsOf({ customerSubscription, winesResponse, addresses, car
     },
     {
       name: 'card',
-      value: filled(
-        texts.cardEnding,
-        'lastFourDigits',
-        cards.find(({ id }) => id === cardId)?.lastDigits,
-      ),
+      value: fillKnown(texts.cardEnding, {
+        lastFourDigits: cards.find(({ id }) => id === cardId)?.lastDigits,
+      }),
     },
     {
       name: 'bottles',
@@ -69,7 +64,7 @@ export function settingsOf({ customerSubscription, winesResponse, addresses, car
     },
     {
       name: 'frequency',
-      value: filled(texts.every, 'frequency', frequencyOf(customerSubscription)),
+      value: fillKnown(texts.every, { frequency: frequencyOf(customerSubscription) }),
     },
     {
       name: 'priceRange',

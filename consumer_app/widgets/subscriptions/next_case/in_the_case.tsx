@@ -50,7 +50,7 @@ export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesR
 /** Every single one, also of a case within the case. */
 function bottlesOf(line: BatchCaseLine): Product[] {
   const contents = line.caseContents?.length ? line.caseContents : [line];
-  return contents.flatMap(({ product, quantity = 0 }) =>
+  return contents.flatMap(({ product, quantity = 1 }) =>
     product ? Array<Product>(quantity).fill(product) : [],
   );
 }
