@@ -73,7 +73,19 @@ test('a tap on the failure loads the whole tab again', async () => {
 
 const question = () => screen.queryByText('Would you buy these again?');
 
-test('wines to rate stand above the others, unless they come while somebody reads those', async () => {
+test.each([
+  [
+    'comes back',
+    async () => {
+      await act(() => void rootNavigator.push(somePage, {}));
+      await settle();
+      await act(() => void rootNavigator.pop());
+    },
+  ],
+  ['refreshes the tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
+])('wines to rate that come late wait until whoever reads the others %s', async (_, look) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { hold } = await localShop();
   const release = hold('GET customer/wines/ratings');
   await renderHome();
@@ -82,9 +94,7 @@ test('wines to rate stand above the others, unless they come while somebody read
   await settle();
   expect(question()).toBeNull();
 
-  await act(() => void rootNavigator.push(somePage, {}));
-  await settle();
-  await act(() => void rootNavigator.pop());
+  await look();
   await settle();
   expect(question()).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssortmentBloc } from '../blocs/assortment_bloc';
 import { AssortmentEventRefreshCache } from '../blocs/events/bloc_assortment_event';
@@ -45,7 +45,9 @@ export function HomePage() {
     basketBloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   }, [basketBloc]);
 
+  const [isRefreshed, setIsRefreshed] = useState(false);
   const refresh = () => {
+    setIsRefreshed(true);
     HeapService.instance().track('home_page_manual_refresh');
     HomeBloc.instance().emitEvent(new HomeEventFetchPromo());
     toRate.emitEvent(new MyProductsEventRefreshCache());
@@ -59,7 +61,7 @@ export function HomePage() {
         <PageScrollView {...scroll.props}>
           <HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />
           <View style={styles.gap} />
-          <UnratedWinesShelf bloc={toRate} below={recommended} />
+          <UnratedWinesShelf bloc={toRate} below={recommended} isRefreshed={isRefreshed} />
           <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
             {[
               <RecommendedWines key="recommended" bloc={recommended} />,

@@ -72,12 +72,22 @@ test.each([
   expect(screen.queryByText('Your Wine Cellaro Welcome Case')).toBeNull();
 });
 
-test('whoever has joined is not told that the promotions at home cannot be had', async () => {
-  const choice = { quantity: 6, frequency: 2, pricePoint };
-  const { calls, reports } = await thank(
-    () => void rootNavigator.push(signupRoutes.wineCellaroSignupConf, choice),
-    { 'GET content/assortment': noAnswer, 'GET customer/free-bottle-detail/all': noAnswer },
-  );
+test.each([
+  [
+    'Wine Cellaro',
+    () =>
+      void rootNavigator.push(signupRoutes.wineCellaroSignupConf, {
+        quantity: 6,
+        frequency: 2,
+        pricePoint,
+      }),
+  ],
+  ['Vellara', () => void rootNavigator.push(signupRoutes.vellaraSignupConf, {})],
+])('after joining %s the home tab looks for promotions, and fails quietly', async (_, push) => {
+  const { calls, reports } = await thank(push, {
+    'GET content/assortment': noAnswer,
+    'GET customer/free-bottle-detail/all': noAnswer,
+  });
   expect(calls).toContainEqual(expect.stringContaining('app-web-promos'));
   expect(reports).toEqual([]);
 });

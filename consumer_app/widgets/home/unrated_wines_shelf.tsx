@@ -25,10 +25,13 @@ import { useSteadyShelf } from './use_steady_shelf';
 export function UnratedWinesShelf({
   bloc,
   below,
+  isRefreshed,
 }: {
   bloc: MyProductsBloc;
   /** What stands right below: nothing shall push it away while somebody reads it. */
   below: RecommendedBloc;
+  /** Whether the customer has asked for what is new. */
+  isRefreshed: boolean;
 }) {
   useBlocState(bloc);
   useBlocState(below);
@@ -45,7 +48,7 @@ export function UnratedWinesShelf({
   );
   const { items = [], hasFailed } = bloc.products;
   const isEmpty = items.length === 0;
-  const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined);
+  const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined, isRefreshed);
   if (!isShown) return null;
   if (isEmpty) return <ErrorText onTap={() => bloc.emitEvent(new MyProductsEventFetchMore())} />;
 

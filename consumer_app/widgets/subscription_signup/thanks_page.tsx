@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { HomeEventFetchPromo } from '../../blocs/events/bloc_home_event';
+import { HomeBloc } from '../../blocs/home_bloc';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
@@ -39,6 +41,8 @@ export function ThanksPage({
   useEffect(() => {
     if (isInFront) void SignupAttempts.instance().endJoined();
   }, [isInFront]);
+  // What the home tab promotes depends on the subscriptions.
+  useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   return (
     <BarPage
       title={texts.confirmation}

@@ -1,6 +1,3 @@
-import { useEffect } from 'react';
-import { HomeEventFetchPromo } from '../../../blocs/events/bloc_home_event';
-import { HomeBloc } from '../../../blocs/home_bloc';
 import type {
   FirstCaseChoice,
   NewSubscription,
@@ -30,8 +27,6 @@ export function WineCellaroSignupConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
   usePageAnalytics({ pageName: 'wine_cellaro_signup_conf' });
-  // What the home tab promotes depends on the subscriptions.
-  useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   const viewProfile = useWayToSubscriptions();
   return (
     <ThanksPage
