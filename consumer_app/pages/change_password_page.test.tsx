@@ -56,6 +56,12 @@ test('after a second, right attempt the customer no longer reads that the first 
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
+test('a change that fails leaves a word on the page', async () => {
+  await openPage({ status: 500 });
+  await fillIn();
+  expect(screen.getByText('Could not update password at this time')).toBeOnTheScreen();
+});
+
 test('without an answer the new password has been taken if it opens the account', async () => {
   const answers = await openPage(noAnswer);
   answers['POST login'] = { status: 299 };

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthService } from '../services/auth_service';
 import { strings } from '../services/string_service';
@@ -19,6 +20,8 @@ import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { useChange } from '../widgets/ui_library/use_change';
 import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
+const warn = (text: string) => showSnackBar(text, { color: alertRed, replacesCurrent: true });
+
 /** Closes with a text for whoever opened it once the password has changed. */
 export function ChangePasswordPage({ close }: Closable<string>) {
   usePageAnalytics({
@@ -27,7 +30,12 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     ownTimer: true,
   });
 
-  const { isSaving, save } = useChange((outcome) => outcome === 'done' && close(texts.updated));
+  /** Whether the page itself says why the back end refuses the change. */
+  const hasReason = useRef(false);
+  const { isSaving, save } = useChange((outcome) => {
+    if (outcome === 'done') close(texts.updated);
+    else if (!hasReason.current) warn(texts.notUpdated);
+  });
   const form = useForm({
     texts: { currentPassword: '', newPassword: '', confirmation: '' },
     rules: {
@@ -37,11 +45,15 @@ export function ChangePasswordPage({ close }: Closable<string>) {
         (value === all.newPassword ? undefined : texts.passwordsDoNotMatch),
     },
     onSubmit: ({ currentPassword, newPassword }) =>
-      save((caller) =>
-        AuthService.instance().changePassword(currentPassword, newPassword, caller, {
-          showRefusal: (text) => showSnackBar(text, { color: alertRed, replacesCurrent: true }),
-        }),
-      ),
+      save((caller) => {
+        hasReason.current = false;
+        return AuthService.instance().changePassword(currentPassword, newPassword, caller, {
+          showRefusal(text) {
+            hasReason.current = true;
+            warn(text);
+          },
+        });
+      }),
   });
 
   return (

@@ -13,4 +13,5 @@ export const changePasswordTexts = {
   passwordsDoNotMatch: 'Passwords do not match',
   updatePassword: 'Update password',
   updated: 'Your password has been updated',
+  notUpdated: 'Could not update password at this time',
 };
