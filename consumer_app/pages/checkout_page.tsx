@@ -10,6 +10,7 @@ import { orderRoutes } from '../routes/order_routes';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
+import { fill } from '../shared/fill';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
@@ -18,6 +19,7 @@ import { showInvalidProduct } from '../widgets/add_to_basket/confirmations';
 import { showBirthdayPicker } from '../widgets/edit_details/birthday_picker';
 import { BuyNow } from '../widgets/checkout/buy_now';
 import { CheckoutView } from '../widgets/checkout/checkout_view';
+import { basketPageTexts } from '../strings/uk/basket_page_texts';
 import { checkoutTexts as texts } from '../strings/uk/checkout_texts';
 import { orderListener } from '../widgets/checkout/order_listener';
 import { OrderProgress, UnclearOrder } from '../widgets/checkout/order_progress';
@@ -25,6 +27,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useStay } from '../widgets/navigation/use_stay';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
+import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
@@ -51,7 +54,11 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
   const { state } = useBlocState(bloc);
   useBlocEffect(
     bloc,
-    ({ isUpsellRefused, needsAddress, needsBirthday }) => {
+    ({ addedUpsell, isUpsellRefused, needsAddress, needsBirthday }) => {
+      if (addedUpsell) {
+        const { name: product = '' } = addedUpsell;
+        showSnackBar(fill(basketPageTexts.addedToBasket, { product }), { replacesCurrent: true });
+      }
       if (isUpsellRefused) showInvalidProduct();
       if (needsAddress) {
         const { addAddress } = addressRoutes;

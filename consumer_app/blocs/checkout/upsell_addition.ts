@@ -42,8 +42,12 @@ export class UpsellAddition {
     if (waitsForSignIn) return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
     // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
-    const isKnownToLack = state?.isLoaded && quantity() <= before;
-    bloc.hasAddedUpsell = itemUpdated || (isUncertain && !isKnownToLack);
-    return new CheckoutState({ ...(state ?? loader.progress), isUpsellRefused: itemRejected });
+    const isThere = state?.isLoaded ? quantity() > before : undefined;
+    bloc.hasAddedUpsell = itemUpdated || (isUncertain && isThere !== false);
+    return new CheckoutState({
+      ...(state ?? loader.progress),
+      isUpsellRefused: itemRejected,
+      addedUpsell: itemUpdated || (isUncertain && isThere) ? event.product : undefined,
+    });
   }
 }

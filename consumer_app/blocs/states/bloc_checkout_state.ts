@@ -1,4 +1,5 @@
-import { blocState } from '../bloc_state';
+import type { AbstractProduct } from '../../model/product/abstract_product';
+import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
 export class CheckoutState extends blocState({
@@ -13,4 +14,6 @@ export class CheckoutState extends blocState({
   isOrderUnclear: false,
   /** The back end does not sell what the checkout has proposed. */
   isUpsellRefused: false,
+  /** What the checkout has proposed lies in the basket now. */
+  addedUpsell: absent<AbstractProduct>(),
 }) {}

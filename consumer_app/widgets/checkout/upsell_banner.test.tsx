@@ -103,6 +103,9 @@ test.each([
   const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
   const added = basket.catalogue.byUrl('wine-many-prices')!;
   expect(basket.lines.find(({ productId }) => productId === added.id)?.quantity ?? 0).toBe(bottles);
+  expect(words(/ added to your basket$/)).toBe(
+    bottles > 0 ? `${added.name} added to your basket` : undefined,
+  );
   if (button(/^Ok$/)) await userEvent.press(button(/^Ok$/)!);
   await settle();
   expect(words(/^Buy now/)).toBe(`Buy now - ${total}`);
