@@ -5,6 +5,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { tapAt } from '../testing/tap_at';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
@@ -13,7 +14,10 @@ const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.
 const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };
 
 /** The basket as its tab shows it, and once more above it. */
-async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>) {
+async function showTwice(
+  cart: { cartItems: object[] } & Record<string, unknown>,
+  answers: Record<string, Answer> = {},
+) {
   const backEnd = scriptedBackEnd({
     ...emptyShop,
     'GET cart/details': () => ({ data: { cart } }),
@@ -26,6 +30,7 @@ async function showTwice(cart: { cartItems: object[] } & Record<string, unknown>
       return {};
     },
     'POST cart/add': {},
+    ...answers,
   });
   await render(
     <SafeAreaProvider>
@@ -149,3 +154,19 @@ test('tells pre-orders from the rest, and lines without enough stock from the ot
   expect(screen.getAllByText('Sorry, we only have 1 left!')).toHaveLength(1);
   expect(screen.getAllByRole('button', { name: 'Increase quantity' })).toHaveLength(2);
 });
+
+test.each(['true', 'false'])(
+  'what has sold out shows unless the checkout is closed: %s',
+  async (isClosed) => {
+    const soldOut = { id: 3, name: 'Gone Gamay', expirationReason: 'Sold out', productId: 103 };
+    const rule = {
+      contentPath: 'mobile-app-basket-message-rule.html',
+      objects: [{ name: 'disableCheckout', labelText: isClosed, objectType: 'S', object: {} }],
+    };
+    await showTwice(
+      { cartItems: [rioja], expiredCartItems: [soldOut] },
+      { 'GET content/assortments': { data: { assortments: [rule] } } },
+    );
+    expect(screen.queryAllByText(/Gone Gamay/)).toHaveLength(isClosed === 'true' ? 0 : 1);
+  },
+);

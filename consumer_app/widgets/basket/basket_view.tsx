@@ -74,7 +74,7 @@ export function BasketView({
         </View>
       )}
       {items.length === 0 && <Greeting />}
-      {expired.length > 0 && (
+      {expired.length > 0 && !disableCheckout && (
         <View style={inset}>
           <ExpiredItems items={expired} bloc={bloc} />
         </View>
