@@ -2,8 +2,11 @@ import type { Product } from '../../model/product/product';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
+import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../shared/fill';
+import { customerProvider } from '../../top_level_providers';
+import { offerOf } from '../add_to_basket/product_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardButton } from './card_controls';
@@ -16,13 +19,17 @@ export const priceOf = ({ priceText, product }: ProductCardProps): string =>
 
 export function PricingRow(card: ProductCardProps) {
   const { product, type, showBasketActions = false } = card;
+  const offer = offerOf(product, useProvider(customerProvider));
   if (!showBasketActions) return <PriceAndQuantity {...card} />;
   return (
     <BottomRow
       text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
       }
-      control={product.customerPrice !== undefined && <CardButton {...card} />}
+      // What nobody can buy now needs no price to be put aside.
+      control={
+        (product.customerPrice !== undefined || offer === 'reservation') && <CardButton {...card} />
+      }
     />
   );
 }

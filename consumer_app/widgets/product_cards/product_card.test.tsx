@@ -39,6 +39,8 @@ const wine = {
   likeThis: 'like',
 };
 
+const sixBottles = { numberOfProducts: [{ quantity: 6 }] };
+
 const show = (record: object, props: Partial<ProductCardProps> = {}) =>
   render(
     <ProviderScope overrides={[override(customerProvider, () => new Customer())]}>
@@ -68,6 +70,12 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
   ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['£9.50']],
   ['sold out', { stockLevel: null }, {}, ['90% of 1,000', '£9.50']],
+  [
+    'sold out, though later vintages can be reserved',
+    { stockLevel: 0, customerPrice: null, mobileSubscriptionProducts: [sixBottles] },
+    {},
+    ['90% of 1,000', 'Reserve'],
+  ],
   [
     'without buttons',
     { quantity: 3 },
