@@ -53,6 +53,7 @@ test.each([
     first + skips,
     first + skips,
   ]);
+  expect(model.batchAssortment?.caseCutOffDate).toEqual(model.nextBatch?.cutOffDate);
 });
 
 test('a skip that arrives late counts as the next one, and some need the plan to be loaded again', async () => {

@@ -104,7 +104,10 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
       return found && next?.id !== before?.id;
     },
     done() {
-      if (next) change(model, { nextBatch: next });
+      const { batchAssortment } = model;
+      // It still tells of the case that was left out.
+      if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
+      if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };
     },
   };

@@ -10,8 +10,4 @@ export class WinePlanBatch extends jsonModel({
   get formattedBatchDate(): string | undefined {
     return this.batchDate && FormatService.instance().longDate.format(this.batchDate);
   }
-
-  get formattedCutOffDate(): string | undefined {
-    return this.cutOffDate && FormatService.instance().longDate.format(this.cutOffDate);
-  }
 }

@@ -27,8 +27,7 @@ test('a wine is swapped, also for somebody who does not wait for the answer', as
   await settle();
   const [model, nextCase] = await plan;
   const winePlanModel = model!;
-  // The case before this one was skipped.
-  winePlanModel.nextBatch!.cutOffDate = new Date(2031, 2, 1);
+  winePlanModel.batchAssortment!.caseCutOffDate = new Date(2031, 2, 1);
   const { id = 0, name = '' } = nextCase!.mobileProducts![0]!;
   const page = () => <NextCasePage winePlanModel={winePlanModel} />;
   await render(

@@ -79,8 +79,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
 /** When the case comes, and until when it can be changed, as far as that is known. */
 function Dates({ winePlanModel: { batchAssortment, nextBatch } }: PlanProps) {
   const due = nextBatch?.formattedBatchDate;
-  // After a skip the assortment is still that of the case before.
-  const cutOff = nextBatch?.formattedCutOffDate ?? batchAssortment?.formattedCaseCutOffDate;
+  const cutOff = batchAssortment?.formattedCaseCutOffDate;
   const sentences = [
     due && fill(texts.dueOn, { date: due }),
     cutOff && fill(texts.changeBy, { date: cutOff }),
