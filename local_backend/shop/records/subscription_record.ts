@@ -88,7 +88,10 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  const nextOrderDueDate = daysFromNow(held.dueIn);
+  // The case that is due keeps its day, to come back to. While it is skipped, the one after it is the next.
+  const nextOrderDueDate = daysFromNow(
+    held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
+  );
   return {
     ...terms,
     ...choicesOf(offer),

@@ -135,23 +135,18 @@ export function changeNextCase(customer: CustomerState, id: string, body: Body):
 const isSkipped = ({ isSkipped: isFlagged, nextCase }: HeldSubscription) =>
   isFlagged === true || nextCase.letter === 'S';
 
-const monthsBetween = ({ frequency = usualMonths }: HeldSubscription) => frequency * 30;
-
-/** The one after it comes in its own time. */
 export function skip(held: HeldSubscription): void {
   const { letter, state } = held.nextCase;
   if (isSkipped(held) || letter === 'P' || state === 'LOCKED')
     refuse('This case cannot be skipped.');
   held.isSkipped = true;
   held.nextCase.letter = 'S';
-  held.dueIn += monthsBetween(held);
 }
 
 export function unskip(held: HeldSubscription): void {
   if (!isSkipped(held) || held.nextCase.state === 'VISIBLE') refuse('This case is not skipped.');
   held.isSkipped = false;
   delete held.nextCase.letter;
-  held.dueIn -= monthsBetween(held);
 }
 
 export function postpone(held: HeldSubscription, date: unknown): void {

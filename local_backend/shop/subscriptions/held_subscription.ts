@@ -23,7 +23,7 @@ export interface HeldSubscription {
   /** Some back ends have no reasons to offer, and some leave them out. */
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
-  /** In days from now, as are all days below. */
+  /** In days from now, as are all days below. A skipped case keeps it. */
   dueIn: number;
   nextCase: NextCase;
 }

@@ -1,6 +1,9 @@
+import { productionConfig } from '../../../consumer_app/app_config.ts';
 import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
+import { FormatService } from '../../../consumer_app/services/format_service.ts';
 import { misfits } from '../../testing/misfits.ts';
 import { visitor } from '../../testing/visitor.ts';
+import { monthOf } from '../records/dates.ts';
 
 test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
   'the app can read every next case of %s, and each belongs to its subscription',
@@ -29,3 +32,26 @@ test('a reserved wine names the subscription that the customer finds in the list
     expect.objectContaining({ id }),
   );
 });
+
+test.each([
+  ['Wine Cellaro', 'emma.harding', 880_001, 24, 84],
+  ['a club', 'ravi.chandrasekaran', 881_006, 40, 131],
+])(
+  'after a skip of %s the next case comes one period later, until it is taken back',
+  async (_, name, id, days, laterDays) => {
+    FormatService.create(() => productionConfig.region);
+    const { get, send } = await visitor(`${name}@example.com`);
+    const dueDate = async () => {
+      const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
+      return SubscriptionWinesResponse.fromJson(nextCase).formattedNextOrderDueDate;
+    };
+    const change = (what: string) =>
+      send('POST', `account/${what}-customer-subscription`, JSON.stringify({ id }));
+    await change('unskip');
+    const first = await dueDate();
+    await change('skip');
+    const second = await dueDate();
+    await change('unskip');
+    expect([first, second, await dueDate()]).toEqual([days, laterDays, days].map(monthOf));
+  },
+);
