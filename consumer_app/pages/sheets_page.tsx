@@ -16,6 +16,7 @@ import {
   showVariableModalBottomSheet,
   showVariableModalBottomSheetOrDialog,
 } from '../widgets/sheet/variable_height_modal';
+import { useNavigator } from '../widgets/navigation/page_context';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { CircularIcon } from '../widgets/ui_library/rows/circular_icon';
@@ -34,6 +35,7 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 /** Only for development: opens every kind of sheet, and shows the small components. */
 export function SheetsPage() {
+  const navigator = useNavigator();
   const scroll = useAppBarScroll();
   const [answer, setAnswer] = useState('none yet');
   const [refreshes, setRefreshes] = useState(0);
@@ -60,7 +62,7 @@ export function SheetsPage() {
     );
   const openDraggable = async (count: number) =>
     showAnswer(
-      await showDraggableScrollableSheetOrDialog<string>((close, isFullyOpen) => (
+      await showDraggableScrollableSheetOrDialog<string>(navigator, (close, isFullyOpen) => (
         <View style={styles.shrinking}>
           <SheetModalAppBar title={`${count} lines`} closeButton={isFullyOpen} elevated />
           <SheetScrollView>

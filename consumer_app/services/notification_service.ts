@@ -50,14 +50,18 @@ export class NotificationService {
   }
 
   /** Opens the target, and what `contentPath` names there: an item, a customer or an address. */
-  async handleNotification(type: NotificationType, contentPath = ''): Promise<void> {
+  async handleNotification(
+    type: NotificationType,
+    contentPath = '',
+    options: Pick<LinkOptions, 'navigator'> = {},
+  ): Promise<void> {
     if (type === NotificationType.externalBrowser) {
       const address = this.appendHashedId(contentPath);
       if (contentPath !== '' && (await urlLauncher.canOpen(address))) {
         await urlLauncher.open(address);
       }
     } else if (type === NotificationType.internalBrowser && isAppLink(contentPath)) {
-      this.handleAppLink(contentPath);
+      this.handleAppLink(contentPath, options);
     } else targets[type](contentPath);
   }
 

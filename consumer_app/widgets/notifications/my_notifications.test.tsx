@@ -2,7 +2,8 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
 import { urlLauncher } from '../../platform/url_launcher.fake';
 import { coreRoutes } from '../../routes/core_routes';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
+import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
+import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import { ProviderContainer, ProviderScope } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
@@ -28,6 +29,9 @@ async function start() {
   return shop;
 }
 
+/** Above the tabs, or else in one of them. */
+const inFront = () => livePage(pageIdOf(navigationRef.getCurrentRoute()!))?.name;
+
 const press = async (name: RegExp) => {
   await userEvent.press(screen.getByRole('button', { name }));
   await settle(1_500);
@@ -51,16 +55,16 @@ test('what a notification opens is in front, above the list or in its place', as
     [/^Reds for the first/, 'promo'],
     [/^Your details/, 'account_settings'],
     [/^Something that only/, 'sheet'],
-    [/^Three wines/, 'shell'],
+    [/^Three wines/, 'profile'],
     [/^New. Marisol Vega has replied/, 'replies'],
   ];
   await press(/^View notifications, 4 new$/);
   const found: [RegExp, string | undefined][] = [];
   for (const [heading] of places) {
-    if (rootNavigator.topPage()?.name !== 'sheet') await press(/^View notifications/);
+    if (inFront() !== 'sheet') await press(/^View notifications/);
     await press(heading);
-    found.push([heading, rootNavigator.topPage()?.name]);
-    const isAboveList = !['sheet', 'shell'].includes(rootNavigator.topPage()?.name ?? '');
+    found.push([heading, inFront()]);
+    const isAboveList = rootNavigator.topPage()?.name !== 'shell';
     if (isAboveList) await act(() => void rootNavigator.pop());
     await settle();
   }

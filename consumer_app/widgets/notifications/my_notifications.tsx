@@ -12,10 +12,12 @@ import { notificationTypeOf } from '../../services/links/notification_type';
 import { NotificationService } from '../../services/notification_service';
 import { iconGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { notificationTexts as texts } from '../../strings/uk/notification_texts';
 import { SvgDrawing } from '../icons/svg_drawing';
+import { useNavigator } from '../navigation/page_context';
 import { showDraggableScrollableSheetOrDialog } from '../sheet/draggable_sheet';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { SheetList } from '../sheet/sheet_list';
@@ -28,22 +30,26 @@ import { useHasLargeText } from '../ui_library/text/text_room';
 import { NotificationTile } from './notification_tile';
 
 /** Pages that a notification leads to open above the list; a tab takes its place. */
-export const showMyNotifications = (): void =>
-  void showDraggableScrollableSheetOrDialog((_, isFullyOpen) => (
+export const showMyNotifications = (navigator: PageNavigator): void =>
+  void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (
     <MyNotifications isFullyOpen={isFullyOpen} />
   ));
 
 function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
   const bloc = useProvider(appNotificationBlocProvider);
+  const navigator = useNavigator();
   const { state, version } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   const fetch = () => bloc.emitEvent(new AppNotificationEventFetch());
   useEffect(() => bloc.emitEvent(new AppNotificationEventFetch()), [bloc]);
   const renderNotification = useCallback(
     (notification: AppNotification) => (
-      <NotificationTile notification={notification} onTap={() => open(notification, bloc)} />
+      <NotificationTile
+        notification={notification}
+        onTap={() => open(notification, bloc, navigator)}
+      />
     ),
-    [bloc],
+    [bloc, navigator],
   );
   return (
     <BarSheet title={texts.title} closeButton={isFullyOpen}>
@@ -71,10 +77,15 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
   );
 }
 
-function open(notification: AppNotification, bloc: AppNotificationBloc): void {
+function open(
+  notification: AppNotification,
+  bloc: AppNotificationBloc,
+  navigator: PageNavigator,
+): void {
   bloc.emitEvent(new AppNotificationEventMarkRead(notification));
   const { contentPath, typeCode = -1 } = notification;
-  void NotificationService.instance().handleNotification(notificationTypeOf(typeCode), contentPath);
+  const type = notificationTypeOf(typeCode);
+  void NotificationService.instance().handleNotification(type, contentPath, { navigator });
 }
 
 function Outline() {

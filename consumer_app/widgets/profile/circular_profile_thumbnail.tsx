@@ -5,6 +5,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { fill } from '../../shared/fill';
 import { profileTexts } from '../../strings/uk/profile_texts';
+import { useNavigator } from '../navigation/page_context';
 import { showMyNotifications } from '../notifications/my_notifications';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
@@ -13,6 +14,7 @@ import { UnreadBadge } from './unread_badge';
 /** The customer's photo, which counts what is new and leads to their notifications. */
 export function CircularProfileThumbnail() {
   const { state } = useBlocState(useProvider(appNotificationBlocProvider));
+  const navigator = useNavigator();
   const { totalUnread = 0 } = state ?? {};
   const { newNotifications, notifications } = profileTexts;
   return (
@@ -21,7 +23,7 @@ export function CircularProfileThumbnail() {
       aria-label={
         totalUnread > 0 ? fill(newNotifications, { count: String(totalUnread) }) : notifications
       }
-      onPress={showMyNotifications}
+      onPress={() => showMyNotifications(navigator)}
       style={styles.photo}
     >
       <CircularImage

@@ -13,6 +13,8 @@ import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import { isByKeyboard } from '../../shared/keyboard_focus';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
+import { useNavigator } from '../navigation/page_context';
 import { useMessageFloor } from '../ui_library/messages/message_floor';
 import { useReducedMotion } from '../ui_library/motion/motion';
 import { useScreenReader } from '../ui_library/use_screen_reader';
@@ -33,22 +35,24 @@ export type DraggableSheetBuilder<R> = (
 ) => ReactNode;
 
 /**
- * Shows a list at the bottom of the screen. A short one fits; a long one opens half way, and grows and shrinks
- * under the finger that scrolls it. Its scrolling part is a `SheetScrollView`.
+ * Shows a list at the bottom of the screen, or of the tab whose stack it is. A short one fits; a long one opens half
+ * way, and grows and shrinks under the finger that scrolls it. Its scrolling part is a `SheetScrollView`.
  */
 const showDraggableScrollableSheet = <R = undefined,>(
+  navigator: PageNavigator,
   builder: DraggableSheetBuilder<R>,
 ): Promise<R | undefined> =>
-  rootNavigator.show<R>('sheet', (close) => (
+  navigator.show<R>('sheet', (close) => (
     <DraggableSheet close={close}>{(isFullyOpen) => builder(close, isFullyOpen)}</DraggableSheet>
   ));
 
-/** The same list, on tablets in the middle of the screen. */
+/** The same list, on tablets in the middle of the screen. Give it the `useNavigator()` of whoever opens it. */
 export const showDraggableScrollableSheetOrDialog = <R = undefined,>(
+  navigator: PageNavigator,
   builder: DraggableSheetBuilder<R>,
 ): Promise<R | undefined> =>
   DeviceService.instance().deviceType(screen.size()) === DeviceType.phone
-    ? showDraggableScrollableSheet(builder)
+    ? showDraggableScrollableSheet(navigator, builder)
     : showVariableModalBottomSheetOrDialog<R>((close) => builder(close, false));
 
 function DraggableSheet({
@@ -58,7 +62,9 @@ function DraggableSheet({
   close: () => void;
   children: (isFullyOpen: boolean) => ReactNode;
 }) {
-  const { bottom, top } = useSafeAreaInsets();
+  const { bottom: edge, top } = useSafeAreaInsets();
+  // Elsewhere the tabs stand below it.
+  const bottom = useNavigator() === rootNavigator ? edge : 0;
   const { height } = useWindowDimensions();
   const [room, setRoom] = useState(height - top);
   const [motion] = useState(() => new SheetMotion(room, () => close()));

@@ -3,6 +3,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { brandBlue, iconGrey } from '../../shared/app_colors';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { AppIcon } from '../icons/app_icon';
+import { useNavigator } from '../navigation/page_context';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
 import { showWallPostLikers } from './wall_post_likers';
@@ -14,27 +15,34 @@ const marks = [
 ] as const;
 
 /** How many people like a post and have replied to it, and what the customer has marked it as. */
-export const PostCounts = ({
+export function PostCounts({
   post,
   onShowReplies,
 }: {
   post: WallPost;
   /** Without it the replies are not counted: they stand below the post, or there can be none. */
   onShowReplies?: (() => void) | undefined;
-}) => (
-  <View style={styles.row}>
-    <View style={styles.counts}>
-      <Count count={post.likes} words={texts.likes} onTap={() => showWallPostLikers(post)} />
-      {onShowReplies && (
-        <Count count={post.replyCount} words={texts.replies} onTap={onShowReplies} />
+}) {
+  const navigator = useNavigator();
+  return (
+    <View style={styles.row}>
+      <View style={styles.counts}>
+        <Count
+          count={post.likes}
+          words={texts.likes}
+          onTap={() => showWallPostLikers(post, navigator)}
+        />
+        {onShowReplies && (
+          <Count count={post.replyCount} words={texts.replies} onTap={onShowReplies} />
+        )}
+      </View>
+      {marks.map(
+        ({ icon, label, mark }) =>
+          post[mark] && <AppIcon key={mark} name={icon} size={20} color="black" label={label} />,
       )}
     </View>
-    {marks.map(
-      ({ icon, label, mark }) =>
-        post[mark] && <AppIcon key={mark} name={icon} size={20} color="black" label={label} />,
-    )}
-  </View>
-);
+  );
+}
 
 function Count({
   count = 0,

@@ -17,7 +17,7 @@ test('who likes a post: a tap after a failure, a few of three hundred, and the p
   answers[`GET wall/${id}/likes`] = noAnswer;
   await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
   await settle();
-  await act(() => showWallPostLikers(new WallPost({ id, likes: 300 })));
+  await act(() => showWallPostLikers(new WallPost({ id, likes: 300 }), rootNavigator));
   await settle();
   delete answers[`GET wall/${id}/likes`];
   await userEvent.press(screen.getByText('Something went wrong, tap to refresh.'));

@@ -4,6 +4,7 @@ import { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { Customer } from '../../model/customer';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { likersTexts as texts } from '../../strings/uk/wall_post_texts';
 import { openPoster } from '../comment/open_poster';
@@ -21,8 +22,8 @@ import { AppText } from '../ui_library/text/app_text';
 const smallScreen = 700;
 
 /** Shows who likes a post. Their pages open above the list. */
-export const showWallPostLikers = (post: WallPost): void =>
-  void showDraggableScrollableSheetOrDialog((_, isFullyOpen) => (
+export const showWallPostLikers = (post: WallPost, navigator: PageNavigator): void =>
+  void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (
     <WallPostLikers post={post} isFullyOpen={isFullyOpen} />
   ));
 

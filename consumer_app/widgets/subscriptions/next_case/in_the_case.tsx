@@ -4,6 +4,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import type { Product } from '../../../model/product/product';
 import { sharedTexts } from '../../../strings/uk/shared_texts';
 import { FreeBottleTagOverlay } from '../../free_bottle/free_bottle_tag_overlay';
+import { useNavigator } from '../../navigation/page_context';
 import { ProductCard } from '../../product_cards/product_card';
 import { ProductCardInThisCase } from '../../product_cards/product_card_in_this_case';
 import { ProductCardType } from '../../product_cards/product_card_type';
@@ -15,6 +16,7 @@ import { showProductSwaps } from './product_swaps';
 
 /** The bottles of the next case, one card for each. Some can be swapped. */
 export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
+  const navigator = useNavigator();
   const { batchCase, customerSubscription, subscription } = winesResponse;
   const lines = batchCase?.batchCaseLines ?? [];
   const freeBottles = lines.flatMap(({ free, product }) => (free && product ? product : []));
@@ -39,7 +41,7 @@ export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesR
           product={product}
           {...(canSwap &&
             customerSubscription && {
-              onSwap: () => showProductSwaps({ product, customerSubscription }),
+              onSwap: () => showProductSwaps({ product, customerSubscription }, navigator),
             })}
         />
       ))}

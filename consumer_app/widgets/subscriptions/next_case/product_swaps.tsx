@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
+import type { PageNavigator } from '../../../shared/navigation/page_navigator';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';
 import { SheetScrollView } from '../../sheet/sheet_body';
@@ -15,10 +16,13 @@ import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
 import type { BottleToSwap } from './use_bottle_swaps';
 
 /** Lists what can take the place of a bottle. */
-export function showProductSwaps(bottle: Omit<BottleToSwap, 'free'>): void {
+export function showProductSwaps(
+  bottle: Omit<BottleToSwap, 'free'>,
+  navigator: PageNavigator,
+): void {
   const paidBottle = { ...bottle, free: false };
   openSwaps(paidBottle, () =>
-    showDraggableScrollableSheetOrDialog((close, isFullyOpen) => (
+    showDraggableScrollableSheetOrDialog(navigator, (close, isFullyOpen) => (
       <ProductSwaps bottle={paidBottle} isFullyOpen={isFullyOpen} close={() => close()} />
     )),
   );

@@ -3,6 +3,7 @@ import { SubscriptionEventPostpone } from '../../../blocs/events/bloc_subscripti
 import { BatchMembership } from '../../../model/subscription/batch_membership';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import { caseTimingTexts as texts } from '../../../strings/uk/subscription_panel_texts';
+import { useNavigator } from '../../navigation/page_context';
 import { showDraggableScrollableSheetOrDialog } from '../../sheet/draggable_sheet';
 import { useSheetFrame } from '../../sheet/sheet_frame';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
@@ -20,6 +21,7 @@ interface PanelProps {
 
 export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
   const frame = useSheetFrame();
+  const navigator = useNavigator();
   const firstName = useFirstName();
   const subscription = winesResponse.customerSubscription!;
   const { postponeDate, postponeDates = [] } = winesResponse.batchMembership ?? {};
@@ -28,7 +30,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     frame?.close();
-    void showDraggableScrollableSheetOrDialog(() => <EditSubscriptionPostponed />);
+    void showDraggableScrollableSheetOrDialog(navigator, () => <EditSubscriptionPostponed />);
   });
   const { confirm, heading, label, text, title } = texts.postpone;
   const eventProperties = () => ({ subscription_name: subscription.subscriptionName });
