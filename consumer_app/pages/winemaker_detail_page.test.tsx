@@ -5,18 +5,24 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { WinemakerDetailPage } from './winemaker_detail_page';
 
 test.each([
-  [406, ["Neil's activity"]],
-  [200, ['About Neil', "Neil's activity"]],
-])('a maker without wines and story, whose points have the status %i', async (status, titles) => {
-  const maker = { firstName: 'Neil', lastName: 'Corrigal', urlString: 'neil', activeProducts: [] };
-  scriptedBackEnd({
-    'GET winemaker/neil': { data: { maker } },
-    'GET content/assortment/neil/quotePanel': { status, body: '<li>Red earth</li>' },
-    'GET newwall/winemaker/neil': { data: { wallPosts: [] } },
-  });
-  const first = pageRoute('test', async () => () => <WinemakerDetailPage winemakerUrl="neil" />);
-  await render(<AppNavigation first={first} />);
-  await screen.findByText("Neil's activity");
-  const found = screen.getAllByText(/^About Neil$|^Neil's/).map(({ props }) => props.children);
-  expect(found).toEqual(titles);
-});
+  [406, 'Corrigal', ["Neil's activity"]],
+  [200, 'Corrigal', ['About Neil', "Neil's activity"]],
+  // Some are called by one name.
+  [200, undefined, ['About Neil', "Neil's activity"]],
+])(
+  'a maker without wines and story, whose points have the status %i',
+  async (status, last, titles) => {
+    const names = last ? { firstName: 'Neil', lastName: last } : { lastName: 'Neil' };
+    const maker = { ...names, urlString: 'neil', activeProducts: [] };
+    scriptedBackEnd({
+      'GET winemaker/neil': { data: { maker } },
+      'GET content/assortment/neil/quotePanel': { status, body: '<li>Red earth</li>' },
+      'GET newwall/winemaker/neil': { data: { wallPosts: [] } },
+    });
+    const first = pageRoute('test', async () => () => <WinemakerDetailPage winemakerUrl="neil" />);
+    await render(<AppNavigation first={first} />);
+    await screen.findByText("Neil's activity");
+    const found = screen.getAllByText(/^About Neil$|^Neil's/).map(({ props }) => props.children);
+    expect(found).toEqual(titles);
+  },
+);

@@ -88,7 +88,7 @@ function sectionsOf(maker: Maker): ReactElement[] {
           wallPostType={WallPostType.maker}
           productUrl={maker.urlString ?? ''}
           name={maker.name}
-          tileTitle={fill(makerTexts.activityOf, { maker: maker.firstName ?? '' })}
+          tileTitle={fill(makerTexts.activityOf, { maker: maker.familiarName })}
         />
       )}
     </Section>,

@@ -26,6 +26,11 @@ export class Maker extends jsonModel({
     return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 
+  /** What texts about them call a maker. Some have a last name only. */
+  get familiarName(): string {
+    return this.firstName || this.name;
+  }
+
   get formattedDescription(): string {
     return readableText(this.description);
   }

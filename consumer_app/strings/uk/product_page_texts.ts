@@ -5,7 +5,7 @@ export const productPageTexts = {
   byMaker: 'By #maker',
   aboutThisWine: 'About this wine',
   aboutThisProduct: 'About this product',
-  meetTheWinemaker: 'Meet the winemaker - #maker',
+  meetTheWinemaker: 'Meet the winemaker',
 
   marketPrice: 'Market Price ',
   aboutMarketPrice: 'How we know the market price',

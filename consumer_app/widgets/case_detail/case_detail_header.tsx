@@ -31,7 +31,7 @@ export function CaseDetailHeader({ product, isBeer }: { product: Case; isBeer: b
 
 /** Those of the bottles in a case. */
 export const stylesOf = ({ caseContents = [] }: Case) =>
-  caseContents.flatMap(({ product: bottle, quantity = 0 }) =>
+  caseContents.flatMap(({ product: bottle, quantity = 1 }) =>
     bottle
       ? { style: WineStyleService.instance().styleFromParam(bottle.wineStyle), count: quantity }
       : [],

@@ -8,7 +8,6 @@ import { DeviceType } from '../../shared/device_type';
 import { ImageService } from '../../services/image_service';
 import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
-import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { WinemakerFollowRow } from '../winemaker/winemaker_follow_row';
 
@@ -27,7 +26,7 @@ export function ProductDetailProducer({
   const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;
   return (
     <SectionExpansionTile
-      title={fill(productPageTexts.meetTheWinemaker, { maker: winemakerName })}
+      title={[productPageTexts.meetTheWinemaker, winemakerName].filter(Boolean).join(' - ')}
       padded
     >
       {isTablet ? (

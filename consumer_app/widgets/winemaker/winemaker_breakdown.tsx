@@ -19,7 +19,7 @@ const firstWines = 3;
 /** The first of a winemaker's wines, and the way to all of them. */
 export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const navigator = useNavigator();
-  const { firstName = '', name, urlString } = maker;
+  const { familiarName: firstName, name, urlString } = maker;
   const products = winesOf(maker) ?? [];
   // A screen has room for one of them at first. The others follow once the page is there.
   const [made, setMade] = useState(1);

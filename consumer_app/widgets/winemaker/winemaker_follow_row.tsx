@@ -54,8 +54,8 @@ function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc })
   const isFollowed = choice.shown;
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
-  const { firstName = '', formattedRatings, name } = maker;
-  const label = fill(isFollowed ? texts.following : texts.follow, { maker: firstName });
+  const { familiarName, formattedRatings, name } = maker;
+  const label = fill(isFollowed ? texts.following : texts.follow, { maker: familiarName });
   return (
     <View style={isStacked ? styles.stack : styles.halves}>
       <View style={[styles.counts, half]}>
