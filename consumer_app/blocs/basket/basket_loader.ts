@@ -52,7 +52,8 @@ export class BasketLoader {
     const cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // A basket that is on the screen already need not wait for what is said about it.
-    const message = bloc.basketMessage ?? (newMessage && (await inTime(patience, newMessage)));
+    const message =
+      bloc.cart || !newMessage ? bloc.basketMessage : await inTime(patience, newMessage);
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
     if (event.removal === 'failed' && !cart) {
