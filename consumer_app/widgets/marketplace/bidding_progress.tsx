@@ -101,8 +101,14 @@ const styles = StyleSheet.create({
   marks: { flexDirection: 'row' },
   label: { flexShrink: 0 },
   markers: { paddingVertical: 4 },
-  track: { height: 15, borderRadius: 3, overflow: 'hidden', backgroundColor: separatorGrey },
+  track: {
+    height: 15,
+    marginBottom: 16,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: separatorGrey,
+  },
   bar: { height: 15 },
-  state: { fontFamily: fonts.robotoBold, marginTop: 16, marginBottom: 8 },
+  state: { fontFamily: fonts.robotoBold, marginBottom: 8 },
   ownBid: { marginTop: 16 },
 });
