@@ -2,7 +2,7 @@ import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { flagsSet, settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { CommsPrefBloc } from './comms_pref_bloc';
 import {
@@ -14,6 +14,8 @@ import {
 const get = 'GET settings/communicationpreference/get';
 const toggle = 'POST settings/communicationpreference/toggle';
 const toggleAll = 'POST settings/communicationpreference/toggleall';
+
+afterEach(() => void jest.useRealTimers());
 
 /** Ravi wants free samples, events and news from winemakers. */
 async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
@@ -88,13 +90,14 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
     const answer = page.answers[call] ?? page.ownAnswer;
     page.answers[call] = async (request) => {
       most = Math.max(most, ++onTheirWay);
-      await settled();
+      await new Promise((resolve) => setTimeout(resolve));
       onTheirWay--;
       return typeof answer === 'function' ? answer(request) : answer;
     };
   }
+  jest.useFakeTimers();
   act(page);
-  for (let turn = 0; turn < 20; turn++) await settled();
+  await untilGivenUp();
   expect([page.shown(), most]).toEqual([expected, 1]);
   expect(await page.stored()).toEqual(expected);
   expect(page.reports).toHaveLength(failures);
@@ -137,14 +140,11 @@ test.each<[string, (page: Page) => void, number[]]>([
 ])('a %s that reaches the shop after the connection was cut shows', async (name, act, expected) => {
   const page = await open();
   const path = `settings/communicationpreference/${name}`;
-  await page.control('fault', { method: 'POST', path, fault: 'late', value: 5_000 });
+  await page.control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
   act(page);
-  await jest.advanceTimersByTimeAsync(1_000);
-  expect([page.shown(), page.reports.length]).toEqual([[3, 0, 0, 3, 3], 1]);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(page.shown()).toEqual(expected);
-  jest.useRealTimers();
+  await untilGivenUp();
+  expect([page.shown(), page.reports]).toEqual([expected, []]);
 });
 
 test('what still waits when somebody signs out is not chosen for the next customer', async () => {

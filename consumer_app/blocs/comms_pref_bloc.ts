@@ -1,6 +1,5 @@
 import type { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { CommsPrefService } from '../services/comms_pref_service';
-import type { ChangeOutcome } from '../services/http/changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { WantedMessages, keyOf, preferencesOf } from './comms_pref/wanted_messages';
 import {
@@ -34,12 +33,7 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
       const { active, preference } = event;
       const caller = { event, bloc: this };
       const wanted = WantedMessages.instance();
-      let outcome: ChangeOutcome | undefined;
-      yield* wanted.choose(keyOf(preference), active, caller, (found) => {
-        outcome = found;
-        return new CommsPrefState();
-      });
-      if (outcome === 'lost') await wanted.followLostChange(caller);
+      yield* wanted.choose(keyOf(preference), active, caller, () => new CommsPrefState());
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }
@@ -66,18 +60,14 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
     const { active } = event;
     if (this.isChoosingAll(active)) return;
     this.changeOfAll = event;
-    const wanted = WantedMessages.instance();
-    const caller = { event, bloc: this };
-    let outcome: ChangeOutcome;
     try {
       const shown = this.preferences?.flat() ?? [];
-      const saving = wanted.chooseAll(active, shown, caller);
+      const saving = WantedMessages.instance().chooseAll(active, shown, { event, bloc: this });
       yield new CommsPrefState();
-      outcome = await saving;
+      await saving;
     } finally {
       if (this.changeOfAll === event) this.changeOfAll = undefined;
     }
     yield new CommsPrefState();
-    if (outcome === 'lost') await wanted.followLostChange(caller);
   }
 }

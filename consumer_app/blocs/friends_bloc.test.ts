@@ -16,6 +16,8 @@ import { FriendsBloc } from './friends_bloc';
 import { FollowedPeople } from './people/followed_people';
 import { PublicProfileBloc } from './public_profile_bloc';
 
+afterEach(() => void jest.useRealTimers());
+
 const { CustomersIFollow, CustomersWhoFollowMe, WinemakersIFollow } = FriendsEventFetchType;
 const lists = 'GET buddy/customer/margaret-pell';
 const following = `${lists}/newfollowing`;
@@ -153,6 +155,7 @@ test('a follow without an answer shows what the back end has, and keeps the rows
   const before = shown();
   answers[`GET buddy/follow/customer/${fan.urlString}`] = noAnswer;
   const tap = new FriendsEventFollow(fan, true);
+  jest.useFakeTimers();
   await statesAfter(bloc, tap);
   expect(shown()).toBe(before);
   expect(FollowedPeople.instance().choiceFor(fan.urlString!).shown).toBe(false);

@@ -15,6 +15,7 @@ import { GroupBloc } from './group_bloc';
 import { JoinedGroups } from './groups/joined_groups';
 
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 const list = 'GET groups/list';
 const page = (urls: string[], totalPages = 1) => ({
@@ -106,6 +107,7 @@ test.each<[string, Answer, boolean, number]>([
   ['lost, and was not made', noAnswer, false, 1],
 ])('a change that is %s ends with what the back end has', async (_, answer, isMember, told) => {
   const { reports } = scriptedBackEnd({ [join]: answer, 'GET groups/ale.json': groupIs(isMember) });
+  jest.useFakeTimers();
   const bloc = new GroupBloc();
   const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
   const states = await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));

@@ -7,7 +7,6 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_marketplace_event';
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
-import { askUntil, timeLeftOf } from './pieces/ask_until';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
 /** For so long the back end can be at work on a bid whose connection has gone. */
@@ -98,39 +97,23 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   private async place(pitchId: number, caller: Caller): BidOnItsWay {
+    const service = MarketplaceService.instance();
     const former = this.deal?.bidCount ?? 0;
-    const sentAt = Date.now();
-    let stands: boolean | undefined;
-    let tellRefusal: (() => void) | undefined;
-    const outcome = await MarketplaceService.instance().bid(pitchId, caller, {
+    let isKnown = true;
+    const outcome = await service.bid(pitchId, caller, {
+      longestWay: longestBid,
+      // Whether there is one more bid than before.
       holds: async () => {
-        const timeLeft = timeLeftOf(longestBid, sentAt);
-        return (stands = await this.search(pitchId, former, caller, timeLeft));
-      },
-      onFailure: (failure, tell) => {
-        if (failure === 'refused') tellRefusal = tell;
-        return !tellRefusal;
+        const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
+        isKnown = found !== undefined;
+        if (found) this.keep(found);
+        return found && (found.bidCount ?? 0) > former;
       },
     });
-    if (outcome === 'lost') return stands === undefined ? undefined : this.deal;
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
     }
-    // The system may have lost the first answer and sent the bid again: only the second one is refused then.
-    if (tellRefusal && !(await this.search(pitchId, former, caller, 0))) tellRefusal();
-    return this.deal;
-  }
-
-  /** Whether there is one more bid than before. Nothing when nobody can tell. */
-  private search(pitchId: number, former: number, caller: Caller, timeLeft: number) {
-    return askUntil(timeLeft, async (isLast) => {
-      const service = MarketplaceService.instance();
-      const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
-      if (!found) return undefined;
-      this.keep(found);
-      if ((found.bidCount ?? 0) > former) return true;
-      return isLast ? false : undefined;
-    });
+    return outcome === 'lost' && !isKnown ? undefined : this.deal;
   }
 
   /**

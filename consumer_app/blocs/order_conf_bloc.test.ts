@@ -1,11 +1,13 @@
 import { noAnswer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { flagsSet, settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   OrderConfEventFetchUpsell,
   OrderConfEventToggleCommPref,
 } from './events/bloc_order_conf_event';
 import { OrderConfBloc } from './order_conf_bloc';
+
+afterEach(() => void jest.useRealTimers());
 
 const toggle = 'POST settings/communicationpreference/togglegroup';
 
@@ -70,13 +72,11 @@ test.each([
   const { answers, bloc } = await afterOrder();
   const group = bloc.offersGroup!;
   let sent = 0;
-  let answered = 0;
   let stored = false;
   answers[toggle] = async ({ body }) => {
     const isLost = (failures as number[]).includes(sent++);
     // The first request is the slowest.
     await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
-    answered++;
     if (isLost) return noAnswer();
     stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
     return {};
@@ -85,10 +85,10 @@ test.each([
     const row = group.commsPreferences.map((each) => ({ ...each.toJson(), active: stored }));
     return { data: { communicationPreferences: [row] } };
   };
+  jest.useFakeTimers();
   for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
   await settled();
   expect(group.shown).toBe(taps.at(-1));
-  do await settled();
-  while (answered < sent);
+  await untilGivenUp();
   expect([group.shown, stored]).toEqual([outcome, outcome]);
 });

@@ -11,6 +11,7 @@ import { FollowedPeople } from './people/followed_people';
 import { PublicProfileBloc } from './public_profile_bloc';
 
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 const call = 'GET buddy/follow/customer/priya-nair';
 const follow = new PublicProfileEventFollow('priya-nair', true);
@@ -35,6 +36,7 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
 ])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {
   const { answers, bloc, choice, emma, ownAnswer, reports } = await openProfile();
   answers[call] = answer(ownAnswer);
+  jest.useFakeTimers();
   const shown: boolean[] = [];
   const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));
   const states = await statesAfter(bloc, follow);
@@ -53,7 +55,6 @@ test('the button does not turn for minutes while nothing answers', async () => {
   jest.useFakeTimers();
   bloc.emitEvent(follow);
   await jest.advanceTimersByTimeAsync(41_000);
-  jest.useRealTimers();
   expect(choice).toMatchObject({ isSaving: false, shown: false });
   expect(reports).toHaveLength(1);
 });

@@ -17,6 +17,7 @@ const status = 'GET buddy/connect/status';
 const [emma, daniel] = ['emma.harding@example.com', 'daniel.okafor@example.com'];
 
 afterEach(() => facebookLogin.reset());
+afterEach(() => void jest.useRealTimers());
 
 const linked = ['facebookAuthenticated', 'socialMediaConnectionSucceeded'];
 
@@ -53,6 +54,7 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
   ],
 ])('%s', async (_, Event, emailAddress, answers, flags, told) => {
   const { reports } = await localShop(answers, { emailAddress });
+  jest.useFakeTimers();
   const states = await statesAfter(new SocialMediaBloc(), new Event());
   expect(states.map(flagsSet)).toEqual([['isFetching'], flags]);
   expect(reports).toHaveLength(told);

@@ -10,7 +10,6 @@ import {
 } from './events/bloc_sorvin_payment_event';
 import type { SorvinPaymentEvent } from './events/bloc_sorvin_payment_event';
 import { Answers } from './pieces/answers';
-import { hasArrived } from './pieces/ask_until';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
 /**
@@ -69,17 +68,15 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const service = SorvinPaymentService.instance();
     const caller = { event, bloc: this };
     const { change } = event;
-    const sentAt = Date.now();
     let details = this.sorvinDetails;
     this.isSaving = true;
     this.hasFailed = false;
     yield new SorvinPaymentState({ isFetching: true });
     const outcome = await service.updatePayment(change, caller, {
-      holds: () =>
-        hasArrived(sentAt, async () => {
-          details = await service.fetchSorvinDetails(caller, quietly);
-          return details && !details.changesIn(change);
-        }),
+      async holds() {
+        details = await service.fetchSorvinDetails(caller, quietly);
+        return details && !details.changesIn(change);
+      },
     });
     const updated = outcome === 'done';
     // "Retry" can have sent it while nobody knew the rest.

@@ -21,6 +21,8 @@ import {
 } from './events/bloc_wall_post_event';
 import { WallPostBloc } from './wall_post_bloc';
 
+afterEach(() => void jest.useRealTimers());
+
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
 const readWall = 'GET newwall/customer/emma-harding';
 
@@ -162,6 +164,7 @@ test('a like that fails goes back, and "Retry" sends and shows it again', async 
   const call = `POST wall/${post.id}/review-comment`;
   // A hotel's network answers everything with a page of its own.
   answers[call] = { body: '<html>' };
+  jest.useFakeTimers();
   const event = new WallPostEventToggleLikeStatus(post);
   const states = await statesAfter(bloc, event);
   expect(states.at(-1)!.hasNetworkFailure).toBe(true);
@@ -196,6 +199,7 @@ test('"Retry" still deletes a post once its page has been left, on every other p
   const other = new WallPostBloc();
   await statesAfter(other, new WallPostEventFetch(emma));
   answers['DELETE wall/remove_wall_post'] = noAnswer;
+  jest.useFakeTimers();
   const event = new WallPostEventDeletePost(post);
   await statesAfter(bloc, event);
   expect(reports).toHaveLength(1);
@@ -216,6 +220,7 @@ test.each([
   const post = find('We drove down');
   answers['DELETE wall/remove_wall_post'] = answer;
   answers[`GET wall/${post.id}/replies`] = answer;
+  jest.useFakeTimers();
   const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
   expect(states.at(-1)).toMatchObject({ hasNetworkFailure: true, postDeleted: false });
   expect(reports).toHaveLength(1);

@@ -2,7 +2,7 @@ import { Product } from '../model/product/product';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
-import { someCaller } from '../testing/back_end';
+import { noAnswer, someCaller } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -20,8 +20,10 @@ import { keepOrder } from './wine_plan/keep_order';
 import { WinePlanBloc } from './wine_plan_bloc';
 
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 const skipping = 'v1/customer/wineplan/case/skip';
+const readPlan = 'GET v1/customer/wineplan/model';
 
 async function customer(emailAddress = 'emma.harding@example.com') {
   const shop = await localShop({}, { emailAddress });
@@ -36,14 +38,16 @@ async function customer(emailAddress = 'emma.harding@example.com') {
 
 test.each([
   ['done', undefined, 1, ['isLoaded', 'skipped'], 1, 0],
-  ['refused', 'code', 1, ['hasNetworkFailure'], 0, 1],
-  ['done without an answer', 'lost', 1, ['isLoaded', 'skipped'], 1, 0],
-  ['lost', 'drop', 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
+  ['refused', { fault: 'code', value: 400 }, 1, ['hasNetworkFailure'], 0, 1],
+  ['done without an answer', { fault: 'lost' }, 1, ['isLoaded', 'skipped'], 1, 0],
+  ['done late', { fault: 'late', value: 8_000 }, 1, ['isLoaded', 'skipped'], 1, 0],
+  ['lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
   ['pressed twice', undefined, 2, ['isLoaded', 'skipped'], 1, 0],
 ])('a skip that is %s leaves out one case at most', async (_, fault, taps, flags, skips, told) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
-  if (fault) await control('fault', { method: 'POST', path: skipping, fault, value: 400 });
+  if (fault) await control('fault', { method: 'POST', path: skipping, ...fault });
+  jest.useFakeTimers();
   const events = Array.from({ length: taps }, () => new WinePlanEventSkip(model));
   const [states] = await Promise.all(events.map((event) => statesAfter(bloc, event)));
   expect(flagsSet(states!.at(-1)!)).toEqual(flags);
@@ -56,11 +60,15 @@ test.each([
   expect(model.batchAssortment?.caseCutOffDate).toEqual(model.nextBatch?.cutOffDate);
 });
 
-test('a skip that arrives late counts as the next one, and some need the plan to be loaded again', async () => {
-  const { changes, control, model, send } = await customer('ravi.chandrasekaran@example.com');
-  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 20 });
+test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {
+  const { answers, changes, control, model, send } = await customer(
+    'ravi.chandrasekaran@example.com',
+  );
+  await control('fault', { method: 'POST', path: skipping, fault: 'lost' });
+  answers[readPlan] = noAnswer;
+  jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
-  await new Promise((resolve) => setTimeout(resolve, 40));
+  delete answers[readPlan];
   expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['isLoaded', 'skipped']);
   expect(changes()).toHaveLength(1);
   const flags = (await send(new WinePlanEventSkip(model))).at(-1);
@@ -157,7 +165,7 @@ test('a plan that was asked for before the customer changed it does not undo tha
   const { hold } = await customer();
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
-  const release = hold('GET v1/customer/wineplan/model');
+  const release = hold(readPlan);
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));

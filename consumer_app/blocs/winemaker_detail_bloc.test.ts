@@ -8,6 +8,8 @@ import {
 import { FollowedMakers } from './winemaker/followed_makers';
 import { WinemakerDetailBloc } from './winemaker_detail_bloc';
 
+afterEach(() => void jest.useRealTimers());
+
 const makerIs = (iFollowThisMaker: boolean) => ({
   data: { maker: { firstName: 'Ana', urlString: 'ana', iFollowThisMaker } },
 });
@@ -28,6 +30,7 @@ test.each<[string, Record<string, Answer>, boolean]>([
   ['lost', { [call]: noAnswer }, false],
 ])('a follow that is %s ends with what the back end has', async (_, answers, isFollowed) => {
   const { bloc, choice } = await loadedBloc(answers);
+  jest.useFakeTimers();
   const states = await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker!, true));
   expect(states.map((state) => state.isUpdatingFollowStatus)).toEqual([true, false]);
   expect(states.some((state) => state.hasNetworkFailure)).toBe(false);
@@ -45,6 +48,7 @@ test('a follow whose answer was lost counts when the back end has it', async () 
 test('"Retry" follows somebody whose page has been left', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noAnswer });
   const follow = new WinemakerDetailEventFollow(bloc.maker!, true);
+  jest.useFakeTimers();
   await statesAfter(bloc, follow);
   bloc.dispose();
   answers[call] = {};

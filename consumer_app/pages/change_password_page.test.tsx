@@ -66,8 +66,10 @@ test('without an answer the new password has been taken if it opens the account'
   const answers = await openPage(noAnswer);
   answers['POST login'] = { status: 299 };
   await fillIn();
+  await settle(11_000);
   expect(screen.getByRole('button', { name: 'Update password' })).toBeOnTheScreen();
-  answers['POST login'] = {};
+  answers['POST login'] = { data: { customer: { id: 7 }, token: 'new' } };
   await send();
+  await settle(11_000);
   expect(screen.getByText('Your password has been updated')).toBeOnTheScreen();
 });

@@ -1,6 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import { hasArrived } from '../blocs/pieces/ask_until';
-import { Turns } from '../blocs/pieces/turns';
+import { Turns } from '../shared/turns';
 import type { Customer } from '../model/customer';
 import { isFromFormerCustomer } from '../shared/former_customer';
 import { singleton } from '../shared/singletons';
@@ -84,13 +83,8 @@ async function save(
   const service = CustomerService.instance();
   const { sessionNumber } = auth;
   const body = bodyOf(birthday, values);
-  const sentAt = Date.now();
   let found: Customer | undefined;
   let hasExpired = false;
-  const isMade = async () => {
-    found = await service.getCustomer(caller, quietly);
-    return found && holds(found, body);
-  };
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
     allowReauthCancel: true,
@@ -102,7 +96,10 @@ async function save(
       hasExpired = failure === 'sessionExpired';
       return true;
     },
-    holds: (failure) => (failure === 'refused' ? isMade() : hasArrived(sentAt, isMade)),
+    async holds() {
+      found = await service.getCustomer(caller, quietly);
+      return found && holds(found, body);
+    },
   });
   // It is sent again after the next sign-in.
   if (hasExpired) return outcome;

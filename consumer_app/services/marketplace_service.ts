@@ -63,13 +63,14 @@ export class MarketplaceService {
   bid(
     pitchId: number,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds' | 'onFailure'>,
+    options: Pick<ChangeOptions, 'holds' | 'longestWay'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
       ...options,
       query: { pitchId, quantity: 1 },
       allowReauthCancel: true,
       allowRetry: false,
+      refusesRepeats: true,
     });
   }
 }

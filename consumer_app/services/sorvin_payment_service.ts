@@ -1,4 +1,3 @@
-import { hasArrived } from '../blocs/pieces/ask_until';
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SorvinDetails } from '../model/account/sorvin_details';
 import type { PaymentChange } from '../model/account/sorvin_details';
@@ -68,15 +67,10 @@ export class SorvinPaymentService {
   /** Saves more from next month on. When the answer is lost, what the member saves then tells whether it was done. */
   increasePayment(amount: number, caller: Caller): Promise<ChangeOutcome> {
     const increase = path`account/sorvin/payments/increase.json`;
-    const sentAt = Date.now();
     return changeAtBackEnd(caller, 'post', increase, {
       query: { paymentAmount: amount.toFixed(2) },
       allowReauthCancel: true,
-      holds: () =>
-        hasArrived(sentAt, async () => {
-          const details = await this.fetchSorvinDetails(caller, quietly);
-          return details?.paymentAmount === amount;
-        }),
+      holds: async () => (await this.fetchSorvinDetails(caller, quietly))?.paymentAmount === amount,
     });
   }
 }

@@ -6,7 +6,7 @@ import { PendingOrderService } from '../../services/pending_order_service';
 import type { PendingOrder } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import type { Caller } from '../bloc_event_state_base';
-import { askUntil, timeLeftOf } from '../pieces/ask_until';
+import { askUntil, timeLeftOf } from '../../shared/ask_until';
 
 /** Whoever waits for an order learns soon that there is no connection. */
 export const lookOptions = { allowReauthCancel: true, timeLimit: 10_000, endsOnTimeOut: true };

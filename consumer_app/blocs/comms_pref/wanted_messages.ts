@@ -6,9 +6,8 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import type { Caller } from '../bloc_event_state_base';
-import { askUntil, longestChange } from '../pieces/ask_until';
 import { SharedChoices } from '../pieces/shared_choices';
-import { Turns } from '../pieces/turns';
+import { Turns } from '../../shared/turns';
 
 /** A kind of message and a way to send it, such as offers by e-mail. */
 export const keyOf = ({
@@ -53,15 +52,6 @@ export class WantedMessages extends SharedChoices {
     for (const preference of preferences) {
       this.hold(keyOf(preference), preference.active ?? false, begun);
     }
-  }
-
-  /** What got no answer can still reach the shop for a while. Then the page shows what came of it. */
-  async followLostChange(caller: Caller): Promise<void> {
-    await askUntil(longestChange, async () => {
-      const begun = this.begin();
-      this.keep((await readAll(caller)) ?? [], begun);
-      return undefined;
-    });
   }
 
   /** All messages in every way. What the customer chooses meanwhile comes after it. */

@@ -13,7 +13,7 @@ function savedChoice({ canRead = false } = {}) {
     async save(value, _caller, { holds }) {
       sent.push(value);
       const outcome = await new Promise<ChangeOutcome>((resolve) => void answers.push(resolve));
-      return outcome === 'lost' && (await holds?.()) ? 'done' : outcome;
+      return outcome === 'lost' && (await holds?.(true)) ? 'done' : outcome;
     },
     ...(canRead && { read: async () => backEnd.value }),
   });

@@ -3,7 +3,7 @@ import { PostSubscriptionResponse } from '../../model/subscription/post_subscrip
 import type { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
-import { askUntil, timeLeftOf } from '../pieces/ask_until';
+import { askUntil, timeLeftOf } from '../../shared/ask_until';
 import { Reservations } from './reservations';
 import { fulfils, isForOnce } from './wish';
 

@@ -26,6 +26,7 @@ import { HomeBloc } from '../home_bloc';
 import { SubscriptionBloc } from '../subscription_bloc';
 
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 /** Goes to an island with laws of its own, and its next case can be changed in every way. */
 const cellaro = 884_001;
@@ -90,6 +91,13 @@ const kinds: Record<string, Kind> = {
         new SubscriptionEventCancel(subscription(), 22),
     ({ subscription }) => subscription().isCancelled,
   ],
+  'new price': [
+    'account/update-customer-subscription',
+    async ({ subscription }) =>
+      () =>
+        new SubscriptionEventEdit(subscription(), { pricePointId: 7 }),
+    ({ subscription }) => subscription().pricePointId,
+  ],
 };
 
 describe.each(Object.keys(kinds))('a %s', (name) => {
@@ -102,6 +110,13 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     ['is refused', { fault: 'code', value: 400 }, 1, refused, 0],
     ['is done though its answer gets lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
     ['is sent again by the system', { fault: 'lostSilently' }, 1, { outcome: 'done' }, 0],
+    [
+      'arrives after the connection was cut',
+      { fault: 'late', value: 8_000 },
+      1,
+      { outcome: 'done' },
+      0,
+    ],
     ['never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
     ['is pressed twice', undefined, 2, { outcome: 'done' }, 0],
   ])('%s', async (_, fault, taps, progress, told) => {
@@ -110,6 +125,7 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     const before = read(customer);
     if (fault) await customer.control('fault', { method: 'POST', path, ...fault });
     const events = Array.from({ length: taps }, press);
+    jest.useFakeTimers();
     await Promise.all(events.map(customer.send));
     expect(customer.bloc.changes.progressOf(events[0])).toEqual(progress);
     expect(customer.changes()).toHaveLength(1);
@@ -122,14 +138,19 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     expect(read(customer)).toEqual(shown);
   });
 
-  test('that arrives after the connection has broken is not made again', async () => {
+  test('of which nobody can tell whether it was made is not made again', async () => {
     const customer = await hamish();
     const press = await prepare(customer);
     const before = read(customer);
-    await customer.control('fault', { method: 'POST', path, fault: 'late', value: 20 });
+    const next = press();
+    await customer.control('fault', { method: 'POST', path, fault: 'lost' });
+    const { answers } = customer;
+    const reads = ['GET account/subscriptions', `GET v2/account/subscriptions/${cellaro}/wines`];
+    for (const call of reads) answers[call] = noAnswer;
+    jest.useFakeTimers();
     expect(await customer.send(press())).toEqual({ outcome: 'lost' });
-    await new Promise((resolve) => setTimeout(resolve, 40));
-    expect(await customer.send(press())).toEqual({ outcome: 'done' });
+    for (const call of reads) delete answers[call];
+    expect(await customer.send(next)).toEqual({ outcome: 'done' });
     expect(customer.changes()).toHaveLength(1);
     expect(read(customer)).not.toEqual(before);
   });
@@ -197,6 +218,18 @@ test('a sheet that asks for what another one has asked for already hears what ca
   await release(0);
   expect(bloc.changes.progressOf(second)?.outcome).toBe('done');
   expect(changes()).toHaveLength(1);
+});
+
+test('a change that arrives late does not undo the next one', async () => {
+  const { bloc, control, subscription } = await hamish();
+  const path = 'account/update-customer-subscription';
+  await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
+  jest.useFakeTimers();
+  bloc.emitEvent(new SubscriptionEventEdit(subscription(), { pricePointId: 7 }));
+  await jest.advanceTimersByTimeAsync(2_000);
+  await statesAfter(bloc, new SubscriptionEventEdit(subscription(), { pricePointId: 8 }));
+  await statesAfter(bloc, new SubscriptionEventFetch());
+  expect(subscription().pricePointId).toBe(8);
 });
 
 test('the last choice counts, also when it was the first one', async () => {

@@ -1,7 +1,7 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
-import { Turns } from '../pieces/turns';
+import { Turns } from '../../shared/turns';
 import { isLikeOnItsWay } from './likes';
 
 /** A post that is pinned, or no longer, moves to another place on its wall. */

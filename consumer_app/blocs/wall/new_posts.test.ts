@@ -8,6 +8,7 @@ import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
+import { untilGivenUp } from '../../testing/bloc_states';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
 import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../events/bloc_auth_event';
@@ -28,7 +29,7 @@ async function writer() {
   const bloc = new WallPostBloc();
   const send = async (event: WallPostEventPostToWall): Promise<WallPostState> => {
     bloc.emitEvent(event);
-    await jest.advanceTimersByTimeAsync(10_000);
+    await untilGivenUp();
     return bloc.currentState!;
   };
   const { walls } = shop.shop.shop;
@@ -116,11 +117,11 @@ test.each([
 
 test.each([
   ['is lost', { fault: 'lost' }, [true]],
-  ['is lost while the shop is still at work', { fault: 'late', value: 1_500 }, [true]],
+  ['is lost while the shop is still at work', { fault: 'late', value: 8_000 }, [true]],
   ['never comes, since nothing arrived', { fault: 'drop' }, [false, true]],
   [
     'is lost, and the post appears after the customer has read so',
-    { fault: 'late', value: 9_000 },
+    { fault: 'late', value: 15_000 },
     [false, true],
   ],
 ])('a post stands once when its answer %s', async (_, fault, tries) => {
@@ -131,7 +132,10 @@ test.each([
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
   // When the customer reads of a failure, the composer sends the text once more.
   const outcomes = [];
-  for (const _ of tries) outcomes.push((await send(post())).postSubmitted);
+  for (const _ of tries) {
+    outcomes.push((await send(post())).postSubmitted);
+    await jest.advanceTimersByTimeAsync(5_000);
+  }
   expect(outcomes).toEqual(tries);
   expect(reports).toHaveLength(tries.length - 1);
   expect(standing()).toHaveLength(2);

@@ -11,11 +11,7 @@ import { singleton } from '../../shared/singletons';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
-import { askUntil } from '../pieces/ask_until';
 import { MediaUploads } from './media_uploads';
-
-/** The back end can still be at work on a post whose answer was lost. */
-const timeToTurnUp = 6_000;
 
 const lookOptions = { timeLimit: 10_000, endsOnTimeOut: true };
 
@@ -93,19 +89,13 @@ export class NewPosts {
       },
       // Signing out would take the text along.
       allowReauthCancel: true,
-      logRequestParams: false,
-      holds: () => this.turnsUp(attempt, caller),
+      holds: async () => {
+        const ids = await this.findSame(attempt.post, caller, quietly);
+        return ids && this.isMade(attempt, ids);
+      },
     });
     if (outcome !== 'lost') this.uncertain.delete(attempt);
     return outcome === 'done';
-  }
-
-  private async turnsUp(attempt: Attempt, caller: Caller): Promise<boolean> {
-    const isThere = await askUntil(timeToTurnUp, async () => {
-      const ids = await this.findSame(attempt.post, caller, quietly);
-      return (ids && this.isMade(attempt, ids)) || undefined;
-    });
-    return isThere ?? false;
   }
 
   private isMade({ formerIds }: Attempt, ids: readonly (number | undefined)[]): boolean {

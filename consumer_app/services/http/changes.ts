@@ -1,5 +1,7 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
+import { askUntil, timeLeftOf } from '../../shared/ask_until';
+import { isFromFormerCustomer } from '../../shared/former_customer';
 import type { JsonObject } from '../../shared/json_model';
 import type { Path } from '../../shared/web_address';
 import { HttpService } from '../http_service';
@@ -11,18 +13,25 @@ import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import type { Failure } from './reply_checks';
 
+/** A change whose connection was cut can still reach the back end for so long. */
+const longestChange = 10_000;
+
 /**
  * What comes of a change. Of one that is refused the customer reads why, or is asked to sign in. One that is
- * lost may have been made all the same: read what holds before you offer it again.
+ * lost may have been made all the same where nothing could say what holds: look before you offer it again.
  */
 export type ChangeOutcome = 'done' | 'refused' | 'lost';
 
 export interface ChangeOptions extends RequestOptions {
   /**
-   * Looks whether a change without an answer was made, before the customer is told anything. Without it they
-   * read of the failure at once. It hears which one it was: what has been refused can no longer arrive.
+   * Reads once whether the change was made; nothing when that is not known. After a lost answer it is asked until it
+   * says yes, or the change can no longer arrive, before the customer is told anything. Until then nothing else may
+   * change the same thing. Without it they read of the failure at once. The last time nothing can
+   * come after it.
    */
-  readonly holds?: (failure?: Failure) => Promise<boolean | undefined>;
+  readonly holds?: (isLast: boolean) => Promise<boolean | undefined>;
+  /** How long the back end can be at work on a change whose connection has gone. */
+  readonly longestWay?: number;
   /**
    * Phones and browsers send some requests twice by themselves, and the back end can refuse the second one, since it
    * is done already. `holds` then looks before the customer reads of a refusal.
@@ -53,6 +62,7 @@ export async function changeAtBackEnd(
   const {
     accepts = () => true,
     holds,
+    longestWay = longestChange,
     needsConfirmation = true,
     refusalCodes = [],
     refusals = {},
@@ -68,6 +78,7 @@ export async function changeAtBackEnd(
     const isToLookFirst = tellRefusal !== undefined || (found === 'lost' && holds !== undefined);
     return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
   };
+  const sentAt = Date.now();
   const codes = [...Object.keys(refusals).map(Number), ...refusalCodes];
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
@@ -108,12 +119,16 @@ export async function changeAtBackEnd(
     );
   }
   if (tellRefusal) {
-    if (await holds?.('refused')) return 'done';
+    // What the back end has refused can no longer arrive, so one look tells.
+    if (await holds?.(true)) return 'done';
     if (options.onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
-  if (await holds('lost')) return 'done';
+  const look = async (isLast: boolean) =>
+    // Whoever has asked for it may have signed out.
+    isFromFormerCustomer(caller.event) ? false : (await holds(isLast)) || undefined;
+  if (await askUntil(timeLeftOf(longestWay, sentAt), look)) return 'done';
   if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
   return 'lost';
 }

@@ -57,6 +57,7 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   answers[unfollow] = noAnswer;
   await tap('Unfollow');
   expect(screen.queryByText(/Thank you/)).toBeNull();
+  await settle(11_000);
   expect(FollowedPeople.instance().choiceFor('margaret-pell').shown).toBe(true);
 
   // "Retry" in the dialog that says so.

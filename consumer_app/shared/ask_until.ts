@@ -22,15 +22,3 @@ export async function askUntil<T>(
 /** How much of the limit is left. A clock that was set back since must not prolong it. */
 export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);
-
-/** A change whose connection was cut can still reach the back end for so long. */
-export const longestChange = 10_000;
-
-/** Whether a change without an answer was made after all. It says no only once the change can no longer arrive. */
-export async function hasArrived(
-  sentAt: number,
-  isMade: () => Promise<boolean | undefined>,
-): Promise<boolean> {
-  const timeLeft = timeLeftOf(longestChange, sentAt);
-  return (await askUntil(timeLeft, async () => (await isMade()) || undefined)) ?? false;
-}
