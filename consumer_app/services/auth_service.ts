@@ -12,7 +12,7 @@ import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
 import { requestBackEnd } from './http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import { envelopeCode, isInMaintenance } from './http/envelope_code';
+import { isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
 
 const versionPage = 'content/mobile-app/app-privacy.html';
@@ -60,22 +60,19 @@ export class AuthService extends SignIn {
   ): Promise<ChangeOutcome> {
     // Somebody who only starts the app changes nothing.
     const { changeAtBackEnd } = await import('./http/changes');
+    const keeping = { savePassword: this.biometricsEnabled };
     const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
       ...options,
       query: { oldPassword, newPassword },
       logRequestParams: false,
       // When only the answer was lost, the old password would be refused the second time.
       allowRetry: false,
-      holds: () => this.opensAccount(newPassword),
+      // The account can be locked by too many tries. The back end may have ended the session with the old password.
+      holds: async (isLast) =>
+        isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
     });
     if (outcome === 'done') await this.updatePassword(newPassword);
     return outcome;
-  }
-
-  private async opensAccount(password: string): Promise<boolean | undefined> {
-    const customerEmail = this.customer?.emailAddress;
-    const reply = await this.postForm('/login', { customerEmail, password }).catch(() => undefined);
-    return reply && envelopeCode(reply) === 200;
   }
 
   async registerPushToken(token: string, caller: Caller): Promise<void> {
