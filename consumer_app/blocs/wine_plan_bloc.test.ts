@@ -3,7 +3,7 @@ import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer, someCaller } from '../testing/back_end';
-import { flagsSet, statesAfter } from '../testing/bloc_states';
+import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   WinePlanEventCancel,
@@ -23,6 +23,7 @@ afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
 const skipping = 'v1/customer/wineplan/case/skip';
+const editing = 'v1/customer/wineplan/options';
 const readPlan = 'GET v1/customer/wineplan/model';
 
 async function customer(emailAddress = 'emma.harding@example.com') {
@@ -60,6 +61,28 @@ test.each([
   expect(model.batchAssortment?.caseCutOffDate).toEqual(model.nextBatch?.cutOffDate);
 });
 
+test('a plan that is opened again while a change is on its way makes it once, and the next one after it', async () => {
+  const { changes, control, model, readModel, send } = await customer();
+  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
+  await control('fault', { method: 'POST', path: editing, fault: 'late', value: 8_000 });
+  const { id: first = 0 } = model.nextBatch!;
+  const again = new WinePlanBloc(await readModel());
+  jest.useFakeTimers();
+  void send(new WinePlanEventSkip(model));
+  await settled();
+  expect(
+    (await statesAfter(again, new WinePlanEventSkip(again.winePlanModel))).at(-1),
+  ).toMatchObject({ skipped: true });
+  expect(changes()).toHaveLength(1);
+  expect((await readModel()).nextBatch?.id).toBe(first + 1);
+
+  void send(new WinePlanEventEdit(model, { tierId: 3 }));
+  await settled();
+  again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect((await readModel()).tier?.id).toBe(1);
+});
+
 test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {
   const { answers, changes, control, model, send } = await customer(
     'ravi.chandrasekaran@example.com',
@@ -81,8 +104,7 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
       (each) => each?.id,
     );
-  const path = 'v1/customer/wineplan/options';
-  await control('fault', { method: 'POST', path, fault: 'code', value: 400 });
+  await control('fault', { method: 'POST', path: editing, fault: 'code', value: 400 });
   await send(new WinePlanEventEdit(model, { tierId: 3 }));
   expect(ids(model)).toEqual([2, 2, 2]);
   await send(new WinePlanEventEdit(model, { caseSizeId: 1 }));

@@ -1,6 +1,10 @@
 import type { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
+import type { ChangeOutcome } from '../services/http/changes';
+import { singleton } from '../shared/singletons';
+import { Turns } from '../shared/turns';
+import { Underway } from '../shared/underway';
 import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -18,6 +22,13 @@ type States = AsyncGenerator<WinePlanState>;
 
 const failed = () => new WinePlanState({ hasNetworkFailure: true });
 
+/** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
+const planChanges = singleton('customer', () => ({
+  sent: new SingleChanges(),
+  turns: new Turns(),
+  underway: new Underway<string, ChangeOutcome>(),
+}));
+
 /** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
   winePlan: WinePlan | undefined;
@@ -27,7 +38,6 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   private readonly cases = new Answers();
   private readonly swaps = new Answers();
   private readonly onTheirWay = new Set<string>();
-  private readonly sent = new SingleChanges();
 
   constructor(readonly winePlanModel: WinePlanModel) {
     super();
@@ -78,7 +88,9 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     this.onTheirWay.add(name);
     try {
       yield new WinePlanState(posting);
-      const outcome = await this.sent.make({ caller, holds, name, send });
+      const { sent, turns, underway } = planChanges();
+      const make = () => turns.take(() => sent.make({ caller, holds, name, send }));
+      const outcome = await underway.share(name, make);
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ isLoaded: true, swap, ...done() });
       else {

@@ -74,7 +74,7 @@ function edit(event: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   const { choices, winePlanModel: model } = event;
   const form = formWith(model.optionForm, choices);
   return {
-    name: 'edit',
+    name: `edit ${JSON.stringify(choices)}`,
     posting: { isPostingEditWinePlan: true },
     send: (check) => WinePlanService.instance().edit(form, caller, check),
     async holds() {
