@@ -1,5 +1,6 @@
 import { seedDeals } from '../../local_backend/shop/seed/deals';
 import type { DealName } from '../../local_backend/shop/seed/deals';
+import { endLifetime } from '../shared/singletons';
 import { noAnswer, unreachable } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import {
@@ -109,6 +110,22 @@ test('a page that is opened again while a bid is on its way offers no second one
     // As this page has read it, and not the one that was left.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
+  expect(bids()).toBe(1);
+});
+
+test('no second bid is offered when the app was closed with one on its way', async () => {
+  const { bid, bids, control } = await openDeal();
+  await control('fault', { method: 'POST', path, fault: 'late', value: 20_000 });
+  bid();
+  await seconds(1);
+  endLifetime('customer');
+  const next = new MarketplaceBloc();
+  next.emitEvent(new MarketplaceEventFetchLatest());
+  await seconds(5);
+  expect(next.currentState).toMatchObject({ isBidding: true });
+  next.emitEvent(new MarketplaceEventBid(next.currentState!.pitch!));
+  await seconds(25);
+  expect(next.currentState).toMatchObject({ isBidding: false, hasBid: true });
   expect(bids()).toBe(1);
 });
 

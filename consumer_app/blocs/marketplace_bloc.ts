@@ -1,7 +1,11 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
 import { quietlyAndSoon } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
+import { pendingBids } from '../services/pending_bids';
+import type { PendingBid } from '../services/pending_bids';
+import { askUntil, timeLeftOf } from '../shared/ask_until';
 import { singleton } from '../shared/singletons';
+import { Underway } from '../shared/underway';
 import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
@@ -12,11 +16,11 @@ import { MarketplaceState } from './states/bloc_marketplace_state';
 /** For so long the back end can be at work on a bid whose connection has gone. */
 const longestBid = 30_000;
 
-/** Brings the deal as it is after the bid, or nothing when nobody can tell. */
-type BidOnItsWay = Promise<MarketplaceResponse | undefined>;
+/** The deal as it is after the bid, or nothing when nobody can tell. */
+type DealAfterBid = MarketplaceResponse | undefined;
 
 /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
-const bidsOnTheirWay = singleton('customer', () => new Map<number, BidOnItsWay>());
+const bidsOnTheirWay = singleton('customer', () => new Underway<number, DealAfterBid>());
 
 /** The group deal of one page, and the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
@@ -53,7 +57,13 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     if (found) this.isUnclear = false;
     if (found?.pitch) this.keep(found);
     else if (found) this.deal = undefined;
-    const bid = bidsOnTheirWay().get(found?.pitch?.id ?? NaN);
+    const { id = NaN } = found?.pitch ?? {};
+    const bids = bidsOnTheirWay();
+    const pending = bids.find(id) ? undefined : await pendingBids.find(id);
+    if (!isLatest()) return;
+    const caller = { event, bloc: this };
+    const bid =
+      bids.find(id) ?? (pending && bids.share(id, () => this.search(id, pending, caller)));
     if (bid && !this.isBidding) yield* this.follow(bid);
     else yield this.shown({ hasNoDeal: found && !found.pitch, hasNetworkFailure: !found });
   }
@@ -73,14 +83,11 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
-    const bids = bidsOnTheirWay();
-    const bid =
-      bids.get(id) ?? this.place(id, { event, bloc: this }).finally(() => void bids.delete(id));
-    bids.set(id, bid);
-    yield* this.follow(bid);
+    const place = () => this.place(id, { event, bloc: this });
+    yield* this.follow(bidsOnTheirWay().share(id, place));
   }
 
-  private async *follow(bid: BidOnItsWay) {
+  private async *follow(bid: Promise<DealAfterBid>) {
     this.isBidding = true;
     yield this.shown();
     let deal: MarketplaceResponse | undefined;
@@ -96,10 +103,11 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     yield this.shown({ hasNetworkFailure: !deal });
   }
 
-  private async place(pitchId: number, caller: Caller): BidOnItsWay {
+  private async place(pitchId: number, caller: Caller): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
     const former = this.deal?.bidCount ?? 0;
-    let isKnown = true;
+    let isKnown = false;
+    await pendingBids.keep(pitchId, former);
     const outcome = await service.bid(pitchId, caller, {
       longestWay: longestBid,
       // Whether there is one more bid than before.
@@ -110,10 +118,27 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
         return found && (found.bidCount ?? 0) > former;
       },
     });
+    if (outcome === 'lost' && !isKnown) return undefined;
+    void pendingBids.forget(pitchId);
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
     }
-    return outcome === 'lost' && !isKnown ? undefined : this.deal;
+    return this.deal;
+  }
+
+  /** For a bid that was on its way when the app was closed. */
+  private async search(
+    pitchId: number,
+    { formerCount = 0, sentAt = 0 }: PendingBid,
+    caller: Caller,
+  ): Promise<DealAfterBid> {
+    const service = MarketplaceService.instance();
+    const deal = await askUntil(timeLeftOf(longestBid, sentAt), async (isLast) => {
+      const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
+      return isLast || (found?.bidCount ?? 0) > formerCount ? found : undefined;
+    });
+    if (deal) void pendingBids.forget(pitchId);
+    return deal;
   }
 
   /**

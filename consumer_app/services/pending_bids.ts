@@ -1,0 +1,34 @@
+import { preferences } from '../platform/preferences';
+import { reportError } from '../shared/error_reporter';
+import { int, jsonModel } from '../shared/json_model';
+import { AuthService } from './auth_service';
+
+/** A bid of which nobody has heard yet. */
+export class PendingBid extends jsonModel({
+  sentAt: int,
+  /** How often the customer had bid on the deal before. */
+  formerCount: int,
+}) {}
+
+const keyOf = (pitchId: number) => `pendingBid_${AuthService.instance().customer?.id}_${pitchId}`;
+
+/** Remembers bids that are on their way, also when the app is closed meanwhile: each of them is money. */
+export const pendingBids = {
+  /** Done when a new start of the app would know of it. */
+  keep: (pitchId: number, formerCount: number): Promise<void> => {
+    const bid = new PendingBid({ formerCount, sentAt: Date.now() });
+    return preferences.writeText(keyOf(pitchId), JSON.stringify(bid)).catch(reportError);
+  },
+
+  async find(pitchId: number): Promise<PendingBid | undefined> {
+    try {
+      const stored = await preferences.readText(keyOf(pitchId));
+      return stored === undefined ? undefined : PendingBid.fromJson(JSON.parse(stored));
+    } catch (error) {
+      reportError(error);
+      return undefined;
+    }
+  },
+
+  forget: (pitchId: number): Promise<void> => preferences.delete(keyOf(pitchId)).catch(reportError),
+};
