@@ -5,8 +5,9 @@ import { preferences } from '../platform/preferences.fake';
 import { takenPhotos } from '../platform/taken_photos.fake';
 import { LabelScanRules } from '../model/label_scan/label_scan_rules';
 import { DioService } from '../services/dio_service';
+import { WallService } from '../services/wall_service';
 import { installErrorHandler } from '../shared/error_reporter';
-import { noAnswer, unreachable } from '../testing/back_end';
+import { noAnswer, someCaller, unreachable } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -136,6 +137,16 @@ describe('the photo of a label that was not found', () => {
       { image: 'https://localhost/uploads/picture-1' },
     ]);
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
+  });
+
+  test('goes with a permission that holds, however long ago the wall was read', async () => {
+    const { send, shop } = await missedTwice();
+    await WallService.instance().prepareMedia(someCaller);
+    const later = Date.now() + 7_200_000;
+    jest.spyOn(Date, 'now').mockReturnValue(later);
+    expect(await send()).toContain('uploadedFailedScan');
+    expect(shop.shop.uploads.find('picture-1')).toBeDefined();
+    jest.mocked(Date.now).mockRestore();
   });
 
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(

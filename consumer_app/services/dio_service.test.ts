@@ -19,7 +19,7 @@ async function uploads() {
 
 test('a picture for a wall goes out upright and reduced, byte by byte, with the policy of the wall', async () => {
   const { dio, photo, requests, shop } = await uploads();
-  const { policy, signature } = shop.shop.uploads;
+  const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);
   expect(shop.shop.uploads.find(key!)?.bytes).toEqual(jpeg);
   expect(pictureReducer.reduced).toEqual([{ uri: photo.uri, width: 1000, quality: 100 }]);

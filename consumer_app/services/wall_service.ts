@@ -70,11 +70,11 @@ export class WallService {
   }
 
   /**
-   * For whoever sends pictures. Walls on which the customer may show none don't say what the file store asks for.
-   * False when that could not be found out.
+   * For whoever sends pictures. The file store asks for a permission, which ends after a while, and walls on which the
+   * customer may show none don't have one. False when it could not be had.
    */
-  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
-    return Boolean(this.kImagePath && this.kPolicy) || this.readOwnWall(caller, options);
+  prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
+    return this.readOwnWall(caller, options);
   }
 
   private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<boolean> {

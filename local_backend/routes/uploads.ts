@@ -12,8 +12,7 @@ export const uploadRoutes = [
   openRoute('POST', 'api/store/S3', ({ call, query, shop }) => {
     const { uploads } = shop;
     if (query.get('key') !== fileStoreKey) return bareJson({ error: 'unknown key' }, 403);
-    const isAllowed =
-      query.get('policy') === uploads.policy && query.get('signature') === uploads.signature;
+    const isAllowed = uploads.isAllowed(query.get('policy'), query.get('signature'));
     if (!isAllowed) return bareJson({ error: 'invalid policy' }, 403);
     const bytes = call.bytes ?? new Uint8Array();
     if (!isJpeg(bytes)) return bareJson({ error: 'no picture' }, 400);

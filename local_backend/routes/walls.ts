@@ -28,8 +28,7 @@ export const wallRoutes = [
       allowMedia: true,
       imagePath: folder,
       videoPath: folder,
-      policy: shop.uploads.policy,
-      signature: shop.uploads.signature,
+      ...shop.uploads.permission(),
     });
   }),
 

@@ -9,14 +9,25 @@ interface StoredFile {
 /** The film of the seed data. */
 export const harvestFilm = 'harvest.mp4';
 
+const signatureOf = (policy: string) =>
+  createHmac('sha256', 'file store').update(policy).digest('hex');
+
 /** Pictures and films that customers have sent, and the permission that the file store asks for. */
 export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;
 
-  /** Comes with every page of a wall. */
-  readonly policy = Buffer.from(JSON.stringify({ call: ['store'] })).toString('base64url');
-  readonly signature = createHmac('sha256', 'file store').update(this.policy).digest('hex');
+  /** Comes with every page of a wall, and ends after an hour. */
+  permission() {
+    const terms = { call: ['store'], expiry: Date.now() + 3_600_000 };
+    const policy = Buffer.from(JSON.stringify(terms)).toString('base64url');
+    return { policy, signature: signatureOf(policy) };
+  }
+
+  isAllowed(policy: string | null, signature: string | null): boolean {
+    if (!policy || signature !== signatureOf(policy)) return false;
+    return JSON.parse(String(Buffer.from(policy, 'base64url'))).expiry > Date.now();
+  }
 
   /** Gives the name under which the file can be read again. */
   store(kind: 'picture' | 'film', file: StoredFile): string {
