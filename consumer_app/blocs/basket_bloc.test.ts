@@ -1,7 +1,8 @@
 import { Cart } from '../model/checkout/cart';
 import { CartItem } from '../model/checkout/cart_item';
+import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noAnswer, someCaller } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -88,6 +89,18 @@ test.each([
     expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
   },
 );
+
+test('one more, whose basket cannot be loaded, shows as soon as there is a connection again', async () => {
+  const { answers, bloc, reports } = await openBasket();
+  answers['GET cart/details'] = noAnswer;
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
+  expect([shown(bloc.cart)?.[0], reports.length]).toEqual([`${red}: 1`, 1]);
+  delete answers['GET cart/details'];
+  await SubscriptionService.instance().fetchWinePlanModel(someCaller);
+  await settled();
+  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+  expect(reports).toHaveLength(1);
+});
 
 test('visits in quick succession load once, until something is added elsewhere', async () => {
   const { bloc, calls } = await openBasket();

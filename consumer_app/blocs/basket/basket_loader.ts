@@ -5,10 +5,10 @@ import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
 import { quietly } from '../../services/http/back_end_call';
+import { HttpService } from '../../services/http_service';
 import { inTime } from '../../shared/http_client';
 import type { BasketBloc } from '../basket_bloc';
-import { BasketEventFetchSummary } from '../events/bloc_basket_event';
-import type { BasketEventFetch } from '../events/bloc_basket_event';
+import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket_event';
 import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoads } from './basket_loads';
 
@@ -29,6 +29,7 @@ export class BasketLoader {
   private readonly offeredItems = new WeakSet<CartItem>();
   private lastFetchTime: number | undefined;
   private lastSummaryFetchTime: number | undefined;
+  private stopWaiting: (() => void) | undefined;
 
   constructor(private readonly bloc: BasketBloc) {}
 
@@ -67,6 +68,7 @@ export class BasketLoader {
       // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
+      if (bloc.cart) this.loadOnceConnected();
       yield this.stateAfter(event, { isLoaded: !bloc.hasFailed });
     } else if (!cart) {
       yield this.stateAfter(event);
@@ -134,6 +136,16 @@ export class BasketLoader {
     if (!loads.showQuantity(load)) return;
     bloc.cartSummary ??= new CartSummary();
     bloc.cartSummary.totalQuantity = cart.totalQuantity;
+  }
+
+  /** What stands on the screen is old, and the checkout would ask for another total. */
+  private loadOnceConnected(): void {
+    this.stopWaiting?.();
+    this.stopWaiting = HttpService.instance().connection.onReturn(() => {
+      this.stopWaiting?.();
+      const load = { showFetching: false, skipIfRecent: true, withSummary: true, isQuiet: true };
+      this.bloc.emitEvent(new BasketEventFetch(load));
+    });
   }
 
   private showLines(): void {
