@@ -51,16 +51,12 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
   }
 
   private async unlink(caller: Caller): Promise<SocialMediaState> {
-    let hasExpired = false;
-    const outcome = await SocialMediaService.instance().unlink(caller, (failure) => {
-      hasExpired = failure === 'sessionExpired';
-    });
+    const outcome = await SocialMediaService.instance().unlink(caller);
     const isDone = outcome === 'done';
     return new SocialMediaState({
       facebookAuthenticated: !isDone,
       socialMediaDisconnectionSucceeded: isDone,
-      // After a new sign-in it is tried again.
-      socialMediaDisconnectionFailed: !isDone && !hasExpired,
+      socialMediaDisconnectionFailed: outcome === 'refused' || outcome === 'lost',
     });
   }
 }

@@ -84,7 +84,6 @@ async function save(
   const { sessionNumber } = auth;
   const body = bodyOf(birthday, values);
   let found: Customer | undefined;
-  let hasExpired = false;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
     allowReauthCancel: true,
@@ -92,17 +91,12 @@ async function save(
     refusalCodes: [405],
     // The address that is sent along as the present one is another one by then.
     refusesRepeats: true,
-    onFailure(failure) {
-      hasExpired = failure === 'sessionExpired';
-      return true;
-    },
     async holds() {
       found = await service.getCustomer(caller, quietly);
       return found && holds(found, body);
     },
   });
-  // It is sent again after the next sign-in.
-  if (hasExpired) return outcome;
+  if (outcome === 'waitsForSignIn') return outcome;
   if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
   if (sessionNumber !== auth.sessionNumber) return outcome;

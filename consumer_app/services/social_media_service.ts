@@ -4,7 +4,6 @@ import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { Failure } from './http/reply_checks';
 
 /** Links the customer's Facebook account to their own here, with which they can sign in then. */
 export class SocialMediaService {
@@ -34,16 +33,13 @@ export class SocialMediaService {
     });
   }
 
-  /** Whoever asks says that it failed. `onFailure` hears why, as an expired session tells of itself. */
-  unlink(caller: Caller, onFailure: (failure: Failure) => void): Promise<ChangeOutcome> {
+  /** Whoever asks says that it failed. */
+  unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,
       allowReauthCancel: true,
       holds: async () => (await this.isLinked(caller)) === false,
-      onFailure(failure) {
-        onFailure(failure);
-        return failure === 'sessionExpired';
-      },
+      ...quietly,
     });
   }
 }

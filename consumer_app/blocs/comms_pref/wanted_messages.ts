@@ -64,7 +64,7 @@ export class WantedMessages extends SharedChoices {
       const outcome = await CommsPrefService.instance().toggleAll(active, caller, {
         holds: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
-      if (outcome === 'refused') return outcome;
+      if (outcome === 'refused' || outcome === 'waitsForSignIn') return outcome;
       const begun = this.begin();
       // The retailer need not count all of them as marketing.
       const found = await readAll(caller);

@@ -85,7 +85,7 @@ export class SavedChoice<V = boolean> {
     });
     const known = outcome === 'done' ? sent : found;
     if (known !== undefined) this.saved = known;
-    if (outcome !== 'refused') this.isCertain = known !== undefined;
+    if (outcome === 'done' || outcome === 'lost') this.isCertain = known !== undefined;
     return outcome;
   }
 }

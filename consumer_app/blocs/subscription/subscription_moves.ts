@@ -38,7 +38,8 @@ export class SubscriptionMoves {
       });
       const bloc = SubscriptionBloc.instance();
       if (outcome === 'done') bloc.keepMove(moved);
-      if (outcome !== 'refused') bloc.emitEvent(new SubscriptionEventFetch(true));
+      if (outcome === 'done' || outcome === 'lost')
+        bloc.emitEvent(new SubscriptionEventFetch(true));
       return { outcome, refusal };
     } finally {
       this.isOnItsWay = false;

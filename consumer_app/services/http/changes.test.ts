@@ -11,7 +11,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['done', { data: {} }, 0],
     ['refused', { status: 400, message: 'Not now' }, 1],
     ['refused', { status: 299 }, 1],
-    ['refused', { status: 401 }, 1],
+    ['waitsForSignIn', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noAnswer, 1],
   ] as const)('is %s, and the customer hears of a failure once', async (outcome, reply, told) => {

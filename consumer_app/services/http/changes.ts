@@ -17,10 +17,11 @@ import type { Failure } from './reply_checks';
 const longestChange = 10_000;
 
 /**
- * What comes of a change. Of one that is refused the customer reads why, or is asked to sign in. One that is
- * lost may have been made all the same where nothing could say what holds: look before you offer it again.
+ * What comes of a change. Of one that is refused the customer reads why. One that waits for a sign-in was not made yet,
+ * and is sent again after it. One that is lost may have been made all the same where nothing could say what holds: look
+ * before you offer it again.
  */
-export type ChangeOutcome = 'done' | 'refused' | 'lost';
+export type ChangeOutcome = 'done' | 'refused' | 'waitsForSignIn' | 'lost';
 
 export interface ChangeOptions extends RequestOptions {
   /**
@@ -123,6 +124,8 @@ export async function changeAtBackEnd(
     if (await holds?.(true)) return 'done';
     if (options.onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
+  if (failure === 'sessionExpired') return 'waitsForSignIn';
+  // Without any failure somebody else has signed in, and nothing was sent.
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
   const look = async (isLast: boolean) =>

@@ -23,7 +23,7 @@ function SkipRatingPage({
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
       // Also when the sheet has gone by now.
-      if (outcome !== 'refused') onChanged(outcome === 'done');
+      if (outcome === 'done' || outcome === 'lost') onChanged(outcome === 'done');
       return outcome;
     });
   return (
