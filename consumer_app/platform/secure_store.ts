@@ -4,6 +4,7 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
+import { Turns } from '../shared/turns';
 
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
@@ -11,14 +12,8 @@ export interface SecureStore {
   delete(key: string): Promise<void>;
 }
 
-let last: Promise<unknown> = Promise.resolve();
-
 /** The session starts writes without waiting and reads back at once, so the order must hold. */
-function inOrder<T>(operation: () => Promise<T>): Promise<T> {
-  const result = last.then(operation);
-  last = result.catch(() => undefined);
-  return result;
-}
+const turns = new Turns();
 
 /** An iPhone that is set up from another one's backup signs nobody in. What was stored before follows when next written. */
 const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
@@ -26,12 +21,12 @@ const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 export const secureStore: SecureStore = {
   async read(key) {
     try {
-      return (await inOrder(() => getItemAsync(key))) ?? undefined;
+      return (await turns.take(() => getItemAsync(key))) ?? undefined;
     } catch {
       // Android loses its keys after a restored backup; such an entry will never be readable.
       return undefined;
     }
   },
-  write: (key, value) => inOrder(() => setItemAsync(key, value, options)),
-  delete: (key) => inOrder(() => deleteItemAsync(key)),
+  write: (key, value) => turns.take(() => setItemAsync(key, value, options)),
+  delete: (key) => turns.take(() => deleteItemAsync(key)),
 };

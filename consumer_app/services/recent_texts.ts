@@ -1,5 +1,6 @@
 import { preferences } from '../platform/preferences';
 import { list, text } from '../shared/json_model';
+import { Turns } from '../shared/turns';
 import type { customerPreferences } from './auth/customer_preferences';
 import { AuthService } from './auth_service';
 
@@ -7,7 +8,7 @@ const readTexts = list(text);
 
 /** What the customer looked for lately, the latest first and each text once, on this device. */
 export class RecentTexts {
-  private lastChange: Promise<unknown> = Promise.resolve();
+  private readonly turns = new Turns();
 
   constructor(
     private readonly key: (typeof customerPreferences)[keyof typeof customerPreferences],
@@ -43,7 +44,7 @@ export class RecentTexts {
   /** One after another, since each change begins with what the one before has stored. */
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
     const { sessionNumber } = AuthService.instance();
-    const changed = this.lastChange.then(async () => {
+    return this.turns.take(async () => {
       const former = await this.load();
       // The customer has signed out since, and the next one shall not find this here.
       if (sessionNumber !== AuthService.instance().sessionNumber) return [];
@@ -52,7 +53,5 @@ export class RecentTexts {
       else if (texts !== former) await preferences.writeText(this.key, JSON.stringify(texts));
       return texts;
     });
-    this.lastChange = changed.catch(() => {});
-    return changed;
   }
 }

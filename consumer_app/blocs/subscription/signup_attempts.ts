@@ -2,6 +2,8 @@ import { PostSubscriptionResponse } from '../../model/subscription/post_subscrip
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import { singleton } from '../../shared/singletons';
+import { Turns } from '../../shared/turns';
+import { Underway } from '../../shared/underway';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { signupBody } from './signup_body';
@@ -20,8 +22,8 @@ export class SignupAttempts {
 
   private readonly pending = new PendingSignupService();
   private readonly lost = new SignupSearch(this.pending);
-  private latest: Promise<unknown> = Promise.resolve();
-  private readonly onTheirWay = new Map<string, Promise<SignupOutcome | 'lost'>>();
+  private readonly turns = new Turns();
+  private readonly underway = new Underway<string, SignupOutcome | 'lost'>();
 
   dispose(): void {
     this.lost.end();
@@ -32,14 +34,8 @@ export class SignupAttempts {
    * `lost` when a try got no answer and can still arrive: then `search` finds out.
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
-    const wish = wishOf(event);
-    const joining =
-      this.onTheirWay.get(wish) ??
-      this.oneByOne(() => this.send(event, caller, onSent)).finally(() => {
-        this.onTheirWay.delete(wish);
-      });
-    this.onTheirWay.set(wish, joining);
-    return joining;
+    const send = () => this.send(event, caller, onSent);
+    return this.underway.share(wishOf(event), () => this.turns.take(send));
   }
 
   /** Looks for a sign-up without sending it again. */
@@ -49,8 +45,7 @@ export class SignupAttempts {
 
   /** Finds what the customer has joined without reading so. Nobody waits for it, so it asks for no password. */
   async searchUnread(caller: Caller): Promise<Joined | undefined> {
-    await this.latest;
-    const { wish } = (await this.pending.findUnread()) ?? {};
+    const { wish } = (await this.turns.take(() => this.pending.findUnread())) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
     if (!isForOnce(wish)) return outcome;
@@ -93,11 +88,5 @@ export class SignupAttempts {
     }
     await pending.refuse(wish);
     return answer === 'sessionExpired' ? 'interrupted' : lost.search(wish, caller);
-  }
-
-  private oneByOne<T>(work: () => Promise<T>): Promise<T> {
-    const result = this.latest.then(work);
-    this.latest = result.catch(() => {});
-    return result;
   }
 }

@@ -1,6 +1,7 @@
 import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
+import { Turns } from '../../shared/turns';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import {
@@ -28,7 +29,7 @@ export interface ChangeProgress {
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
-  private readonly latest = new Map<number, Promise<unknown>>();
+  private readonly turns = new Map<number, Turns>();
   private readonly sent = new SingleChanges();
 
   constructor(
@@ -54,8 +55,9 @@ export class SubscriptionChanges {
       return;
     }
     this.progress.set(event, {});
-    const work = (this.latest.get(id) ?? Promise.resolve()).then(() => this.sendAll(id, event));
-    this.latest.set(id, work);
+    const turns = this.turns.get(id) ?? new Turns();
+    this.turns.set(id, turns);
+    const work = turns.take(() => this.sendAll(id, event));
     this.onTheirWay.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;

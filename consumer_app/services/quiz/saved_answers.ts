@@ -3,6 +3,7 @@ import type { QuizAnswer, QuizKey, QuizQuestion, QuizType } from '../../model/wi
 import { preferences } from '../../platform/preferences';
 import { capitalName } from '../../shared/capital_name';
 import { singleton } from '../../shared/singletons';
+import { Turns } from '../../shared/turns';
 import { customerPreferences } from '../auth/customer_preferences';
 
 const quizCodes: Readonly<Record<QuizType, string>> = {
@@ -27,7 +28,7 @@ const skipped = '';
 export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());
 
-  private lastTask: Promise<void> = Promise.resolve();
+  private readonly turns = new Turns();
   private hasEnded = false;
 
   /** From now on these answers are nobody's. */
@@ -59,10 +60,9 @@ export class SavedAnswers {
   }
 
   private inTurn(task: () => Promise<void>): Promise<void> {
-    this.lastTask = this.lastTask
-      .then(() => (this.hasEnded ? undefined : task()))
+    return this.turns
+      .take(async () => (this.hasEnded ? undefined : task()))
       .catch((error: unknown) => console.log('The answers of the quiz are not kept', error));
-    return this.lastTask;
   }
 }
 
