@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { Turns } from '../shared/turns';
 import type { Customer } from '../model/customer';
-import { isFromFormerCustomer } from '../shared/former_customer';
+import { isFromFormerCustomer, noteCustomer } from '../shared/former_customer';
 import { singleton } from '../shared/singletons';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
@@ -81,7 +81,7 @@ async function save(
 ): Promise<ChangeOutcome> {
   const auth = AuthService.instance();
   const service = CustomerService.instance();
-  const { sessionNumber } = auth;
+  const isStillHere = noteCustomer();
   const body = bodyOf(birthday, values);
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
@@ -99,7 +99,7 @@ async function save(
   if (outcome === 'waitsForSignIn') return outcome;
   if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
-  if (sessionNumber !== auth.sessionNumber) return outcome;
+  if (!isStillHere()) return outcome;
   service.changes += 1;
   if (found) await service.updateLocalCustomer(found);
   else if (outcome === 'done') {

@@ -4,6 +4,7 @@ import { AccountBalance } from '../model/account/account_balance';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
+import { noteCustomer } from '../shared/former_customer';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
@@ -58,10 +59,10 @@ export class CustomerService {
   /** Renews the stored copy, unless somebody else has signed in meanwhile, or the record has been changed. */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
     const { changes } = this;
-    const id = AuthService.instance().customer?.id;
+    const isStillHere = noteCustomer();
     const customer = await read();
-    const isSame = id !== undefined && id === AuthService.instance().customer?.id;
-    if (customer && isSame && changes === this.changes) await this.updateLocalCustomer(customer);
+    if (customer && isStillHere() && changes === this.changes)
+      await this.updateLocalCustomer(customer);
   }
 
   updateLocalCustomer(customer: Customer): Promise<void> {

@@ -1,8 +1,8 @@
 import { preferences } from '../platform/preferences';
+import { noteCustomer } from '../shared/former_customer';
 import { list, text } from '../shared/json_model';
 import { Turns } from '../shared/turns';
 import type { customerPreferences } from './auth/customer_preferences';
-import { AuthService } from './auth_service';
 
 const readTexts = list(text);
 
@@ -43,11 +43,11 @@ export class RecentTexts {
 
   /** One after another, since each change begins with what the one before has stored. */
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
-    const { sessionNumber } = AuthService.instance();
+    const isStillHere = noteCustomer();
     return this.turns.take(async () => {
       const former = await this.load();
       // The customer has signed out since, and the next one shall not find this here.
-      if (sessionNumber !== AuthService.instance().sessionNumber) return [];
+      if (!isStillHere()) return [];
       const texts = edit(former);
       if (texts.length === 0) await preferences.delete(this.key);
       else if (texts !== former) await preferences.writeText(this.key, JSON.stringify(texts));

@@ -11,3 +11,9 @@ export const isFromFormerCustomer = (event: object): boolean => {
   const customer = askedBy.get(event);
   return customer !== undefined && customer !== presentCustomer();
 };
+
+/** Notes who uses the app. What it gives tells later whether that is still so. */
+export const noteCustomer = (): (() => boolean) => {
+  const customer = presentCustomer();
+  return () => customer === presentCustomer();
+};

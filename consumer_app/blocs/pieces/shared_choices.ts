@@ -1,4 +1,5 @@
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { noteCustomer } from '../../shared/former_customer';
 import { StateStream } from '../../shared/state_stream';
 import type { Caller } from '../bloc_event_state_base';
 import { SavedChoice } from './saved_choice';
@@ -30,14 +31,10 @@ export class SharedChoices {
   /** How the latest choice of each item goes out, where a page sends it another way. */
   private readonly ways = new Map<string, SaveChoice>();
 
-  private hasEnded = false;
+  /** The next customer has choices of their own. */
+  private readonly isStillHere = noteCustomer();
 
   constructor(private readonly options: Options) {}
-
-  /** The next customer has choices of their own. */
-  dispose(): void {
-    this.hasEnded = true;
-  }
 
   /** `value` is what the record at hand says. It counts only as long as nothing newer is known. */
   choiceFor(key: string, value = false): SavedChoice {
@@ -75,7 +72,7 @@ export class SharedChoices {
     state: (outcome?: ChangeOutcome) => S,
     save = this.options.save,
   ): AsyncGenerator<S> {
-    if (this.hasEnded) return;
+    if (!this.isStillHere()) return;
     this.ways.set(key, save);
     yield* this.choiceFor(key, !value).choose(value, caller, (outcome) => {
       this.noteChange(key);

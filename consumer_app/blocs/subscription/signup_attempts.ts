@@ -25,10 +25,6 @@ export class SignupAttempts {
   private readonly turns = new Turns();
   private readonly underway = new Underway<string, SignupOutcome | 'lost'>();
 
-  dispose(): void {
-    this.lost.end();
-  }
-
   /**
    * Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. It is
    * `lost` when a try got no answer and can still arrive: then `search` finds out.

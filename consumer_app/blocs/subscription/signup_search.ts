@@ -4,6 +4,7 @@ import type { PendingSignupService } from '../../services/pending_signup_service
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
 import { askUntil, timeLeftOf } from '../../shared/ask_until';
+import { noteCustomer } from '../../shared/former_customer';
 import { Reservations } from './reservations';
 import { fulfils, isForOnce } from './wish';
 
@@ -26,19 +27,15 @@ const longestWay = 90_000;
 
 /** Finds sign-ups in the list of what the customer has. */
 export class SignupSearch {
-  private hasEnded = false;
+  /** The list of the next customer is another one. */
+  private readonly isStillHere = noteCustomer();
 
   constructor(private readonly pending: PendingSignupService) {}
-
-  /** From now on the list is that of another customer. */
-  end(): void {
-    this.hasEnded = true;
-  }
 
   /** Goes on until the latest try can no longer arrive. */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const outcome = await askUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
-      if (this.hasEnded) return 'interrupted';
+      if (!this.isStillHere()) return 'interrupted';
       const found = await this.look(wish, caller, allowReauthCancel);
       // What was sent is never sent again by itself, also not after the password.
       if (found === 'interrupted') return 'unclear';

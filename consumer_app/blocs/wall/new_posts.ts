@@ -7,6 +7,7 @@ import { quietly } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
+import { noteCustomer } from '../../shared/former_customer';
 import { singleton } from '../../shared/singletons';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
@@ -41,6 +42,7 @@ export class NewPosts {
   static readonly instance = singleton('customer', () => new NewPosts());
 
   private readonly uploads = new MediaUploads();
+  private readonly isStillHere = noteCustomer();
   /** Those of which nobody knows whether they were made. */
   private readonly uncertain = new Set<Attempt>();
 
@@ -72,8 +74,7 @@ export class NewPosts {
     }
     const media = await this.uploads.send(post, caller);
     // A film takes minutes. Whoever has signed in meanwhile has not written this.
-    const isSameCustomer = NewPosts.instance() === this;
-    return media !== undefined && isSameCustomer && this.submit(attempt, media, caller);
+    return media !== undefined && this.isStillHere() && this.submit(attempt, media, caller);
   }
 
   private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {

@@ -2,6 +2,7 @@ import { answerText } from '../../model/wine_profile/preferences';
 import type { QuizAnswer, QuizKey, QuizQuestion, QuizType } from '../../model/wine_profile/quiz';
 import { preferences } from '../../platform/preferences';
 import { capitalName } from '../../shared/capital_name';
+import { noteCustomer } from '../../shared/former_customer';
 import { singleton } from '../../shared/singletons';
 import { Turns } from '../../shared/turns';
 import { customerPreferences } from '../auth/customer_preferences';
@@ -29,12 +30,7 @@ export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());
 
   private readonly turns = new Turns();
-  private hasEnded = false;
-
-  /** From now on these answers are nobody's. */
-  dispose(): void {
-    this.hasEnded = true;
-  }
+  private readonly isStillHere = noteCustomer();
 
   save(quizType: QuizType, { key, selectedAnswer }: QuizQuestion): Promise<void> {
     const text = selectedAnswer ? answerText(selectedAnswer.value) : skipped;
@@ -61,7 +57,7 @@ export class SavedAnswers {
 
   private inTurn(task: () => Promise<void>): Promise<void> {
     return this.turns
-      .take(async () => (this.hasEnded ? undefined : task()))
+      .take(async () => (this.isStillHere() ? task() : undefined))
       .catch((error: unknown) => console.log('The answers of the quiz are not kept', error));
   }
 }
