@@ -100,7 +100,7 @@ async function save(
   if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
   // Somebody else may have signed in since.
   if (!isStillHere()) return outcome;
-  service.changes += 1;
+  service.changes.note();
   if (found) await service.updateLocalCustomer(found);
   else if (outcome === 'done') {
     const { birthday: _, newEmailAddress, ...texts } = body;

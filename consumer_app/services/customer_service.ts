@@ -4,6 +4,7 @@ import { AccountBalance } from '../model/account/account_balance';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
+import { ChangeLog } from '../shared/change_log';
 import { noteCustomer } from '../shared/former_customer';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
@@ -15,7 +16,7 @@ import type { CheckOptions } from './http/reply_checks';
 export class CustomerService {
   private static readonly shared = new CustomerService();
   /** What was asked for before the latest change of the record is old. */
-  changes = 0;
+  readonly changes = new ChangeLog();
 
   static instance(): CustomerService {
     return this.shared;
@@ -58,10 +59,10 @@ export class CustomerService {
 
   /** Renews the stored copy, unless somebody else has signed in meanwhile, or the record has been changed. */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
-    const { changes } = this;
+    const asked = this.changes.now();
     const isStillHere = noteCustomer();
     const customer = await read();
-    if (customer && isStillHere() && changes === this.changes)
+    if (customer && isStillHere() && !this.changes.hasChangedSince(asked))
       await this.updateLocalCustomer(customer);
   }
 

@@ -1,4 +1,5 @@
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { ChangeLog } from '../../shared/change_log';
 import { noteCustomer } from '../../shared/former_customer';
 import { StateStream } from '../../shared/state_stream';
 import type { Caller } from '../bloc_event_state_base';
@@ -26,8 +27,7 @@ export class SharedChoices {
   readonly state = new StateStream<string>();
   private readonly choices = new Map<string, SavedChoice>();
   /** When the customer last had a say about each item. */
-  private readonly changes = new Map<string, number>();
-  private changesMade = 0;
+  private readonly changes = new ChangeLog<string>();
   /** How the latest choice of each item goes out, where a page sends it another way. */
   private readonly ways = new Map<string, SaveChoice>();
 
@@ -82,7 +82,7 @@ export class SharedChoices {
 
   /** The customer has made this choice elsewhere, as by following a maker after a rating. */
   note(key: string, value: boolean): void {
-    this.hold(key, value, this.changesMade);
+    this.hold(key, value, this.begin());
     this.noteChange(key);
   }
 
@@ -100,18 +100,18 @@ export class SharedChoices {
 
   /** To be called before records are asked for that tell of these items. */
   begin(): number {
-    return this.changesMade;
+    return this.changes.now();
   }
 
   /** What was on its way while the customer changed it does not undo the change. */
   hold(key: string, value: boolean, begun: number): void {
-    if ((this.changes.get(key) ?? 0) > begun) return;
+    if (this.changes.hasChangedSince(begun, key)) return;
     this.choiceFor(key, value).hold(value);
     this.state.publish(key);
   }
 
   private noteChange(key: string): void {
-    this.changes.set(key, ++this.changesMade);
+    this.changes.note(key);
     this.state.publish(key);
   }
 }

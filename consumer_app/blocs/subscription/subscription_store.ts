@@ -3,6 +3,7 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
+import { ChangeLog } from '../../shared/change_log';
 import type { Caller } from '../bloc_event_state_base';
 import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
@@ -28,7 +29,7 @@ export interface MovedSubscriptions {
 /** Puts what the back end answers into the bloc. Everything there stays until something newer has come. */
 export class SubscriptionStore {
   private readonly lists = new Answers();
-  private changesMade = 0;
+  private readonly changes = new ChangeLog();
   private readonly nextCases = new Map<number, Answers>();
 
   constructor(private readonly bloc: SubscriptionBloc) {}
@@ -40,14 +41,14 @@ export class SubscriptionStore {
   ): Promise<SubscriptionsResponse | undefined> {
     const { bloc } = this;
     const answer = this.lists.begin();
-    const { changesMade } = this;
+    const asked = this.changes.now();
     const response = await SubscriptionService.instance().fetchCustomerSubscriptions(
       caller,
       options,
     );
     if (!response || !isWanted()) return undefined;
     // It could still have the former settings, but also a new address.
-    if (changesMade !== this.changesMade) return this.loadList(caller, { isWanted, ...options });
+    if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
     // Without a list it can be a server's error, which takes nothing away from a loaded one.
     const isKnown = bloc.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
@@ -103,7 +104,7 @@ export class SubscriptionStore {
     ]);
     for (const each of held) if (each && newer) takeOver(each, newer);
     Reservations.instance().hold([this.bloc.subscriptionWithId(id) ?? given]);
-    this.changesMade += 1;
+    this.changes.note();
     const nextCase = this.bloc.subscriptionWinesCache.get(id);
     if (!nextCase) return;
     this.nextCases.get(id)?.begin().keep();

@@ -1,4 +1,5 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
+import { ChangeLog } from '../../shared/change_log';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 import { Turns } from '../../shared/turns';
@@ -29,14 +30,13 @@ export class KnownPosts {
   readonly beingReported = new WeakSet<WallPost>();
   private readonly posts = new Map<number, WallPost>();
   /** When each post changed last, in changes of this customer. */
-  private readonly changes = new Map<number, number>();
-  private changesMade = 0;
+  private readonly changes = new ChangeLog<number>();
   private readonly deletedIds = new Set<number | undefined>();
   private readonly turns = new WeakMap<WallPost, Turns>();
 
   /** To be called before posts are asked for. */
   begin(): number {
-    return this.changesMade;
+    return this.changes.now();
   }
 
   /** The records that stand for newly loaded ones. */
@@ -47,7 +47,7 @@ export class KnownPosts {
       if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
-      else if (!isLikeOnItsWay(known) && (this.changes.get(post.id) ?? 0) <= begun)
+      else if (!isLikeOnItsWay(known) && !this.changes.hasChangedSince(begun, post.id))
         Object.assign(known, post);
       return known ?? post;
     });
@@ -70,7 +70,7 @@ export class KnownPosts {
   /** The customer has changed the post, or tries to. */
   noteChange(change: PostChange): void {
     const { id } = change.post;
-    if (id !== undefined) this.changes.set(id, ++this.changesMade);
+    if (id !== undefined) this.changes.note(id);
     if (change.what === 'deleted') this.deletedIds.add(id);
     this.state.publish(change);
   }
