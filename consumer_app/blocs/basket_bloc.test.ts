@@ -102,6 +102,14 @@ test('one more, whose basket cannot be loaded, shows as soon as there is a conne
   expect(reports).toHaveLength(1);
 });
 
+test('one more that arrives after the connection was cut shows once it has', async () => {
+  const { bloc, control } = await openBasket();
+  await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
+  jest.useFakeTimers();
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
+  expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
+});
+
 test('visits in quick succession load once, until something is added elsewhere', async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;

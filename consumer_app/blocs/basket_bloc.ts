@@ -53,6 +53,11 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
   private readonly loader = new BasketLoader(this);
   private readonly changes = new BasketChanges(this, this.loader);
 
+  override dispose(): void {
+    super.dispose();
+    this.loader.dispose();
+  }
+
   protected async *eventHandler(event: BasketEvent | CartItemEvent): AsyncGenerator<BasketState> {
     if (event instanceof BasketEventFetch) yield* this.loader.fetch(event);
     else if (event instanceof BasketEventUpsellFetchRules) yield* this.chooseUpsell(event);

@@ -1,6 +1,6 @@
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
-import { settled, statesAfter } from '../testing/bloc_states';
+import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import { BasketEventFetch } from './events/bloc_basket_event';
@@ -8,6 +8,7 @@ import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { ExpiredItemsBloc } from './expired_items_bloc';
 
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 /** A basket with a line of every kind. */
 async function openBasket() {
@@ -30,19 +31,28 @@ const [replaced, replacement] = [
 test.each([
   ['a replacement', replaced, replacement, undefined, 2, false],
   ['what is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
-  ['a replacement whose answer is lost', replaced, replacement, 'lost', 2, false],
-  ['a replacement that never arrives', replaced, replacement, 'drop', 0, true],
+  ['a replacement whose answer is lost', replaced, replacement, { fault: 'lost' }, 2, false],
+  [
+    'a replacement that arrives late',
+    replaced,
+    replacement,
+    { fault: 'late', value: 8_000 },
+    2,
+    false,
+  ],
+  ['a replacement that never arrives', replaced, replacement, { fault: 'drop' }, 0, true],
   ['what has gone again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
 ])('two quick taps add %s at most once', async (_, url, added, fault, bottles, isOffered) => {
   const { basket, bottlesOf, control, message } = await openBasket();
-  if (fault) await control('fault', { method: 'POST', path: 'cart/add', fault });
+  if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
+  jest.useFakeTimers();
   const refused: (string | undefined)[] = [];
   basket.state.subscribe(() => refused.push(basket.state.latest?.refusedItem?.stockMessage));
   const item = message(url)!;
   const add = new ExpiredItemsEventAdd(item, url === replaced);
   ExpiredItemsBloc.instance().emitEvent(add);
   ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, url === replaced));
-  for (let step = 0; step < 5; step++) await settled();
+  await untilGivenUp();
   expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
   expect(message(url)?.isUpdating ?? false).toBe(false);
   const isRefused = url === 'wine-one-left';
@@ -83,10 +93,11 @@ test('an addition of which nobody knows whether it arrived is looked for before 
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
-    for (let step = 0; step < 5; step++) await settled();
+    await untilGivenUp();
   };
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
   answers['GET cart/details'] = noAnswer;
+  jest.useFakeTimers();
   await add();
   await add();
   delete answers['GET cart/details'];

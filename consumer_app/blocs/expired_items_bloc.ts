@@ -1,6 +1,7 @@
 import { CartItem } from '../model/checkout/cart_item';
 import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import { BasketService } from '../services/basket_service';
+import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { quietly } from '../services/http/back_end_call';
 import { singleton } from '../shared/singletons';
@@ -31,10 +32,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     if (item.isUpdating) return;
     item.isUpdating = true;
     yield new UpdateCartState({ isFetching: true });
-    const outcome = await this.add(event);
-    const { isUncertain, itemRejected, itemUpdated, waitsForSignIn } = outcome;
+    const { isRejected, outcome } = await this.add(event);
     const basket = BasketBloc.instance();
-    if (itemUpdated) {
+    if (outcome === 'done') {
       basket.emitEvent(new BasketEventAcknowledgeMessage(item, true));
       const name = isAlternate ? 'add_out_of_stock_alternate_item' : 'add_back_in_stock_item';
       HeapService.instance().track(name, { properties: () => expiredCartItemProperties(item) });
@@ -43,15 +43,15 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       const load = {
         showFetching: false,
         skipIfRecent: false,
-        withSummary: isUncertain,
-        isQuiet: waitsForSignIn,
+        withSummary: outcome === 'lost',
+        isQuiet: outcome === 'waitsForSignIn',
         // It has gone again since the basket was loaded.
-        additionRefused: itemRejected,
+        additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };
       basket.emitEvent(new BasketEventFetch(load));
     }
-    yield outcome;
+    yield new UpdateCartState({ itemUpdated: outcome === 'done' });
   }
 
   protected override failureState({ item }: ExpiredItemsEventAdd): UpdateCartState {
@@ -59,36 +59,31 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     return new UpdateCartState({ hasNetworkFailure: true });
   }
 
-  private async add(event: ExpiredItemsEventAdd): Promise<UpdateCartState> {
+  private async add(event: ExpiredItemsEventAdd): Promise<BasketOutcome> {
     const { isAlternate, item } = event;
     const caller = { event, bloc: this };
+    const service = BasketService.instance();
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
     const { unclear } = this;
-    /** Whether the basket has more of it than before. Nothing when it cannot be had. */
-    const hasArrived = async (before: number) => {
-      const reply = await BasketService.instance().fetchCart(caller, quietly);
+    const before = unclear.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
+    /** Whether the basket has more of it than before. */
+    const holds = async () => {
+      const reply = await service.fetchCart(caller, quietly);
+      if (reply?.cart) unclear.delete(item.id);
+      else unclear.set(item.id, before);
       return reply?.cart && reply.cart.quantityOf(productId) > before;
     };
 
-    const formerly = unclear.get(item.id);
-    if (formerly !== undefined) {
-      const isThere = await hasArrived(formerly);
-      if (isThere === undefined) return new UpdateCartState({ isUncertain: true });
-      unclear.delete(item.id);
-      if (isThere) return new UpdateCartState({ itemUpdated: true });
+    if (unclear.has(item.id)) {
+      const isThere = await holds();
+      if (isThere !== false) return { outcome: isThere ? 'done' : 'lost', isRejected: false };
     }
-    const before = BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
-    const outcome = await BasketService.instance().increaseQuantity(
+    return service.increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
-      { quantity, buildEventProperties: () => expiredCartItemProperties(item) },
+      { holds, quantity, buildEventProperties: () => expiredCartItemProperties(item) },
       caller,
     );
-    if (!outcome.isUncertain) return outcome;
-    const isThere = await hasArrived(before);
-    if (isThere) return new UpdateCartState({ itemUpdated: true });
-    if (isThere === undefined) unclear.set(item.id, before);
-    return outcome;
   }
 }

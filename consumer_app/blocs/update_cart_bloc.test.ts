@@ -28,9 +28,9 @@ afterEach(() => endLifetime('customer'));
 test.each([
   ['accepted', {}, ['itemUpdated'], []],
   ['refused', { status: 299 }, ['itemRejected'], []],
-  ['lost', noAnswer, ['hasNetworkFailure', 'isUncertain'], basketLoads],
-  ['unreadable', { body: 'Done' }, ['hasNetworkFailure', 'isUncertain'], basketLoads],
-  ['an ended session', { status: 401 }, ['hasNetworkFailure', 'waitsForSignIn'], []],
+  ['lost', noAnswer, ['hasNetworkFailure'], basketLoads],
+  ['unreadable', { body: 'Done' }, ['hasNetworkFailure'], basketLoads],
+  ['an ended session', { status: 401 }, ['hasNetworkFailure'], []],
 ])('a change whose answer is %s', async (_, answer, outcome, loads) => {
   const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
   const states = await statesAfter(new UpdateCartBloc(), remove);

@@ -1,4 +1,5 @@
 import { BasketService } from '../services/basket_service';
+import type { BasketOutcome } from '../services/basket_service';
 import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -12,13 +13,10 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   protected async *eventHandler(event: UpdateCartEvent): AsyncGenerator<UpdateCartState> {
     if (event instanceof UpdateCartEventAdd) {
       yield new UpdateCartState({ isFetching: true });
-      const { path, productId } = event;
-      yield this.settle(
-        await BasketService.instance().increaseQuantity(productId, path, event, {
-          event,
-          bloc: this,
-        }),
-      );
+      const { path, productId, redirectToCheckout } = event;
+      const caller = { event, bloc: this };
+      const added = BasketService.instance().increaseQuantity(productId, path, event, caller);
+      yield this.settle(await added, redirectToCheckout);
     } else if (event instanceof UpdateCartEventDecrease) {
       yield new UpdateCartState({ isFetching: true });
       yield this.settle(
@@ -33,12 +31,18 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 
   /** After a change without an answer only the back end knows what is in the basket. */
-  private settle(outcome: UpdateCartState): UpdateCartState {
-    if (outcome.isUncertain) {
-      const load = { showFetching: false, skipIfRecent: false, withSummary: true };
+  private settle({ isRejected, outcome }: BasketOutcome, redirectToCheckout = false) {
+    if (outcome === 'lost') {
+      const load = { showFetching: false, skipIfRecent: false, isUncertain: true };
       BasketBloc.instance().emitEvent(new BasketEventFetch(load));
     }
-    return outcome;
+    const itemUpdated = outcome === 'done';
+    return new UpdateCartState({
+      itemUpdated,
+      itemRejected: isRejected,
+      redirectToCheckout: itemUpdated && redirectToCheckout,
+      hasNetworkFailure: !itemUpdated && !isRejected,
+    });
   }
 }
 

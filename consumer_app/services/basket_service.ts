@@ -1,38 +1,40 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { UpdateCartEventDecrease } from '../blocs/events/bloc_update_cart_event';
 import type { EventProperties } from '../blocs/events/bloc_heap_event';
-import { UpdateCartState } from '../blocs/states/bloc_update_cart_state';
 import type { BasketMessage } from '../model/basket/basket_message';
 import { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
 import { CartSummary } from '../model/checkout/cart_summary';
 import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import type { HttpReply } from '../shared/http_client';
-import { int, object } from '../shared/json_model';
+import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
-import type { Path } from '../shared/web_address';
+import type { Path, Query } from '../shared/web_address';
 import { fill } from '../shared/fill';
 import { HeapService } from './heap_service';
-import { callBackEnd, callForOutcome, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
-import type { ChangeOutcome } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { readReply } from './http/read_reply';
-import type { CheckOptions, Failure } from './http/reply_checks';
+import type { CheckOptions } from './http/reply_checks';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
-const accepted = 200;
-const removalTimeLimit = 30_000;
 
-interface IncreaseOptions {
+export interface BasketOutcome {
+  readonly outcome: ChangeOutcome;
+  /** The back end said no without a word: whoever has asked tells the customer. */
+  readonly isRejected: boolean;
+}
+
+interface IncreaseOptions extends Pick<ChangeOptions, 'holds'> {
   readonly buildEventProperties?: () => EventProperties;
   /** The line that holds the product already. */
   readonly cartItem?: CartItem;
   readonly quantity?: number;
-  readonly redirectToCheckout?: boolean;
 }
 
-/** Changes the basket at the back end. Every failure ends in a state as well. */
+/** Changes the basket at the back end. */
 export class BasketService {
   private static readonly shared = new BasketService();
 
@@ -61,15 +63,14 @@ export class BasketService {
     eventPath: string,
     options: IncreaseOptions,
     caller: Caller,
-  ): Promise<UpdateCartState> {
+  ): Promise<BasketOutcome> {
     if (productId === undefined || productId === productNotForSale) {
-      return new UpdateCartState({ hasNetworkFailure: true });
+      return { outcome: 'refused', isRejected: false };
     }
-    const { buildEventProperties, cartItem, quantity = 1, redirectToCheckout } = options;
+    const { buildEventProperties, cartItem, holds, quantity = 1 } = options;
     const query = { productId, quantity };
-    const code = await changeBasket(caller, 'post', path`cart/add`, { query });
-    const outcome = outcomeOf(code, redirectToCheckout);
-    if (outcome.itemUpdated) {
+    const result = await changeBasket(caller, 'post', path`cart/add`, query, holds);
+    if (result.outcome === 'done') {
       HeapService.instance().track('add_to_basket', {
         properties: () => ({
           product_id: String(productId),
@@ -83,19 +84,16 @@ export class BasketService {
         }),
       });
     }
-    return outcome;
+    return result;
   }
 
   async decreaseQuantity(
     { cartItem, cartItemId, quantity }: UpdateCartEventDecrease,
     caller: Caller,
-  ): Promise<UpdateCartState> {
-    const code = await changeBasket(caller, 'delete', path`cart/remove`, {
-      query: { cartItemId, quantity },
-      timeLimit: removalTimeLimit,
-    });
-    const outcome = outcomeOf(code);
-    if (outcome.itemUpdated) {
+  ): Promise<BasketOutcome> {
+    const query = { cartItemId, quantity };
+    const result = await changeBasket(caller, 'delete', path`cart/remove`, query);
+    if (result.outcome === 'done') {
       HeapService.instance().track('remove_from_basket', {
         properties: () => ({
           product_id: cartItem.productId?.toString(),
@@ -106,7 +104,7 @@ export class BasketService {
         }),
       });
     }
-    return outcome;
+    return result;
   }
 
   /** The back end will not mention this line again. */
@@ -165,33 +163,25 @@ function cartOf({ body }: HttpReply): Cart {
 }
 
 /**
- * The code of the answer. Without an answer the change may have been made all the same, so nobody may
- * offer to do it again. Whoever's session has ended stays where they are, and it is done after their new sign-in.
+ * Without an answer the change may have been made all the same, so nobody may offer to do it again. Whoever's session
+ * has ended stays where they are, and it is done after their new sign-in.
  */
-const changeBasket = (
+async function changeBasket(
   caller: Caller,
   method: 'post' | 'delete',
   address: Path,
-  options: { query: Record<string, number | undefined>; timeLimit?: number },
-) =>
-  callForOutcome(caller, method, address, {
-    ...options,
+  query: Query,
+  holds?: ChangeOptions['holds'],
+): Promise<BasketOutcome> {
+  let isRejected = false;
+  const outcome = await changeAtBackEnd(caller, method, address, {
+    query,
+    holds,
     allowRetry: false,
     allowReauthCancel: true,
-    read: (_, json) => int(object(json.metaData).responseCode),
+    showRefusal() {
+      isRejected = true;
+    },
   });
-
-function outcomeOf(
-  code: number | Failure | undefined,
-  redirectToCheckout?: boolean,
-): UpdateCartState {
-  if (code === 'sessionExpired') {
-    return new UpdateCartState({ hasNetworkFailure: true, waitsForSignIn: true });
-  }
-  if (typeof code !== 'number') {
-    return new UpdateCartState({ hasNetworkFailure: true, isUncertain: true });
-  }
-  return code === accepted
-    ? new UpdateCartState({ itemUpdated: true, redirectToCheckout })
-    : new UpdateCartState({ itemRejected: true });
+  return { outcome, isRejected };
 }

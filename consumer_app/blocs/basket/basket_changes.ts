@@ -1,5 +1,6 @@
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
+import type { BasketOutcome } from '../../services/basket_service';
 import type { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import {
@@ -8,7 +9,6 @@ import {
   UpdateCartEventIncrease,
 } from '../events/bloc_update_cart_event';
 import type { UpdateCartEventUndo } from '../events/bloc_update_cart_event';
-import type { UpdateCartState } from '../states/bloc_update_cart_state';
 import type { BasketLoader } from './basket_loader';
 
 /** Changes the lines of the basket, and loads it again whatever came of that. */
@@ -23,13 +23,13 @@ export class BasketChanges {
   async increase(event: UpdateCartEventIncrease): Promise<void> {
     const { cartItem, path, productId, quantity } = event;
     this.bloc.emitEvent(new UpdateCartEventFetching(cartItem));
-    const outcome = await BasketService.instance().increaseQuantity(
+    const result = await BasketService.instance().increaseQuantity(
       productId,
       path,
       { cartItem, quantity },
       { event, bloc: this.bloc },
     );
-    this.loadAfter(event, outcome);
+    this.loadAfter(event, result);
   }
 
   async decrease(event: UpdateCartEventDecrease): Promise<void> {
@@ -39,9 +39,9 @@ export class BasketChanges {
     if (loader.isBeingTakenOut(cartItemId)) return;
     if (takesLineOut) loader.takeOut(cartItemId);
     bloc.emitEvent(new UpdateCartEventFetching(cartItem));
-    const outcome = await BasketService.instance().decreaseQuantity(event, { event, bloc });
+    const result = await BasketService.instance().decreaseQuantity(event, { event, bloc });
     if (takesLineOut) loader.endRemoval(cartItemId);
-    this.loadAfter(event, outcome);
+    this.loadAfter(event, result);
   }
 
   undo({ cartItem }: UpdateCartEventUndo): void {
@@ -55,7 +55,7 @@ export class BasketChanges {
   /** Only the back end knows the basket now. */
   private loadAfter(
     event: UpdateCartEventDecrease | UpdateCartEventIncrease,
-    { isUncertain, itemRejected, itemUpdated, waitsForSignIn }: UpdateCartState,
+    { isRejected, outcome }: BasketOutcome,
   ): void {
     const { cartItem } = event;
     const isDecrease = event instanceof UpdateCartEventDecrease;
@@ -65,13 +65,13 @@ export class BasketChanges {
         showFetching: false,
         skipIfRecent: false,
         // Several quick taps can take a line out together, so that none of them did it alone.
-        undoCartItem: isDecrease && !itemRejected ? cartItem : undefined,
+        undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
         updatedCartItem: cartItem,
-        ...(takesLineOut && { removal: itemUpdated ? 'done' : 'failed' }),
-        additionRefused: !isDecrease && itemRejected,
-        withSummary: isUncertain,
+        ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),
+        additionRefused: !isDecrease && isRejected,
+        isUncertain: outcome === 'lost',
         // It would meet the ended session, too, and sign out whoever has not given the password yet.
-        isQuiet: waitsForSignIn,
+        isQuiet: outcome === 'waitsForSignIn',
       }),
     );
   }

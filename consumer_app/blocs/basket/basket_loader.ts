@@ -5,6 +5,7 @@ import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
 import { quietly } from '../../services/http/back_end_call';
+import { longestChange } from '../../services/http/changes';
 import { HttpService } from '../../services/http_service';
 import { inTime } from '../../shared/http_client';
 import type { BasketBloc } from '../basket_bloc';
@@ -30,8 +31,14 @@ export class BasketLoader {
   private lastFetchTime: number | undefined;
   private lastSummaryFetchTime: number | undefined;
   private stopWaiting: (() => void) | undefined;
+  private certainty: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly bloc: BasketBloc) {}
+
+  dispose(): void {
+    this.stopWaiting?.();
+    clearTimeout(this.certainty);
+  }
 
   async *fetch(event: BasketEventFetch) {
     const { bloc, loads } = this;
@@ -40,6 +47,7 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
+    if (event.isUncertain) this.loadOnceCertain();
     this.lastFetchTime = Date.now();
     const load = loads.begin();
     if (isBought) bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
@@ -143,10 +151,19 @@ export class BasketLoader {
     this.stopWaiting?.();
     this.stopWaiting = HttpService.instance().connection.onReturn(() => {
       this.stopWaiting?.();
-      const load = { showFetching: false, skipIfRecent: true, withSummary: true, isQuiet: true };
-      this.bloc.emitEvent(new BasketEventFetch(load));
+      this.loadQuietly();
     });
   }
+
+  private loadOnceCertain(): void {
+    clearTimeout(this.certainty);
+    this.certainty = setTimeout(this.loadQuietly, longestChange);
+  }
+
+  private readonly loadQuietly = (): void => {
+    const load = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
+    this.bloc.emitEvent(new BasketEventFetch(load));
+  };
 
   private showLines(): void {
     const { cart } = this.bloc;

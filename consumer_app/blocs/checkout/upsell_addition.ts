@@ -1,4 +1,5 @@
 import { BasketService } from '../../services/basket_service';
+import { quietly } from '../../services/http/back_end_call';
 import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
@@ -32,22 +33,27 @@ export class UpsellAddition {
     const { id } = event.product;
     const quantity = () => bloc.checkout?.cart?.quantityOf(id) ?? 0;
     const before = quantity();
-    const { isUncertain, itemRejected, itemUpdated, waitsForSignIn } =
-      await BasketService.instance().increaseQuantity(
-        id,
-        'checkout/upsell_banner',
-        {},
-        { event, bloc },
-      );
-    if (waitsForSignIn) return new CheckoutState(loader.progress);
+    const caller = { event, bloc };
+    const service = BasketService.instance();
+    const holds = async () => {
+      const reply = await service.fetchCart(caller, quietly);
+      return reply?.cart && reply.cart.quantityOf(id) > before;
+    };
+    const { isRejected, outcome } = await service.increaseQuantity(
+      id,
+      'checkout/upsell_banner',
+      { holds },
+      caller,
+    );
+    if (outcome === 'waitsForSignIn') return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
     // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
     const isThere = state?.isLoaded ? quantity() > before : undefined;
-    bloc.hasAddedUpsell = itemUpdated || (isUncertain && isThere !== false);
+    bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isThere !== false);
     return new CheckoutState({
       ...(state ?? loader.progress),
-      isUpsellRefused: itemRejected,
-      addedUpsell: itemUpdated || (isUncertain && isThere) ? event.product : undefined,
+      isUpsellRefused: isRejected,
+      addedUpsell: outcome === 'done' || (outcome === 'lost' && isThere) ? event.product : undefined,
     });
   }
 }

@@ -19,6 +19,8 @@ interface FetchValues {
   readonly skipIfRecent: boolean;
   /** Loads the summary too, as soon as the basket has come. */
   readonly withSummary?: boolean;
+  /** A change without an answer made this load necessary: once it can no longer arrive, all is loaded again. */
+  readonly isUncertain?: boolean;
   /** No dialog tells when a quiet one fails. The basket itself does. */
   readonly isQuiet?: boolean;
 }
@@ -33,6 +35,7 @@ export class BasketEventFetch extends BlocEvent {
   readonly additionRefused: boolean;
   readonly skipIfRecent: boolean;
   readonly withSummary: boolean;
+  readonly isUncertain: boolean;
   readonly isQuiet: boolean;
 
   constructor(values: FetchValues) {
@@ -44,7 +47,8 @@ export class BasketEventFetch extends BlocEvent {
     this.removal = values.removal;
     this.additionRefused = values.additionRefused ?? false;
     this.skipIfRecent = values.skipIfRecent;
-    this.withSummary = values.withSummary ?? false;
+    this.isUncertain = values.isUncertain ?? false;
+    this.withSummary = values.withSummary ?? this.isUncertain;
     this.isQuiet = values.isQuiet ?? false;
   }
 }

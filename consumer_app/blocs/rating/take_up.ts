@@ -21,14 +21,14 @@ export async function takeUp(
     return { isRejected: false };
   }
   const isAgain = suggestion.type === LikeSuggestionType.BuyProductAgain;
-  const outcome = await BasketService.instance().increaseQuantity(
+  const { isRejected, outcome } = await BasketService.instance().increaseQuantity(
     (isAgain ? product : alternativeProduct)?.id,
     isAgain ? 'rating/buy_product_again_suggestion' : 'rating/buy_alternative_product_suggestion',
     {},
     caller,
   );
-  suggestion.isCompleted = outcome.itemUpdated;
-  return { isRejected: outcome.itemRejected };
+  suggestion.isCompleted = outcome === 'done';
+  return { isRejected };
 }
 
 async function follow(winemakerUrl: string, caller: Caller): Promise<boolean> {

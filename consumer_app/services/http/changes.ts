@@ -14,7 +14,7 @@ import { readFailureText } from './failure_text';
 import type { Failure } from './reply_checks';
 
 /** A change whose connection was cut can still reach the back end for so long. */
-const longestChange = 10_000;
+export const longestChange = 10_000;
 
 /**
  * What comes of a change. Of one that is refused the customer reads why. One that waits for a sign-in was not made yet,
