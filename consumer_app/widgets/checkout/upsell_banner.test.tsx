@@ -86,6 +86,7 @@ test('what may be in the basket already is not proposed again', async () => {
 test.each([
   ['is added', undefined, 1, '£25.43'],
   ['is added though the answer is lost', { fault: 'lost' }, 1, '£25.43'],
+  ['arrives late', { fault: 'late', value: 8_000 }, 1, '£25.43'],
   ['gets lost', { fault: 'drop' }, 0, '£18.93'],
   ['is refused', { fault: 'status', value: 299 }, 0, '£18.93'],
 ])('two quick taps on a proposal that %s', async (_, fault, bottles, total) => {
@@ -95,7 +96,7 @@ test.each([
   const tap = button(/^Add to basket/)!;
   await userEvent.press(tap);
   await userEvent.press(tap);
-  await settle();
+  await settle(11_000);
   // Nobody can pay the old total meanwhile.
   expect(button(/^Buy now/)).toBeNull();
   await act(() => void release(0));
