@@ -53,7 +53,8 @@ export class UpsellAddition {
     return new CheckoutState({
       ...(state ?? loader.progress),
       isUpsellRefused: isRejected,
-      addedUpsell: outcome === 'done' || (outcome === 'lost' && isThere) ? event.product : undefined,
+      addedUpsell:
+        outcome === 'done' || (outcome === 'lost' && isThere) ? event.product : undefined,
     });
   }
 }

@@ -90,6 +90,7 @@ export class NewPosts {
       },
       // Signing out would take the text along.
       allowReauthCancel: true,
+      logRequestParams: false,
       holds: async () => {
         const ids = await this.findSame(attempt.post, caller, quietly);
         return ids && this.isMade(attempt, ids);
