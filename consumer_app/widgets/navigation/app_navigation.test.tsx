@@ -200,3 +200,13 @@ test('a page that opens while a finger is down does not take what it presses', a
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
   expect(pressAt(100, 700)).toBe(false);
 });
+
+test('what changes behind the page in front keeps no tap off that one', async () => {
+  await start();
+  await ask('Red?');
+  const { id } = rootNavigator.topPage()!;
+  await ask('White?');
+  tapAt(100, 700);
+  await act(() => rootNavigator.close(id));
+  expect(tapAt(100, 700)).toBe(false);
+});

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import { Listeners } from '../../shared/listeners';
-import { navigationRef } from '../../shared/navigation/page_navigator';
+import { onNewFront } from '../../shared/navigation/new_front';
 import { tappingTime } from '../../shared/quick_taps';
 
 interface Place {
@@ -72,7 +72,7 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
       setShown(covered.current);
     };
     const stops = [
-      navigationRef.addListener('state', () => {
+      onNewFront(() => {
         if (latestTap && Date.now() - latestTap.time < tappingTime) cover(latestTap);
       }),
       // These come once the shop has answered, however long that takes.

@@ -3,7 +3,7 @@ import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
 import { frontPage } from '../../shared/navigation/live_pages';
-import { navigationRef } from '../../shared/navigation/page_navigator';
+import { onNewFront } from '../../shared/navigation/new_front';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
@@ -31,16 +31,7 @@ export function TopSheetHost() {
   );
 }
 
-function dismissWithPage(): () => void {
-  const findPage = () =>
-    navigationRef.isReady() ? frontPage(navigationRef.getRootState()) : undefined;
-  let page = findPage();
-  return navigationRef.addListener('state', () => {
-    const next = findPage();
-    if (next !== page) topSheetStage.dismissAll();
-    page = next;
-  });
-}
+const dismissWithPage = () => onNewFront(() => topSheetStage.dismissAll(), frontPage);
 
 function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   const { top } = useSafeAreaInsets();

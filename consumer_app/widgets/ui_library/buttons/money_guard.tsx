@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { navigationRef } from '../../../shared/navigation/page_navigator';
+import { onNewFront } from '../../../shared/navigation/new_front';
 import { tappingTime } from '../../../shared/quick_taps';
 
 /**
@@ -11,10 +11,7 @@ import { tappingTime } from '../../../shared/quick_taps';
 export function MoneyGuard({ children }: { children: ReactNode }) {
   const [latestMove, setLatestMove] = useState(0);
   const [moveAtRest, setMoveAtRest] = useState<number>();
-  useEffect(
-    () => navigationRef.addListener('state', () => setLatestMove((count) => count + 1)),
-    [],
-  );
+  useEffect(() => onNewFront(() => setLatestMove((count) => count + 1)), []);
   useEffect(() => {
     const timer = setTimeout(() => setMoveAtRest(latestMove), tappingTime);
     return () => clearTimeout(timer);
