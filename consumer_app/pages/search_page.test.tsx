@@ -127,6 +127,28 @@ test.each([
   expect(reds()).toBeOnTheScreen();
 });
 
+test.each([
+  ['search page', false],
+  ['results', true],
+])(
+  'a suggestion on the %s can still be tapped while those for more letters come',
+  async (_, hasResults) => {
+    const { hold } = await localShop();
+    await showShop();
+    if (hasResults) await openReds();
+    else await press('tab', 'Search');
+    const field = screen.getAllByPlaceholderText('Search by grape, country...').at(-1)!;
+    await fireEvent(field, 'focus');
+    await fireEvent.changeText(field, 'dig');
+    await settle();
+    const suggestion = screen.getByRole('link', { name: /Ditch Digger/ });
+    hold('GET autocomplete');
+    await fireEvent.changeText(field, 'digg');
+    await settle();
+    expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
+  },
+);
+
 test('a search that fails can be tried again', async () => {
   const { answers } = await localShop({ 'POST pagedSearch': noAnswer });
   await showShop();

@@ -80,7 +80,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
 
   const showBody = () => {
     if (!hasBegun || !state) return <ShimmerSearchResults />;
-    if (state.isFetching && !state.isFetchingNext) {
+    if (state.isFetching && !state.isFetchingNext && !state.searchSuggestions) {
       // Suggestions come too soon for an outline of their own.
       return bloc.searchStarted && <ShimmerSearchResults />;
     }

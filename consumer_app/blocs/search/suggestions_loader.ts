@@ -15,13 +15,15 @@ export class SuggestionsLoader {
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
+    // They stay until the next ones are there: somebody may be about to tap one. Nobody has seen those for no letters.
+    const former = this.latest?.query ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
     bloc.searchStarted = false;
     if (bloc.trackAutocomplete) {
       bloc.trackAutocomplete = false;
       HeapService.instance().track('autocomplete_triggered');
     }
-    yield new SearchState({ isFetching: true });
+    yield new SearchState({ isFetching: true, searchSuggestions: former });
 
     const isWanted = () => event === this.latest && !bloc.searchStarted;
     const caller = { event, bloc };
