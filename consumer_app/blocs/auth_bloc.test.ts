@@ -139,6 +139,8 @@ test('a session that ends behind a page to read ends once that was left', async 
 test.each([
   [9, 0],
   [10, 1],
+  // The phone's clock has been set back since.
+  [-1, 1],
 ])('a token of %i days asks for a new one %i times', async (age, requests) => {
   const { calls } = scriptedBackEnd({
     'POST login': remembered,

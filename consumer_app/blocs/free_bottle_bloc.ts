@@ -3,6 +3,7 @@ import { FreeBottleService } from '../services/free_bottle_service';
 import { quietly } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { wasWithin } from '../shared/was_within';
 import { Answers } from './pieces/answers';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -41,8 +42,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   }
 
   private async *fetch(event: FreeBottleEventFetch) {
-    const isRecent = this.lastFetch !== undefined && Date.now() - this.lastFetch < recently;
-    if (event.skipIfRecent && isRecent) {
+    if (event.skipIfRecent && wasWithin(recently, this.lastFetch)) {
       yield this.stateNow();
       return;
     }

@@ -6,6 +6,7 @@ import { merge } from '../shared/merge';
 import { patiently } from '../shared/patiently';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { wasWithin } from '../shared/was_within';
 import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
@@ -150,7 +151,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
   /** What has been seen stays where it is. */
   private changeCarousel(): void {
     if (!this.promos) return;
-    const isNew = Date.now() - this.carouselBegan < firstLook;
+    const isNew = wasWithin(firstLook, this.carouselBegan);
     this.promos = inPlace(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 

@@ -42,6 +42,7 @@ export class PendingOrder extends jsonModel({
     );
   }
 
+  /** Also when the phone's clock was set back since: rather for too long than an order made twice. */
   get canTurnUp(): boolean {
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
   }

@@ -21,7 +21,7 @@ export class PendingSignup extends jsonModel({
   /** The subscription that came of it. */
   joinedId: int,
 }) {
-  /** After that it never will. */
+  /** After that it never will. A clock that was set back since only makes it longer, so that nobody joins twice. */
   get canStillArrive(): boolean {
     return (this.sentAt ?? 0) > Date.now() - longestDelay;
   }

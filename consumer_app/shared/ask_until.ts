@@ -9,12 +9,13 @@ export async function askUntil<T>(
   timeLeft: number,
   ask: (isLast: boolean) => Promise<T | undefined>,
 ): Promise<T | undefined> {
-  const end = Date.now() + timeLeft;
+  // The phone's clock can be set back meanwhile.
+  const end = performance.now() + timeLeft;
   for (let pause = shortestPause; ; pause = Math.min(pause * 2, longestPause)) {
-    const isLast = Date.now() >= end;
+    const isLast = performance.now() >= end;
     const answer = await ask(isLast);
     if (answer !== undefined || isLast) return answer;
-    const time = Math.max(0, Math.min(pause, end - Date.now()));
+    const time = Math.max(0, Math.min(pause, end - performance.now()));
     await new Promise((resolve) => setTimeout(resolve, time));
   }
 }

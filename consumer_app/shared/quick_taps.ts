@@ -1,3 +1,5 @@
+import { wasWithin } from './was_within';
+
 /** The second tap of two comes within it, also while a page still slides out of the way. */
 export const tappingTime = 500;
 
@@ -6,11 +8,10 @@ export const tappingTime = 500;
  * device begins. What changes on its own screen is the business of `SecondTapCatcher`.
  */
 export function firstOfQuickTaps(): () => boolean {
-  let latest = -Infinity;
+  let latest: number | undefined;
   return () => {
-    const now = Date.now();
-    const isFirst = now - latest >= tappingTime;
-    if (isFirst) latest = now;
+    const isFirst = !wasWithin(tappingTime, latest);
+    if (isFirst) latest = Date.now();
     return isFirst;
   };
 }

@@ -8,12 +8,13 @@ import { quietly } from '../../services/http/back_end_call';
 import { longestChange } from '../../services/http/changes';
 import { HttpService } from '../../services/http_service';
 import { inTime } from '../../shared/http_client';
+import { wasWithin } from '../../shared/was_within';
 import type { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket_event';
 import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoads } from './basket_loads';
 
-const isRecent = (time: number | undefined) => time !== undefined && Date.now() - time < 5_000;
+const recently = 5_000;
 
 /** How long the basket waits for what is said about it. */
 const patience = 2_000;
@@ -43,7 +44,7 @@ export class BasketLoader {
   async *fetch(event: BasketEventFetch) {
     const { bloc, loads } = this;
     const { isBought, showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
-    if (skipIfRecent && isRecent(this.lastFetchTime)) {
+    if (skipIfRecent && wasWithin(recently, this.lastFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
@@ -93,7 +94,7 @@ export class BasketLoader {
 
   async *fetchSummary(event: BasketEventFetchSummary) {
     const { bloc } = this;
-    if (event.skipIfRecent && isRecent(this.lastSummaryFetchTime)) {
+    if (event.skipIfRecent && wasWithin(recently, this.lastSummaryFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }

@@ -119,6 +119,16 @@ test.each([
   expect(dialogs()).toEqual([]);
 });
 
+test('a clock that is set back meanwhile does not prolong the search for an order', async () => {
+  const { buy, fault, told } = await checkoutOf();
+  await fault({ fault: 'drop' });
+  buy();
+  await seconds(5);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await seconds(86);
+  expect(told).toEqual(['nothing ordered']);
+});
+
 test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown, boolean]>([
   [
     'more wine',

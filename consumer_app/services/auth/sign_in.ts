@@ -8,6 +8,7 @@ import type { FacebookLoginResult } from '../../platform/facebook_login';
 import { parseDateText, utcText } from '../../shared/date_text';
 import { withTimeLimit } from '../../shared/http_client';
 import type { HttpClient, HttpReply } from '../../shared/http_client';
+import { wasWithin } from '../../shared/was_within';
 import { queryText } from '../../shared/web_address';
 import { HeapService } from '../heap_service';
 import { HttpService } from '../http_service';
@@ -146,8 +147,7 @@ export abstract class SignIn extends StoredSession {
     bloc: EventReceiver,
   ): Promise<AuthenticationState> {
     const storedAt = parseDateText(this.store.get('accessTokenDate'));
-    const age = storedAt ? Date.now() - storedAt.getTime() : Infinity;
-    if (age < daysBetweenRefreshes * dayLength)
+    if (wasWithin(daysBetweenRefreshes * dayLength, storedAt?.getTime()))
       return new AuthenticationState({ isAuthenticated: true });
 
     const { sessionNumber } = this;

@@ -6,6 +6,7 @@ import {
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { tappingTime } from '../quick_taps';
+import { wasWithin } from '../was_within';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
@@ -130,8 +131,7 @@ export class PageNavigator {
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.waitingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
-    const isOpening =
-      Date.now() - top.openedAt < tappingTime && sameArguments(top.page.props, props);
+    const isOpening = wasWithin(tappingTime, top.openedAt) && sameArguments(top.page.props, props);
     return isOpening ? top : undefined;
   }
 

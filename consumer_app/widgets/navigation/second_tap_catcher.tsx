@@ -6,6 +6,7 @@ import type { GestureResponderEvent } from 'react-native';
 import { Listeners } from '../../shared/listeners';
 import { onNewFront } from '../../shared/navigation/new_front';
 import { tappingTime } from '../../shared/quick_taps';
+import { wasWithin } from '../../shared/was_within';
 
 interface Place {
   readonly x: number;
@@ -73,7 +74,7 @@ export function SecondTapCatcher({ children }: { children: ReactNode }) {
     };
     const stops = [
       onNewFront(() => {
-        if (latestTap && Date.now() - latestTap.time < tappingTime) cover(latestTap);
+        if (latestTap && wasWithin(tappingTime, latestTap.time)) cover(latestTap);
       }),
       // These come once the shop has answered, however long that takes.
       moves.add(() => latestTap && cover(latestTap)),

@@ -1,5 +1,6 @@
 import { Animated, PanResponder } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
+import { wasWithin } from '../../shared/was_within';
 import { glideTo } from '../ui_library/motion/motion';
 import { wholePhoto } from './photo_place';
 import type { PhotoRoom, Point, Size } from './photo_place';
@@ -87,7 +88,7 @@ export class ZoomGesture {
     const former = this.lastTap;
     this.lastTap = { time: Date.now(), pageX, pageY };
     const distance = Math.hypot(pageX - former.pageX, pageY - former.pageY);
-    if (this.lastTap.time - former.time > doubleTapTime || distance > tapDistance) return;
+    if (!wasWithin(doubleTapTime, former.time) || distance > tapDistance) return;
     this.lastTap.time = 0;
     const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
     this.zoom(factor, this.middleOf([{ pageX, pageY }]));

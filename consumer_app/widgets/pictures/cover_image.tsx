@@ -6,6 +6,7 @@ import { HttpService } from '../../services/http_service';
 import { pictureSource } from '../../services/picture_source';
 import { usePictureUnderway } from '../../shared/picture_arrivals';
 import { useProvider } from '../../shared/provider_container';
+import { wasWithin } from '../../shared/was_within';
 import { imageProviderProvider } from '../../top_level_providers';
 import { evenly, glideTo } from '../ui_library/motion/motion';
 import { usePictureEdition, useReturn, useSignIn } from './fresh_pictures';
@@ -90,7 +91,7 @@ function ArrivingPicture({
   const show = (size: PictureSize) => {
     if (needsBox(fit)) setPicture(size);
     if (phase === 'loaded') return;
-    if (Date.now() - startTime > atOnce) {
+    if (!wasWithin(atOnce, startTime)) {
       glideTo(opacity, 1, fadeTime, evenly).start(() => setPhase('loaded'));
     } else {
       opacity.setValue(1);
