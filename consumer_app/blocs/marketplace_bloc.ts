@@ -72,7 +72,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const caller = { event, bloc: this };
     const service = MarketplaceService.instance();
     if (event instanceof MarketplaceEventFetch) {
-      return service.fetchMarketplace(event.pitchId, caller);
+      return service.fetchMarketplace(event.pitchId, caller, event.isQuiet ? quietlyAndSoon : {});
     }
     const latest = await service.fetchLatestMarketplace(caller);
     if (latest?.pitch) await service.findSellingPoints(latest.pitch, caller);

@@ -4,6 +4,7 @@ import type { DealName } from '../../local_backend/shop/seed/deals';
 import { linkedRoutes } from '../routes/linked_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
+import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -90,6 +91,29 @@ test('at zero the countdown stops, and the deal is read once more', async () => 
   await settle(100_000);
   expect(calls.filter((call) => call === read)).toHaveLength(1);
   expect(shown()[1]).toBe('This deal was a success!');
+});
+
+test.each([
+  ['is lost', false],
+  ['is one from before its end, which the phone has kept', true],
+])('a deal that has ended takes no more bids, also when the first answer %s', async (_, isKept) => {
+  const { answers, calls, ownAnswer, reports } = await openDeal('aboveMinimum', 20_000);
+  const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
+  answers[read] = async (request) => {
+    if (!isKept) return noAnswer();
+    const reply = await ownAnswer(request);
+    const { responseData, ...envelope } = JSON.parse(reply.body);
+    const { pitch } = responseData;
+    Object.assign(pitch, { nowDate: pitch.endDate - 20, statusCode: 'A' });
+    return { ...reply, body: JSON.stringify({ ...envelope, responseData }) };
+  };
+  await settle(40_000);
+  expect(shown()).toContain('Bid');
+  delete answers[read];
+  await settle(10_000);
+  expect(shown()[0]).toBe('Marketplace closed.');
+  expect(calls.filter((call) => call === read).length).toBeLessThan(5);
+  expect(reports).toEqual([]);
 });
 
 test('a bid is confirmed, and shows on the page', async () => {

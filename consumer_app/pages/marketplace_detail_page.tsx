@@ -36,6 +36,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   }
   const { hasBid, isBidding } = state!;
   const { isActive, yetToStart } = pitch;
+  const readAgain = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
   return (
     <DetailPage
       title={item.name}
@@ -46,7 +47,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
           wineStyles={stylesOf(item)}
         />
       }
-      pageItems={marketplaceSections(state!, pitch, item, reload)}
+      pageItems={marketplaceSections(state!, pitch, item, readAgain)}
       footer={
         isActive || yetToStart ? (
           <MarketplaceFooter

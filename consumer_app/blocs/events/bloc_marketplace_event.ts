@@ -9,7 +9,11 @@ export class MarketplaceEventFetchLatest extends BlocEvent {
 export class MarketplaceEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  constructor(readonly pitchId: number) {
+  /** `isQuiet`: it has begun or ended, and the customer has asked for nothing. */
+  constructor(
+    readonly pitchId: number,
+    readonly isQuiet = false,
+  ) {
     super();
   }
 }

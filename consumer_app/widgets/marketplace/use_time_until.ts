@@ -4,8 +4,8 @@ import type { Pitch } from '../../model/marketplace/pitch';
 const period = 10_000;
 
 /**
- * The time that is left until a moment of the shop's clock, in milliseconds. `onReached` runs once for each
- * moment: a shop that does not know yet that it has come is not asked without end.
+ * The time that is left until a moment of the shop's clock, in milliseconds. From then on `onReached` runs once in each
+ * period, until there is a deal that was read later: an answer can get lost, or be one that the phone has kept.
  */
 export function useTimeUntil(
   pitch: Pitch,
@@ -14,22 +14,22 @@ export function useTimeUntil(
 ): number {
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const reach = useEffectEvent(onReached);
-  const reached = useRef<number>(undefined);
+  const isReached = useRef(false);
   const time = moment?.getTime();
   useEffect(() => {
     if (time === undefined) return;
     const timeLeft = () => pitch.timeUntil(new Date(time));
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
-      timer = setTimeout(count, Math.min(period, timeLeft()));
+      timer = setTimeout(count, isReached.current ? period : Math.min(period, timeLeft()));
     };
     const count = () => {
       refresh();
-      if (timeLeft() > 0) wait();
-      else if (reached.current !== time) {
-        reached.current = time;
+      if (timeLeft() === 0) {
+        isReached.current = true;
         reach();
       }
+      wait();
     };
     wait();
     return () => clearTimeout(timer);
