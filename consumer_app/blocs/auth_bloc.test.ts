@@ -8,10 +8,12 @@ import { emma, startSession } from '../testing/session';
 import { AuthenticationBloc } from './auth_bloc';
 import {
   AuthenticationEventCheckStatus,
+  AuthenticationEventFacebookLogin,
   AuthenticationEventLogin,
   AuthenticationEventLogout,
   AuthenticationEventRefreshAccessToken,
 } from './events/bloc_auth_event';
+import type { AuthenticationEvent } from './events/bloc_auth_event';
 import type { AuthenticationState } from './states/bloc_auth_state';
 
 // It would go on to ask the back end about the customer.
@@ -22,12 +24,12 @@ const remembered: ScriptedReply = {
 };
 
 /** A session that began some days ago. */
-async function logIn(daysAgo = 0): Promise<void> {
+async function logIn(
+  daysAgo = 0,
+  event: AuthenticationEvent = new AuthenticationEventLogin('emma@example.com', 'x'),
+): Promise<void> {
   jest.useFakeTimers({ now: Date.now() - daysAgo * 86_400_000, doNotFake: ['setTimeout'] });
-  await statesAfter(
-    new AuthenticationBloc(),
-    new AuthenticationEventLogin('emma@example.com', 'x'),
-  );
+  await statesAfter(new AuthenticationBloc(), event);
   jest.useRealTimers();
 }
 
@@ -149,6 +151,16 @@ test.each([
   await logIn(age);
   await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
   expect(calls.filter((call) => call.startsWith('GET refresh'))).toHaveLength(requests);
+});
+
+test('a new token does not make a customer who came through Facebook one with a password', async () => {
+  const { session } = scriptedBackEnd({
+    'POST facebooklogin': remembered,
+    'GET refreshAccessToken': remembered,
+  });
+  await logIn(10, new AuthenticationEventFacebookLogin());
+  await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
+  expect(session.customer?.didAuthViaFacebook).toBe(true);
 });
 
 test('a refreshed token that arrives after the sign-out is not stored', async () => {

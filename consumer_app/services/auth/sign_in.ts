@@ -27,7 +27,7 @@ interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
   /** This sign-in came from the biometric one, whose settings stay as they are. */
   readonly biometricsEnabled?: boolean;
-  readonly didAuthViaFacebook?: boolean;
+  readonly didAuthViaFacebook?: boolean | undefined;
   /** To keep for biometric sign-in. */
   readonly password?: string;
 }
@@ -163,7 +163,10 @@ export abstract class SignIn extends StoredSession {
       return new AuthenticationState({ notAuthenticated: true });
     }
     if (!reply) return new AuthenticationState({ isAuthenticated: true });
-    return this.handleAuthResponse(reply, event, bloc, { biometricsEnabled: event.usedBiometrics });
+    return this.handleAuthResponse(reply, event, bloc, {
+      biometricsEnabled: event.usedBiometrics,
+      didAuthViaFacebook: this.customer?.didAuthViaFacebook,
+    });
   }
 
   /** For the requests without a session, which carry none of the back-end client's headers. */
