@@ -15,7 +15,11 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 
 /** The ways to all that belongs to the customer's account, and out of it. */
 export function AccountSettingsPage() {
-  usePageAnalytics({ pageName: 'account_settings', viewEvent: 'view_account_settings_page' });
+  usePageAnalytics({
+    pageName: 'account_settings',
+    viewEvent: 'view_account_settings_page',
+    sharesTimer: true,
+  });
   const customer = useProvider(customerProvider);
   return (
     <ScrollPage title={texts.title} isPadded={false}>

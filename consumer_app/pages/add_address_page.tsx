@@ -16,7 +16,7 @@ interface AddAddressPageProps extends Closable<boolean> {
 
 /** Closes with true once the address has been added. */
 export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
-  usePageAnalytics({ pageName: 'add_address', viewEvent: 'view_add_address_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'add_address', viewEvent: 'view_add_address_page' });
   const bloc = useOwnedBloc(
     () => new AddAddressBloc(onSaving),
     () => new AddAddressEventFetch(),

@@ -26,7 +26,7 @@ const homes = () => new MyAddressesEventFetch(true);
 
 /** Closes with what to tell the customer. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
-  usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page' });
   const navigator = useNavigator();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const [hasLeft, setHasLeft] = useState(false);

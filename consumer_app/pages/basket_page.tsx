@@ -27,7 +27,11 @@ import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 
 /** The customer's basket: the first page of its tab, and a page that others open above themselves. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
-  const restartTimer = usePageAnalytics({ pageName: 'basket', resetTimersOnInit: showAppBar });
+  const restartTimer = usePageAnalytics({
+    pageName: 'basket',
+    resetTimersOnInit: showAppBar,
+    sharesTimer: true,
+  });
   const bloc = useProvider(basketBlocProvider);
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();

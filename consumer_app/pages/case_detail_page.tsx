@@ -28,6 +28,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
   usePageAnalytics({
     pageName: 'case_detail',
+    pageUrl: caseUrl,
     pageRoute: eventPath,
     viewEvent: 'load_case_detail_page',
     viewProperties: () => ({ case_url: caseUrl, is_beer: 'false', event_path: eventPath }),

@@ -27,7 +27,6 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   usePageAnalytics({
     pageName: 'change_password',
     viewEvent: 'view_change_password_page',
-    ownTimer: true,
   });
 
   /** Whether the page itself says why the back end refuses the change. */

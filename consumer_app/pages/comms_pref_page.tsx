@@ -25,7 +25,11 @@ import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
 
 /** Which messages the customer wants from the retailer, and how. */
 export function CommsPrefPage() {
-  usePageAnalytics({ pageName: 'comms_pref', viewEvent: 'view_comms_pref_page' });
+  usePageAnalytics({
+    pageName: 'comms_pref',
+    viewEvent: 'view_comms_pref_page',
+    sharesTimer: true,
+  });
   const bloc = useOwnedBloc(
     () => new CommsPrefBloc(),
     () => new CommsPrefEventFetch(),

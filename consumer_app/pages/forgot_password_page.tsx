@@ -30,7 +30,6 @@ export function ForgotPasswordPage() {
   usePageAnalytics({
     pageName: 'forgot_password',
     viewEvent: 'view_forgot_password_page',
-    ownTimer: true,
   });
 
   const theme = useTheme();

@@ -30,7 +30,7 @@ import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
 /** What customers see first: offers, and shelves to browse. */
 export function HomePage() {
-  usePageAnalytics({ pageName: 'home' });
+  usePageAnalytics({ pageName: 'home', sharesTimer: true });
   const basketBloc = useProvider(basketBlocProvider);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const recommended = useOwnedBloc(() => new RecommendedBloc({ cacheResults: true }));

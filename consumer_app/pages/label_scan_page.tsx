@@ -3,6 +3,6 @@ import { OnceOpened } from '../widgets/navigation/once_opened';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 
 export function LabelScanPage() {
-  usePageAnalytics({ pageName: 'scan', resetTimersOnInit: false });
+  usePageAnalytics({ pageName: 'scan', resetTimersOnInit: false, sharesTimer: true });
   return <OnceOpened route={labelScanRoutes.content} />;
 }

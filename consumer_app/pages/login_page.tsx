@@ -15,7 +15,7 @@ import { VersionLabel } from '../widgets/login/version_label';
 import { FormPage } from '../widgets/ui_library/page/form_page';
 
 export function LoginPage() {
-  usePageAnalytics({ pageName: 'login', viewEvent: 'view_login_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'login', viewEvent: 'view_login_page' });
   const bloc = AuthenticationBloc.instance();
   const biometricBloc = useOwnedBloc(() => new BiometricBloc());
   const typedPassword = useRef('');

@@ -31,7 +31,6 @@ export function MyAddressesPage() {
   usePageAnalytics({
     pageName: 'my_addresses',
     viewEvent: 'view_my_addresses_page',
-    ownTimer: true,
   });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();

@@ -27,7 +27,7 @@ const load = () => new MyCardsEventFetch();
 
 /** The cards with which the customer pays. */
 export function MyCardsPage() {
-  usePageAnalytics({ pageName: 'my_cards', viewEvent: 'view_my_cards_page', ownTimer: true });
+  usePageAnalytics({ pageName: 'my_cards', viewEvent: 'view_my_cards_page' });
   const navigator = useNavigator();
   const paddingHorizontal = useHorizontalPagePadding();
   const scroll = useAppBarScroll();

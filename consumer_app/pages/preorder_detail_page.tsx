@@ -18,6 +18,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   usePageAnalytics({
     pageName: 'preorder_detail',
+    pageUrl: caseUrl,
     viewEvent: 'view_preorder_detail_page',
     viewProperties: () => ({ case_url: caseUrl }),
   });

@@ -29,7 +29,6 @@ export function ProductDetailPage(props: ProductPageProps) {
       product_url: productUrl,
       event_path: eventPath,
     }),
-    ownTimer: true,
   });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);

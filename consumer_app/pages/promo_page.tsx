@@ -14,6 +14,7 @@ import { detailPageOutline } from './templates/detail_page_outline';
 export function PromoPage({ contentPath }: { contentPath: string }) {
   usePageAnalytics({
     pageName: 'promo',
+    pageUrl: contentPath,
     viewEvent: 'view_promo_page',
     viewProperties: () => ({ url: contentPath }),
   });

@@ -32,7 +32,7 @@ import { DetailPage } from './templates/detail_page';
 
 /** A customer as others see them: their taste, their best wines and their wall. */
 export function PublicProfilePage({ urlString }: { urlString: string }) {
-  usePageAnalytics({ pageName: 'public_profile' });
+  usePageAnalytics({ pageName: 'public_profile', sharesTimer: true });
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   const { state } = useBlocState(bloc);

@@ -3,6 +3,6 @@ import { OnceOpened } from '../widgets/navigation/once_opened';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 
 export function SearchPage() {
-  usePageAnalytics({ pageName: 'search', resetTimersOnInit: false });
+  usePageAnalytics({ pageName: 'search', resetTimersOnInit: false, sharesTimer: true });
   return <OnceOpened route={searchRoutes.content} />;
 }

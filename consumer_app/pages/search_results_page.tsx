@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FreeBottleEventFetch } from '../blocs/events/bloc_free_bottle_event';
 import { SearchEventAutocomplete, SearchEventFetch } from '../blocs/events/bloc_search_event';
@@ -9,7 +8,6 @@ import { HeapService } from '../services/heap_service';
 import { useBlocState } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
 import { useProvider } from '../shared/provider_container';
-import { pageTimerServiceProvider } from '../top_level_providers';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { ResultsPageProps } from '../widgets/search/open_results';
 import { RecentSearches } from '../widgets/search/recent_searches';
@@ -27,17 +25,18 @@ import { useResultContext } from '../widgets/search/use_result_context';
 import { useSearchInput } from '../widgets/search/use_search_input';
 import { useSorting } from '../widgets/search/use_sorting';
 
-const pageName = 'search_results';
-
 const trackSearch = (query: string) =>
   HeapService.instance().track('perform_search', { properties: () => ({ query }) });
 
 /** What the customer's search has found, with the bar for the next one. */
 export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const { close, search, searchMethod } = props;
-  usePageAnalytics({ pageName, pageUrl: searchMethod });
+  const restartTimer = usePageAnalytics({
+    pageName: 'search_results',
+    pageUrl: searchMethod,
+    sharesTimer: true,
+  });
   const bloc = useProvider(searchBlocProvider);
-  const pageTimer = useProvider(pageTimerServiceProvider);
   const promotedWine = usePromotedWine(bloc.banners);
   const input = useSearchInput(search ? search.searchText : bloc.searchText);
 
@@ -72,7 +71,6 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     fetch({ text });
   };
 
-  const restartTimer = useCallback(() => pageTimer.resetTimer(pageName), [pageTimer]);
   const sort = useSorting(bloc, result);
   const filter = useFiltering(bloc, result, restartTimer);
   const context = useResultContext(bloc, props, restartTimer);

@@ -30,7 +30,7 @@ export function VerifyCardPage({
   defaultCard,
   close,
 }: VerifyCardPageProps) {
-  usePageAnalytics({ pageName: 'verify_card', ownTimer: true });
+  usePageAnalytics({ pageName: 'verify_card' });
   const [address] = useState(() =>
     HttpService.instance().buildAddress(path`threeds/verify`, {
       creditCardId,

@@ -35,7 +35,7 @@ export function WallPostPage({
   showWherePosted?: boolean;
   lastPost?: WallPost | undefined;
 }) {
-  usePageAnalytics({ pageName: 'wall_post' });
+  usePageAnalytics({ pageName: 'wall_post', pageUrl: wall.urlString });
   const bloc = useOwnedBloc(
     () => new WallPostBloc(),
     () => new WallPostEventFetch({ ...wall, lastPost }),

@@ -1,4 +1,5 @@
 import type { EventProperties } from '../blocs/events/bloc_heap_event';
+import { afterFrame } from '../shared/after_frame';
 import { HeapService } from './heap_service';
 
 /** What the timer tells analytics about a page. */
@@ -38,6 +39,11 @@ export class PageTimerService {
     awaitedPage = registration ? undefined : pageName;
     if (registration) this.start(pageName, registration);
     else console.log(`Timer for ${pageName} not found, unable to reset`);
+  }
+
+  /** After a page above it, which can still be there while it gives its answer: the tabs count once it has gone. */
+  returnTo(pageName: string): void {
+    afterFrame(() => this.resetTimer(pageName));
   }
 
   /** The page was closed. A page of the same name that opened since keeps its timer. */

@@ -43,7 +43,12 @@ export function BottomNavigation() {
       .catch(reportError);
   }, [areAllTabsMade]);
   // The first tab's page is in front from the beginning.
-  usePageAnalytics({ pageName: 'app_root', pageRoute: currentTab, resetTimersOnInit: false });
+  usePageAnalytics({
+    pageName: 'app_root',
+    pageRoute: currentTab,
+    resetTimersOnInit: false,
+    sharesTimer: true,
+  });
 
   // Another feature's reaction to its tab being selected is added here, with the feature.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { screen } from '../../platform/screen';
 import { HeapService } from '../../services/heap_service';
@@ -19,8 +19,8 @@ interface PageOptions {
   readonly pageRoute?: string;
   /** False for a page whose opener has already started the timer. */
   readonly resetTimersOnInit?: boolean;
-  /** Pages share one timer service, unless they count their own first interaction. */
-  readonly ownTimer?: boolean;
+  /** For the tabs and what belongs to them: all of these have one first interaction. */
+  readonly sharesTimer?: boolean;
 }
 
 /** How much of the screen a page has, as analytics want it. */
@@ -38,7 +38,7 @@ export function pageProperties(): Record<string, string> {
  */
 export function usePageAnalytics(options: PageOptions): () => void {
   const sharedTimer = useProvider(pageTimerServiceProvider);
-  const [timer] = useState(() => (options.ownTimer ? new PageTimerService() : sharedTimer));
+  const [timer] = useState(() => (options.sharesTimer ? sharedTimer : new PageTimerService()));
   const latest = useRef(options);
   useEffect(() => {
     latest.current = options;
@@ -69,5 +69,5 @@ export function usePageAnalytics(options: PageOptions): () => void {
       timer.resetTimer(pageName);
     },
   });
-  return () => timer.resetTimer(pageName);
+  return useCallback(() => timer.returnTo(pageName), [pageName, timer]);
 }

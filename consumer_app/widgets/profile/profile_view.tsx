@@ -48,6 +48,7 @@ export function ProfileView() {
     pageName: 'profile',
     pageUrl: labels[selected],
     resetTimersOnInit: false,
+    sharesTimer: true,
   });
 
   const shown = useRef(selected);

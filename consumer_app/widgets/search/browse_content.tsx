@@ -54,7 +54,7 @@ export function BrowseContent() {
     });
   const restartTimerAfter = async (page: Promise<unknown>) => {
     await page;
-    pageTimer.resetTimer('search');
+    pageTimer.returnTo('search');
   };
 
   return (
