@@ -4,6 +4,7 @@ import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import { BasketEventFetch } from './events/bloc_basket_event';
+import { HeapEventTrack } from './events/bloc_heap_event';
 import { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { ExpiredItemsBloc } from './expired_items_bloc';
 
@@ -57,6 +58,19 @@ test.each([
   expect(message(url)?.isUpdating ?? false).toBe(false);
   const isRefused = url === 'wine-one-left';
   expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
+});
+
+test('analytics count what was added, not what had sold out', async () => {
+  const { message, tracked } = await openBasket();
+  const item = message(replaced)!;
+  await statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(item, true));
+  const addition = tracked.find(
+    (event) => event instanceof HeapEventTrack && event.eventName === 'add_to_basket',
+  ) as HeapEventTrack;
+  expect(addition.properties?.()).toMatchObject({
+    product_id: String(item.alternateProductId),
+    product_url: replacement,
+  });
 });
 
 test('a line that is being replaced takes no second tap, though the basket loads anew meanwhile', async () => {

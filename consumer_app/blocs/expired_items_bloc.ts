@@ -12,11 +12,21 @@ import type { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
 /** What analytics know of a line that ran out, also when something else takes its place. */
-export const expiredCartItemProperties = (item: ExpiredCartItem) => ({
+const expiredCartItemProperties = (item: ExpiredCartItem) => ({
   product: item.name,
   product_url: item.productUrl,
   product_id: item.productId?.toString(),
   expiration_reason: item.expirationReason,
+});
+
+/** … and of what is added for it. */
+export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean) => ({
+  ...expiredCartItemProperties(item),
+  ...(isAlternate && {
+    product: item.alternateProductName,
+    product_url: item.alternateProductUrlString,
+    product_id: item.alternateProductId?.toString(),
+  }),
 });
 
 /** Replaces lines that ran out. Each is dimmed until the basket itself shows what came of it. */
@@ -82,7 +92,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     return service.increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
-      { holds, quantity, buildEventProperties: () => expiredCartItemProperties(item) },
+      { holds, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
   }

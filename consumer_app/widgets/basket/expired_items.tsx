@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { fonts } from '../../app_theme_data';
-import { ExpiredItemsBloc, expiredCartItemProperties } from '../../blocs/expired_items_bloc';
+import { ExpiredItemsBloc, addedItemProperties } from '../../blocs/expired_items_bloc';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { ExpiredItemsEventAdd } from '../../blocs/events/bloc_expired_items_event';
 import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
@@ -89,7 +89,7 @@ function Row({
             type={ButtonType.primary}
             size={ButtonSize.smallest}
             eventName="cart_add"
-            eventProperties={() => expiredCartItemProperties(item)}
+            eventProperties={() => addedItemProperties(item, isAlternate)}
             accessibilityLabel={fill(texts.addProduct, { product })}
             onPressed={() =>
               ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, isAlternate))
