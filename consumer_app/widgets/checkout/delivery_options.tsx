@@ -6,6 +6,7 @@ import {
   CheckoutEventToggleSignatureRequired,
   CheckoutEventUpdate,
 } from '../../blocs/events/bloc_checkout_event';
+import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { deliveryTexts as texts } from '../../strings/uk/delivery_texts';
@@ -29,6 +30,11 @@ export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
   );
 }
 
+/** Analytics count taps on the words, and none on the box itself. */
+function trackRow(isOnBox: boolean, name: string, properties: EventProperties): void {
+  if (!isOnBox) HeapService.instance().track(name, { properties: () => properties });
+}
+
 function GiftOrder({ bloc }: { bloc: CheckoutBloc }) {
   const { giftMessage, isGiftOrder } = bloc;
   const write = async () => {
@@ -37,10 +43,8 @@ function GiftOrder({ bloc }: { bloc: CheckoutBloc }) {
     ));
     if (message !== undefined) bloc.emitEvent(new CheckoutEventSetGiftOrder(true, message));
   };
-  const change = (isGift: boolean) => {
-    HeapService.instance().track('set_gift_order', {
-      properties: () => ({ is_gift_order: String(isGift) }),
-    });
+  const change = (isGift: boolean, isOnBox: boolean) => {
+    trackRow(isOnBox, 'set_gift_order', { is_gift_order: String(isGift) });
     if (isGift) void write();
     else bloc.emitEvent(new CheckoutEventSetGiftOrder(false));
   };
@@ -56,10 +60,8 @@ function GiftOrder({ bloc }: { bloc: CheckoutBloc }) {
 
 function AtTheDoor({ bloc }: { bloc: CheckoutBloc }) {
   const { isGiftOrder, selectedDeliveryInstruction, signatureRequired } = bloc;
-  const change = (signs: boolean) => {
-    HeapService.instance().track('toggle_signature_required', {
-      properties: () => ({ signature_required: String(signs) }),
-    });
+  const change = (signs: boolean, isOnBox: boolean) => {
+    trackRow(isOnBox, 'toggle_signature_required', { signature_required: String(signs) });
     bloc.emitEvent(new CheckoutEventToggleSignatureRequired(signs));
   };
   return (
