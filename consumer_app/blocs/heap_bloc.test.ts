@@ -1,7 +1,9 @@
 import { analyticsChannel } from '../platform/analytics_channel.fake';
-import { scriptedBackEnd } from '../testing/back_end';
-import { settled } from '../testing/bloc_states';
-import { HeapEventTrack } from './events/bloc_heap_event';
+import { AuthService } from '../services/auth_service';
+import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
+import { HeapEventSetNewExisting, HeapEventTrack } from './events/bloc_heap_event';
 import { HeapBloc } from './heap_bloc';
 
 test('analytics learn of a link where it leads, and none of its secrets', async () => {
@@ -12,4 +14,11 @@ test('analytics learn of a link where it leads, and none of its secrets', async 
   await settled();
   const { argument } = analyticsChannel.calls.at(-1)!;
   expect(argument).toEqual(['view_web_page', { url, tracking_url: url }]);
+});
+
+test('each start renews what is known of the customer, also when analytics learn nothing', async () => {
+  const { shop } = await localShop({ 'GET content/assortment': noAnswer });
+  shop.shop.customers[0]!.details.firstName = 'Emily';
+  await statesAfter(HeapBloc.instance(), new HeapEventSetNewExisting());
+  expect(AuthService.instance().customer?.firstName).toBe('Emily');
 });

@@ -50,7 +50,10 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
     } else if (event instanceof HeapEventSetAppId) {
       if (operatingSystem.name === 'android') this.send('setAppId', this.getHeapAppId());
     } else if (event instanceof HeapEventSetNewExisting) {
-      if (!(await this.decideNewOrExisting(event))) return;
+      const isDecided = await this.decideNewOrExisting(event);
+      // The app needs the record, too, and no other part of the start reads it.
+      this.refreshCustomer(event).catch(printTrackingError);
+      if (!isDecided) return;
     } else event satisfies never;
     yield new NetworkState({ isLoaded: true });
   }
@@ -105,7 +108,6 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
         this.newOrExisting = undefined;
         return false;
       }
-      this.refreshCustomer(event).catch(printTrackingError);
       if (content.templateName === newCustomerPage) this.newOrExisting = 'new';
       if (content.templateName === existingCustomerPage) this.newOrExisting = 'existing';
     } catch (error) {
