@@ -135,8 +135,8 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'iOS: pages of the website that open the app',
       read.iosPathsIn('docs/releases.md'),
       websitePaths,
-      ],
-      [
+    ],
+    [
       'iOS: how a phone can be held at the start, and in how many ways a tablet',
       [
         info.UISupportedInterfaceOrientations,
