@@ -1,7 +1,7 @@
 import { endLifetime } from '../shared/singletons';
 import { noAnswer, unreachable } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
-import { settled } from '../testing/bloc_states';
+import { settled, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
@@ -78,11 +78,26 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [soldOut],
   ],
   [
-    'taken, though the answer was lost, and sent again',
+    'taken after the connection was cut',
     async ({ control, send }) => {
-      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
+      const late = { fault: 'late', value: 8_000 };
+      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
+      jest.useFakeTimers();
+      await send(swapFor(sweet));
+      await untilGivenUp();
+    },
+    sweet,
+    sweet,
+    [],
+  ],
+  [
+    'lost, and sent again',
+    async ({ control, send }) => {
+      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', fault: 'drop' });
       const event = swapFor(sweet);
+      jest.useFakeTimers();
       await send(event);
+      await untilGivenUp();
       await send(event);
     },
     sweet,

@@ -12,7 +12,7 @@ import { path } from '../shared/web_address';
 import type { Path, Query } from '../shared/web_address';
 import { fill } from '../shared/fill';
 import { HeapService } from './heap_service';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { readReply } from './http/read_reply';
@@ -115,7 +115,12 @@ export class BasketService {
 
   /** Puts the lines aside that need delivery. */
   savePhysicalItems(caller: Caller): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`);
+    return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`, {
+      holds: async () =>
+        (await this.fetchCart(caller, quietly))?.cart?.presentItems.every(
+          (item) => item.electronic,
+        ),
+    });
   }
 
   trackContents(cart: Cart): void {

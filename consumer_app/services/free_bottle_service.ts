@@ -6,8 +6,9 @@ import type { CartItem } from '../model/checkout/cart_item';
 import { path } from '../shared/web_address';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../shared/fill';
+import { BasketService } from './basket_service';
 import { HeapService } from './heap_service';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
@@ -58,6 +59,12 @@ export class FreeBottleService {
     return changeAtBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
       refusals: { 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
+      async holds() {
+        const reply = await BasketService.instance().fetchCart(caller, quietly);
+        return reply?.cart?.presentItems.some(
+          (item) => item.freeBottleId === freeBottleId && item.productId === productId,
+        );
+      },
     });
   }
 
