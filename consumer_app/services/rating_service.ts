@@ -7,14 +7,18 @@ import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
 import { isSameText } from '../model/readable_text';
 import { path } from '../shared/web_address';
-import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
-import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions, Failure } from './http/reply_checks';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { ProductService } from './product_service';
 
 /** Signing out would close the sheet, and nobody would come back to it for their refund. */
 const staysOpen = { allowReauthCancel: true };
+
+interface ReviewOptions extends ChangeOptions {
+  /** Hears what the back end suggests after it. */
+  readonly onAnswer?: (response: RatingResponse) => void;
+}
 
 const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
 
@@ -26,25 +30,28 @@ export class RatingService {
     return this.shared;
   }
 
-  /** Why there is no answer, where there is none. After a sign-out there is nothing at all. */
   sendReview(
     productUrl: string,
     review: Review,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
-  ): Promise<RatingResponse | Failure | undefined> {
+    { onAnswer, ...options }: ReviewOptions = {},
+  ): Promise<ChangeOutcome> {
     const sliderRating = heartsText(review.sliderRating);
-    return callForOutcome(caller, 'post', path`wines/${productUrl}/review`, {
+    return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/review`, {
       ...options,
       ...staysOpen,
       logRequestParams: false,
+      needsConfirmation: false,
       query: {
         ...(sliderRating !== undefined && { sliderRating }),
         rating: ratingOf(review).toFixed(1),
         comment: review.comment,
         source: 'ANDR',
       },
-      read: readResponse,
+      accepts(data) {
+        onAnswer?.(readResponse(data));
+        return true;
+      },
     });
   }
 

@@ -149,21 +149,19 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
   expect(onComplete.mock.calls).toEqual([[true]]);
 });
 
-test.each<[string, Circumstances['fault'], number | undefined]>([
-  ['is refused at first', { fault: 'status', value: 500 }, 0],
-  ['meets an ended session', { fault: 'status', value: 401 }, 0],
-  ['does not arrive at first', { fault: 'drop' }, 0],
-  ['arrives when its failure has been told', { fault: 'late', value: 3000 }, 4000],
-  ['loses its answer', { fault: 'lost' }, undefined],
-])('a review that %s is stored once, with all that was typed', async (_what, fault, pause) => {
+test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
+  ['is refused at first', { fault: 'status', value: 500 }, true],
+  ['meets an ended session', { fault: 'status', value: 401 }, true],
+  ['does not arrive at first', { fault: 'drop' }, true],
+  ['arrives after the connection was cut', { fault: 'late', value: 8_000 }, false],
+  ['loses its answer', { fault: 'lost' }, false],
+])('a review that %s is stored once, with all that was typed', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, retry } = await rater(sheet, { fault });
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Two hours in a decanter');
   await save();
-  if (pause !== undefined) {
-    await settle(pause);
-    await retry();
-  }
+  await settle(11_000);
+  if (isToRetry) await retry();
   expect(screen.getByText('We suggest you...')).toBeOnTheScreen();
   expect(customer.reviews).toMatchObject([{ comment: 'Two hours in a decanter' }]);
 });
@@ -193,7 +191,7 @@ test('a sheet that is closed by accident keeps what was typed, and its review ca
 
   await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
   await goBack();
-  await settle(3000);
+  await settle(11_000);
   await retry();
   expect(customer.reviews).toMatchObject([{ comment: 'Truffle' }]);
   expect(onComplete).toHaveBeenLastCalledWith(true);
