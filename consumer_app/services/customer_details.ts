@@ -88,7 +88,7 @@ async function save(
     needsConfirmation: false,
     allowReauthCancel: true,
     body,
-    refusalCodes: [405],
+    refusals: { 405: undefined },
     // The address that is sent along as the present one is another one by then.
     refusesRepeats: true,
     async holds() {

@@ -24,7 +24,7 @@ export interface NextCaseDetails {
 }
 
 /** The refusals that are told where the customer has made the change. */
-const refusalCodes = [400, 500];
+const refusals = { 400: undefined, 500: undefined };
 
 /** Changes what customers have subscribed to. */
 export class SubscriptionChangeService {
@@ -52,7 +52,7 @@ export class SubscriptionChangeService {
   ): Changed {
     const address = path`account/subscriptions/${customerSubscriptionId}/details`;
     return changeAtBackEnd(caller, 'put', address, {
-      refusalCodes,
+      refusals,
       needsConfirmation: false,
       ...options,
       body,
@@ -107,7 +107,7 @@ export class SubscriptionChangeService {
   ): Changed {
     const { id } = customerSubscription;
     return changeAtBackEnd(caller, 'post', path`account/subscriptions/${id ?? ''}/products/swap`, {
-      refusalCodes,
+      refusals,
       ...options,
       query: { ...(id !== undefined && { id }) },
       body: {
@@ -127,7 +127,7 @@ export class SubscriptionChangeService {
     options?: ChangeOptions,
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
-      refusalCodes,
+      refusals,
       needsConfirmation: false,
       ...options,
       body: { creditCardId, customerSubscriptionsIds },
@@ -142,7 +142,7 @@ export class SubscriptionChangeService {
     options?: ChangeOptions,
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
-      refusalCodes,
+      refusals,
       needsConfirmation: false,
       ...options,
       body: { newAddressId: to.id, customerSubscriptionsIds, oldAddressId: from.id },
@@ -157,7 +157,7 @@ export class SubscriptionChangeService {
     isAccepted: (subscription: CustomerSubscription) => boolean = () => true,
   ): Changed {
     return changeAtBackEnd(caller, 'post', address, {
-      refusalCodes,
+      refusals,
       ...options,
       body,
       accepts(data) {

@@ -43,12 +43,13 @@ export interface ChangeOptions extends RequestOptions {
    * shop: a hotel's network answers everything with a page of its own.
    */
   readonly needsConfirmation?: boolean;
-  /** What the customer reads of refusals with these codes, in place of the back end's words. */
-  readonly refusals?: Readonly<Record<number, string>>;
-  /** Shows in the page itself, rather than in a dialog, why the back end does not confirm the change. */
+  /**
+   * Refusals with these codes stand, so nobody is offered to try again. A text takes the place of the back end's own
+   * words.
+   */
+  readonly refusals?: Readonly<Record<number, string | undefined>>;
+  /** Shows them in the page itself, rather than in a dialog, and why the back end does not confirm the change. */
   readonly showRefusal?: (text: string) => void;
-  /** Failures with these codes are shown that way, too. */
-  readonly refusalCodes?: readonly number[];
   /** Whether the content of a good answer is a yes as well. One that it cannot read leaves that open. */
   readonly accepts?: (data: unknown) => boolean;
 }
@@ -65,7 +66,6 @@ export async function changeAtBackEnd(
     holds,
     longestWay = longestChange,
     needsConfirmation = true,
-    refusalCodes = [],
     refusals = {},
     refusesRepeats = false,
     showRefusal,
@@ -80,7 +80,7 @@ export async function changeAtBackEnd(
     return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
   };
   const sentAt = Date.now();
-  const codes = [...Object.keys(refusals).map(Number), ...refusalCodes];
+  const codes = Object.keys(refusals).map(Number);
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
     endsOnTimeOut: true,
