@@ -1,5 +1,6 @@
 import { Backend } from '../../local_backend/server/backend.ts';
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
+import type { WebsiteChanges } from '../../local_backend/shop/website_changes.ts';
 import type { HttpReply, HttpRequest } from '../shared/http_client';
 import { scriptedBackEnd } from './back_end';
 import type { Answer } from './back_end';
@@ -46,6 +47,9 @@ export async function localShop(
     if (reply.status !== 200) throw new Error(`${command}: ${String(reply.body)}`);
   };
 
+  /** The customer changes something on the website, and the app hears nothing of it. */
+  const onWebsite = (changes: WebsiteChanges) => control('website', { emailAddress, ...changes });
+
   /**
    * Holds back every answer to a call from now on, as a slow connection does: the shop has done its
    * work by then. What it gives lets the first answer go, or the second, in any order, and waits for
@@ -65,5 +69,5 @@ export async function localShop(
     };
   };
 
-  return { ...backEnd, shop, ownAnswer, control, hold };
+  return { ...backEnd, shop, ownAnswer, control, onWebsite, hold };
 }

@@ -14,6 +14,13 @@ import {
 } from '../shop/subscriptions/changes.ts';
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
+/** These come with all settings, too. */
+function takeBack({ call, customer }: SignedInRequest): HeldSubscription {
+  const body = jsonOf(call);
+  findRunning(customer, body['id']);
+  return changeSettings(customer, body);
+}
+
 const changed = (held: HeldSubscription, { customer, shop }: SignedInRequest) =>
   ok({ customerSubscription: fullSubscriptionRecord(held, customer, shop.catalogue) });
 
@@ -28,13 +35,13 @@ export const subscriptionChangeRoutes = [
   }),
 
   route('POST', 'account/skip-customer-subscription', (request) => {
-    const held = findRunning(request.customer, jsonOf(request.call)['id']);
+    const held = takeBack(request);
     skip(held);
     return changed(held, request);
   }),
 
   route('POST', 'account/unskip-customer-subscription', (request) => {
-    const held = findRunning(request.customer, jsonOf(request.call)['id']);
+    const held = takeBack(request);
     unskip(held);
     return changed(held, request);
   }),
@@ -46,10 +53,9 @@ export const subscriptionChangeRoutes = [
   }),
 
   route('POST', 'account/cancel-customer-subscription', (request) => {
-    const { cancellationReasonId, id } = jsonOf(request.call);
-    const held = findRunning(request.customer, id);
+    const held = takeBack(request);
     held.isCancelled = true;
-    held.cancellation = { reasonId: Number(cancellationReasonId) };
+    held.cancellation = { reasonId: Number(jsonOf(request.call)['cancellationReasonId']) };
     return changed(held, request);
   }),
 

@@ -2,6 +2,7 @@ import { Faults } from './faults.ts';
 import { bareJson, ok, refused, Refusal, type Reply } from './reply.ts';
 import { type Call, jsonOf } from './route.ts';
 import { isWhole, longestDelay, unusable } from './rule_values.ts';
+import type { CustomerState } from '../shop/customer_state.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 import { type DealName, seedDeals } from '../shop/seed/deals.ts';
 import { fillBasket } from '../shop/seed/full_basket.ts';
@@ -9,6 +10,7 @@ import { olderOrders } from '../shop/seed/past_orders.ts';
 import type { ScanName } from '../shop/scans.ts';
 import { seedScans } from '../shop/seed/scans.ts';
 import type { Shop } from '../shop/shop.ts';
+import { changeOnWebsite } from '../shop/website_changes.ts';
 
 /** `status` is 0 until the call is answered, and stays 0 when its connection was cut. */
 interface CallRecord {
@@ -43,6 +45,11 @@ export class Control {
         case 'POST basket':
           this.fillBasket(call.body === '' ? {} : jsonOf(call));
           return ok();
+        case 'POST website': {
+          const { emailAddress, ...changes } = jsonOf(call);
+          if (changeOnWebsite(this.customerWith(emailAddress), changes)) return ok();
+          return unusable('The customer has no such subscription or plan.');
+        }
         case 'POST shelf': {
           const { wines } = jsonOf(call);
           if (!isWhole(wines, 1, 10_000)) return unusable('"wines" must be a number up to 10000.');
@@ -82,9 +89,13 @@ export class Control {
     }
   }
 
-  private fillBasket({ emailAddress = demoCustomer.email, items }: Record<string, unknown>): void {
+  private customerWith(emailAddress: unknown = demoCustomer.email): CustomerState {
     const customer = this.shop.customerByEmail(String(emailAddress));
-    if (!customer) return unusable('"emailAddress" must be that of a customer.');
+    return customer ?? unusable('"emailAddress" must be that of a customer.');
+  }
+
+  private fillBasket({ emailAddress, items }: Record<string, unknown>): void {
+    const customer = this.customerWith(emailAddress);
     const wanted = items === undefined ? undefined : readQuantities(items);
     const unknown = Object.keys(wanted ?? {}).find((url) => !this.shop.catalogue.byUrl(url));
     if (unknown !== undefined) return unusable(`There is no item ${unknown}.`);

@@ -3,11 +3,14 @@ import { filledUpdateRequest } from '../../model/subscription/filled_update_requ
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
 import type { ChangeOutcome } from '../../services/http/changes';
+import { HttpService } from '../../services/http_service';
 import { SubscriptionChangeService } from '../../services/subscription_change_service';
 import type {
   NextCaseDetails,
   SubscriptionChangeOptions,
 } from '../../services/subscription_change_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import { assignKnown, knownValues } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
 import type { SubscriptionBloc } from '../subscription_bloc';
@@ -73,7 +76,7 @@ export class ChangeSteps {
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
-      keep: () => assignKnown(membership(), details),
+      keep: () => assignKnown(membership() ?? {}, details),
     };
   }
 
@@ -109,7 +112,7 @@ export class ChangeSteps {
       name: `postpone ${date}`,
       send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
       isDone: () => membership()?.postponeDate === date,
-      keep: () => assignKnown(membership(), { postponeDate: date, statusCode: 'P' }),
+      keep: () => assignKnown(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
     };
   }
 
@@ -142,9 +145,22 @@ export class ChangeSteps {
     };
   }
 
+  /** Reads the subscription first: the rest of the request would undo what was changed on the website. */
   private posting(values: SubscriptionValues, post: Request): Pick<ChangeStep, 'send'> {
-    const request = filledUpdateRequest(this.subscription, values);
-    return { send: (caller, options) => post(request, caller, options) };
+    return {
+      send: async (caller, options) => {
+        const list = await SubscriptionService.instance().fetchCustomerSubscriptions(caller, {
+          endsOnTimeOut: true,
+        });
+        const all = list?.customerSubscriptionList;
+        // A server's error can count as an answer, and then nobody has been told.
+        if (list && !all) HttpService.instance().tellOfSilence(caller);
+        if (!all) return 'refused';
+        // Some lists have only what goes on, though a cancelled one still takes the reason.
+        const subscription = all.find(({ id }) => id === this.id) ?? this.subscription;
+        return post(filledUpdateRequest(subscription, values), caller, options);
+      },
+    };
   }
 
   private hasSettings({ definedSplitTypes: split, ...values }: SubscriptionValues): boolean {
@@ -168,7 +184,7 @@ export class ChangeSteps {
   }
 }
 
-/** An answer can lack what was sent. The next change would then bring back the former settings. */
+/** An answer can lack what was sent, which is what holds now. */
 function withSettings(
   changed: CustomerSubscription,
   request: SubscriptionUpdateRequest,
@@ -182,16 +198,9 @@ function withSettings(
   changed.quantity ??= quantity;
   changed.shipAddressId ??= shipAddressId;
   changed.customerSubscriptionDefinedSplitTypes ??= split && [...split];
-  changed.updateRequest ??= request;
   return changed;
 }
 
-const known = (values: object) => Object.entries(values).filter(([, value]) => value !== undefined);
-
 const hasAll = (target: object | undefined, values: object): boolean =>
   target !== undefined &&
-  known(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);
-
-function assignKnown(target: object | undefined, values: object): void {
-  if (target) Object.assign(target, Object.fromEntries(known(values)));
-}
+  knownValues(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);

@@ -1,5 +1,5 @@
-import type { BatchMembership } from '../../model/subscription/batch_membership';
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
+import { knownValues } from '../../shared/known_values';
 import {
   SubscriptionEventCancel,
   SubscriptionEventCancelFeedback,
@@ -36,35 +36,27 @@ export function* stepsOf(
   } else if (event instanceof SubscriptionEventChangeNextCaseDetails) {
     yield steps.nextCaseDetails(nextCaseIdsOf(event.details));
   } else if (event instanceof SubscriptionEventChangeCaseDetails) {
-    const { batchMembership } = bloc.subscriptionWinesCache.get(id) ?? event.subscriptionWines;
-    yield* caseDetails(event, steps, batchMembership);
+    yield* caseDetails(event, steps);
   } else if (event instanceof SubscriptionEventSkip) yield steps.skip();
   else if (event instanceof SubscriptionEventUnskip) yield steps.unskip();
   else if (event instanceof SubscriptionEventPostpone) yield steps.postpone(event.postponeDate);
   else if (event instanceof SubscriptionEventCancel) yield steps.cancel(event.reasonId);
   else if (event instanceof SubscriptionEventCancelFeedback) {
-    const { reasonId, reasonText } = event;
-    yield steps.settings({ cancellationReasonId: reasonId, cancellationReasonText: reasonText });
+    const { reasonId: cancellationReasonId, reasonText: cancellationReasonText } = event;
+    const statusCode = 'Cancelled';
+    yield steps.settings({ statusCode, cancellationReasonId, cancellationReasonText });
   } else if (event instanceof SubscriptionEventSwapBottle) yield steps.swap(event.swap);
   else event satisfies never;
 }
 
 /** A case that has been made up no longer follows its subscription: it is told by itself. */
-function* caseDetails(
-  event: SubscriptionEventChangeCaseDetails,
-  steps: ChangeSteps,
-  { billingAddressId, creditCardId, shippingAddressId }: Partial<BatchMembership> = {},
-): Steps {
+function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
   const { casePending, caseVisible } = subscriptionWines;
+  // Whoever has only said which cases are meant has changed nothing.
+  if (knownValues(details).length === 0) return;
   if (!caseVisible || changeForAllDeliveries) yield steps.settings(idsOf(details));
-  if (!caseVisible && !casePending) return;
-  const wanted = nextCaseIdsOf(details);
-  yield steps.nextCaseDetails({
-    billingAddressId: wanted.billingAddressId ?? billingAddressId,
-    shippingAddressId: wanted.shippingAddressId ?? shippingAddressId,
-    creditCardId: wanted.creditCardId ?? creditCardId,
-  });
+  if (caseVisible || casePending) yield steps.nextCaseDetails(nextCaseIdsOf(details));
 }
 
 const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails): SubscriptionValues => ({

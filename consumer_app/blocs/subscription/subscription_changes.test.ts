@@ -208,6 +208,60 @@ test('each change leaves alone what was changed before it in other places', asyn
   expect(settings()).toEqual(expected);
 });
 
+/** Some back ends say less of a subscription than they want to have back. */
+const briefly = ({
+  customerSubscriptionList,
+  ...others
+}: Record<string, { id: number; updateRequest: object }[]>) => ({
+  ...others,
+  customerSubscriptionList: customerSubscriptionList!.map(({ id, updateRequest }) => {
+    return { id, updateRequest };
+  }),
+});
+
+test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
+  [
+    'an edit',
+    ({ subscription }) => new SubscriptionEventEdit(subscription(), { frequency: 3 }),
+    { frequency: 3 },
+  ],
+  [
+    'another card',
+    ({ creditCards: [, card], wines }) =>
+      new SubscriptionEventChangeCaseDetails(wines(), { card }, true),
+    { creditCardId: 88_502 },
+  ],
+  [
+    'another mix',
+    ({ subscription }) => {
+      const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+      const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
+      return new SubscriptionEventChangeDetails(subscription(), { definedSplitTypes });
+    },
+    { split: { 'Smooth Red': 12 } },
+  ],
+  ['a skip', ({ subscription }) => new SubscriptionEventSkip(subscription()), { isSkipped: true }],
+  [
+    'a cancellation',
+    ({ subscription }) => new SubscriptionEventCancel(subscription(), 22),
+    { isCancelled: true },
+  ],
+])('%s leaves alone what was changed on the website meanwhile', async (_, change, changes) => {
+  const customer = await hamish();
+  const { allAddresses, answers, onWebsite, ownAnswer, send, shop } = customer;
+  const farm = allAddresses[1]!.id!;
+  const meanwhile = { shipAddressId: farm, billAddressId: farm, quantity: 12, pricePointId: 8 };
+  await onWebsite({ subscriptions: { [cellaro]: meanwhile } });
+  answers['GET account/subscriptions'] = async (request) => {
+    const { responseData } = JSON.parse((await ownAnswer(request)).body);
+    return { data: briefly(responseData) };
+  };
+  expect(await send(change(customer))).toEqual({ outcome: 'done' });
+  const held = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions[0]!;
+  expect(held).toMatchObject({ ...meanwhile, ...changes });
+  expect(held.nextCase.shippingAddressId ?? farm).toBe(farm);
+});
+
 test('a sheet that asks for what another one has asked for already hears what came of it', async () => {
   const { bloc, changes, hold, subscription } = await hamish();
   const release = hold('POST account/skip-customer-subscription');
@@ -256,8 +310,8 @@ test('a list that a change has overtaken is asked for again', async () => {
   const release = hold('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
-  await release(0);
-  await release(1);
+  // The change has read the list first.
+  for (const index of [0, 1, 2]) await release(index);
   expect(changes()).toHaveLength(1);
   expect(bloc.subscriptionsResponse).not.toBe(former);
   expect(subscription().frequency).toBe(3);

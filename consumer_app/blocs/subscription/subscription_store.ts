@@ -4,6 +4,7 @@ import type { SubscriptionsResponse } from '../../model/subscription/subscriptio
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import { ChangeLog } from '../../shared/change_log';
+import { assignKnown } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
@@ -76,7 +77,7 @@ export class SubscriptionStore {
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) {
       const listed = this.bloc.listedSubscription(id);
-      if (listed && wines.customerSubscription) takeOver(listed, wines.customerSubscription);
+      if (listed && wines.customerSubscription) assignKnown(listed, wines.customerSubscription);
       cache.set(id, wines);
       this.shareSubscription(id);
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(wines));
@@ -102,7 +103,8 @@ export class SubscriptionStore {
       this.bloc.subscriptionWithId(id),
       this.bloc.listedSubscription(id),
     ]);
-    for (const each of held) if (each && newer) takeOver(each, newer);
+    // An answer can lack what does not change.
+    for (const each of held) if (each && newer) assignKnown(each, newer);
     Reservations.instance().hold([this.bloc.subscriptionWithId(id) ?? given]);
     this.changes.note();
     const nextCase = this.bloc.subscriptionWinesCache.get(id);
@@ -126,10 +128,4 @@ export class SubscriptionStore {
       if (subscription) this.keepChange(id, subscription);
     }
   }
-}
-
-/** An answer can lack what does not change. */
-function takeOver(target: CustomerSubscription, source: CustomerSubscription): void {
-  const known = Object.entries(source).filter(([, value]) => value !== undefined);
-  Object.assign(target, Object.fromEntries(known));
 }

@@ -6,6 +6,12 @@ export const isChanged = (now: object, chosen: object): boolean =>
     ([name, value]) => value !== undefined && value !== (now as Record<string, unknown>)[name],
   );
 
+/** What was saved can change elsewhere since, and must not come back with the next choice. */
+export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
+  Object.fromEntries(
+    Object.entries(chosen).filter(([name, value]) => saved[name as keyof T] !== value),
+  ) as Partial<T>;
+
 export type CaseBuilderPreference = 'mixMyOwn' | 'surpriseMe';
 
 export interface CaseMix {

@@ -9,13 +9,15 @@ import { useDeliveryEdit } from './use_delivery_edit';
 
 afterEach(() => endLifetime('customer'));
 
+const cellaro = 884_001;
+
 test('an address that laws keep away has to give way to another one, and what only failed can be tried again', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
   await settle();
   const [, farm, shetland] = bloc.subscriptionsResponse!.allAddresses!;
-  const subscription = bloc.subscriptionWithId(884_001)!;
+  const subscription = bloc.subscriptionWithId(cellaro)!;
   const { result } = await renderHook(() => useDeliveryEdit('address', subscription));
   const pick = (shippingAddress: typeof farm) =>
     act(() => result.current.pick({ shippingAddress }));
@@ -49,7 +51,33 @@ test('an address that laws keep away has to give way to another one, and what on
   await act(() => result.current.setForAll(false));
   await pick(bloc.subscriptionsResponse!.allAddresses![0]);
   await save();
-  expect(bloc.subscriptionWithId(884_001)?.shipAddressId).toBe(farm!.id);
+  expect(bloc.subscriptionWithId(cellaro)?.shipAddressId).toBe(farm!.id);
   await act(() => result.current.setForAll(true));
   expect(result.current.canSave).toBe(true);
 });
+
+test.each(['card', 'nextCase'] as const)(
+  'another card by the %s edit leaves the addresses that were changed on the website',
+  async (scope) => {
+    const emailAddress = 'hamish.rennie@example.com';
+    const { onWebsite, shop } = await localShop({}, { emailAddress });
+    const bloc = SubscriptionBloc.instance();
+    bloc.emitEvent(new SubscriptionEventFetch());
+    await settle();
+    const { result } = await renderHook(() =>
+      useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
+    );
+    const farm = bloc.subscriptionsResponse!.allAddresses![1]!.id!;
+    await onWebsite({ subscriptions: { [cellaro]: { shipAddressId: farm, billAddressId: farm } } });
+    const card = bloc.subscriptionsResponse!.creditCards![1]!;
+    await act(() => result.current.pick({ card }));
+    await act(() => result.current.save());
+    await settle();
+    expect(result.current.outcome).toBe('done');
+    const { billAddressId, nextCase, shipAddressId } =
+      shop.shop.customerByEmail(emailAddress)!.subscriptions[0]!;
+    const { billingAddressId = farm, creditCardId, shippingAddressId = farm } = nextCase;
+    const addresses = [billAddressId, shipAddressId, billingAddressId, shippingAddressId];
+    expect([creditCardId, new Set(addresses)]).toEqual([card.id, new Set([farm])]);
+  },
+);

@@ -8,7 +8,7 @@ import type { DeliveryDetails } from '../../blocs/events/bloc_subscription_chang
 import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { canSaveDelivery } from '../../model/subscription/save_rules';
+import { canSaveDelivery, withoutSaved } from '../../model/subscription/save_rules';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { useProvider } from '../../shared/provider_container';
 import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_texts';
@@ -32,16 +32,20 @@ export function useDeliveryEdit(
   customerSubscription: CustomerSubscription,
   onSettled?: (outcome: ChangeOutcome) => void,
 ) {
+  const [picked, setPicked] = useState<DeliveryDetails>({});
   const [wasForAll, setWasForAll] = useState(true);
-  const sentForAll = useRef(true);
+  const sent = useRef<{ picked: DeliveryDetails; isForAll: boolean }>(undefined);
   const { change, refusal, ...progress } = useSubscriptionChange((outcome) => {
-    if (outcome === 'done') setWasForAll(sentForAll.current);
+    if (outcome === 'done' && sent.current) {
+      const saved = sent.current;
+      setWasForAll(saved.isForAll);
+      setPicked((before) => withoutSaved(before, saved.picked));
+    }
     onSettled?.(outcome);
   });
   const bloc = useProvider(subscriptionBlocProvider);
   const subscription = bloc.subscriptionWithId(customerSubscription.id) ?? customerSubscription;
   const winesResponse = bloc.subscriptionWinesCache.get(customerSubscription.id ?? NaN);
-  const [picked, setPicked] = useState<DeliveryDetails>({});
   const [isForAll, setForAll] = useState(true);
   const [hasPicked, setHasPicked] = useState(false);
 
@@ -65,6 +69,8 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
+  // What the next case has for itself is meant, too, by whoever saves it for all.
+  const chosen = offersForAll && isForAll ? firstKnown(picked, unlike(ofAllCases, shown)) : picked;
   return {
     ...progress,
     /** Gone once another address or card is picked. */
@@ -93,14 +99,14 @@ export function useDeliveryEdit(
         isRefused: isAddressRefused,
       }),
     save() {
-      sentForAll.current = isForAll;
+      sent.current = { picked, isForAll };
       setHasPicked(false);
       if (scope === 'subscription')
         change(new SubscriptionEventChangeDetails(subscription, picked));
       else if (scope === 'nextCase') {
-        change(new SubscriptionEventChangeNextCaseDetails(subscription, shown));
+        change(new SubscriptionEventChangeNextCaseDetails(subscription, picked));
       } else if (winesResponse) {
-        change(new SubscriptionEventChangeCaseDetails(winesResponse, only(shown), isForAll));
+        change(new SubscriptionEventChangeCaseDetails(winesResponse, only(chosen), isForAll));
       }
     },
     /** After an address or a card was added. */
@@ -113,3 +119,11 @@ const firstKnown = (first: DeliveryDetails = {}, second: DeliveryDetails): Deliv
   billingAddress: first.billingAddress ?? second.billingAddress,
   card: first.card ?? second.card,
 });
+
+/** What of the second is not the same in the first. */
+const unlike = (first: DeliveryDetails, second: DeliveryDetails): DeliveryDetails =>
+  Object.fromEntries(
+    Object.entries(second).filter(
+      ([name, each]) => each?.id !== first[name as keyof DeliveryDetails]?.id,
+    ),
+  );

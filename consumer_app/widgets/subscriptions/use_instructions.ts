@@ -3,7 +3,7 @@ import { SubscriptionEventEdit } from '../../blocs/events/bloc_subscription_chan
 import type { Instructions } from '../../blocs/events/bloc_subscription_change_event';
 import { subscriptionBlocProvider } from '../../blocs/subscription_bloc';
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
-import { isChanged } from '../../model/subscription/save_rules';
+import { isChanged, withoutSaved } from '../../model/subscription/save_rules';
 import type { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
 import { useProvider } from '../../shared/provider_container';
 import { useSubscriptionChange } from './use_subscription_change';
@@ -15,8 +15,7 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
   const [chosen, setChosen] = useState<Chosen>({});
   const sent = useRef<Chosen>({});
   const { change, ...progress } = useSubscriptionChange((outcome) => {
-    // What is saved can change elsewhere, and must not come back with the next choice.
-    if (outcome === 'done') setChosen((now) => without(sent.current, now));
+    if (outcome === 'done') setChosen((now) => withoutSaved(now, sent.current));
   });
   const subscription =
     useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
@@ -44,8 +43,3 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
     },
   };
 }
-
-const without = (saved: Chosen, chosen: Chosen): Chosen =>
-  Object.fromEntries(
-    Object.entries(chosen).filter(([name, value]) => saved[name as keyof Chosen] !== value),
-  );

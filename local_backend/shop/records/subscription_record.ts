@@ -71,13 +71,16 @@ export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
   };
 }
 
+export const statusOf = ({ isCancelled }: HeldSubscription) =>
+  isCancelled ? 'Cancelled' : 'Active';
+
 /** A customer's subscription to an item, if it is about one. Products contain it, so it names the item only. */
 export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
   const { offer, split = {} } = held;
   const terms = {
     id: held.id,
     subscriptionId: offer.id,
-    statusCode: held.isCancelled ? 'Cancelled' : 'Active',
+    statusCode: statusOf(held),
     frequency: held.frequency ?? unnumbered,
     billAddressId: held.billAddressId ?? held.shipAddressId,
     shipAddressId: held.shipAddressId,

@@ -1,7 +1,7 @@
 import { Refusal, refused } from '../../server/reply.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { daysFromNow } from '../records/dates.ts';
-import { splitTypesOf } from '../records/subscription_record.ts';
+import { splitTypesOf, statusOf, subscriptionRecord } from '../records/subscription_record.ts';
 import type { HeldSubscription, NextCase } from './held_subscription.ts';
 import { lawsAgainst } from './laws.ts';
 import type { Terms } from './laws.ts';
@@ -35,12 +35,24 @@ const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
 /** The period of these is told in words. */
 const usualMonths = 3;
 
+/** Whoever changes a subscription has to send back all that was handed out with it. */
+function refuseGaps(held: HeldSubscription, body: Body): void {
+  const isKnown = (value: unknown) => value !== undefined && value !== null;
+  const { updateRequest } = subscriptionRecord(held, undefined);
+  const gap = Object.entries(updateRequest).find(
+    ([name, value]) => isKnown(value) && !isKnown(body[name]),
+  );
+  if (gap) refuse(`This subscription has come back without its ${gap[0]}.`);
+  if (body['statusCode'] !== statusOf(held)) refuse('This subscription has another status.');
+}
+
 /**
  * Takes every setting as it comes, also those that the customer has not touched: whoever sends old ones undoes
  * what was changed meanwhile. The reason for a cancellation comes this way, too.
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);
+  refuseGaps(held, body);
   const reasonId = numberIn(body, 'cancellationReasonId');
   if (held.isCancelled) {
     if (reasonId === undefined) refuse('This subscription has been cancelled.');
@@ -101,12 +113,13 @@ function detachNextCase({
 
 type IdName = keyof HeldSubscription | keyof NextCase;
 
-/** Some customers have no card, and some subscriptions no address yet. */
+/** What is missing stays as it is. Null is none: some customers have no card, and some subscriptions no address yet. */
 function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: readonly Name[]) {
-  const found = names.flatMap((name) => {
+  const given = names.filter((name) => body[name] !== undefined);
+  const found = given.map((name) => {
     const id = numberIn(body, name);
     const all = name === 'creditCardId' ? customer.cards : customer.addresses;
-    return id === undefined ? [] : [[name, savedIn(all, id)]];
+    return [name, id === undefined ? undefined : savedIn(all, id)];
   });
   return Object.fromEntries(found) as Partial<Record<Name, number>>;
 }

@@ -1,0 +1,28 @@
+import type { CustomerState } from './customer_state.ts';
+import type { CustomerDetails } from './seed/customer.ts';
+import type { HeldSubscription } from './subscriptions/held_subscription.ts';
+import type { WinePlan } from './subscriptions/wine_plan.ts';
+
+/** What a customer changes on the website, while the app still shows what was there before. */
+export interface WebsiteChanges {
+  details?: Partial<CustomerDetails>;
+  /** By their ids. */
+  subscriptions?: Record<number, Partial<HeldSubscription>>;
+  winePlan?: Partial<WinePlan>;
+}
+
+/** False when the customer has nothing of the kind. */
+export function changeOnWebsite(
+  customer: CustomerState,
+  { details = {}, subscriptions = {}, winePlan }: WebsiteChanges,
+): boolean {
+  const changes = Object.entries(subscriptions).map(([id, values]) => ({
+    held: customer.subscriptions.find((each) => String(each.id) === id),
+    values,
+  }));
+  if ((winePlan && !customer.winePlan) || changes.some(({ held }) => !held)) return false;
+  Object.assign(customer.details, details);
+  Object.assign(customer.winePlan ?? {}, winePlan);
+  for (const { held, values } of changes) Object.assign(held!, values);
+  return true;
+}
