@@ -99,7 +99,7 @@ test('a skip of which nobody could tell counts as the next one, and some need th
 });
 
 test('only choices that were saved show, and a cancelled plan is gone', async () => {
-  const { control, model, readModel, reports, send } = await customer();
+  const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
       (each) => each?.id,
@@ -107,10 +107,11 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
   await control('fault', { method: 'POST', path: editing, fault: 'code', value: 400 });
   await send(new WinePlanEventEdit(model, { tierId: 3 }));
   expect(ids(model)).toEqual([2, 2, 2]);
+  await onWebsite({ winePlan: { frequencyId: 3 } });
   await send(new WinePlanEventEdit(model, { caseSizeId: 1 }));
   expect([ids(model), ids(await readModel())]).toEqual([
-    [1, 2, 2],
-    [1, 2, 2],
+    [1, 3, 2],
+    [1, 3, 2],
   ]);
 
   await control('fault', {
@@ -191,6 +192,7 @@ test('a plan that was asked for before the customer changed it does not undo tha
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  await release(0);
+  // The change has read the plan, too.
+  for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

@@ -18,7 +18,11 @@ export function formWith(
   });
 }
 
-export const hasSameChoices = (one: WinePlanOptionForm | undefined, other: WinePlanOptionForm) =>
-  one?.winePlanCaseSize?.id === other.winePlanCaseSize?.id &&
-  one?.winePlanFrequencies?.id === other.winePlanFrequencies?.id &&
-  one?.winePlanTier?.id === other.winePlanTier?.id;
+/** Whether each of the choices holds by now. */
+export const hasChoices = (
+  form: WinePlanOptionForm | undefined,
+  { caseSizeId, frequencyId, tierId }: WinePlanChoices,
+): boolean =>
+  (caseSizeId ?? form?.winePlanCaseSize?.id) === form?.winePlanCaseSize?.id &&
+  (frequencyId ?? form?.winePlanFrequencies?.id) === form?.winePlanFrequencies?.id &&
+  (tierId ?? form?.winePlanTier?.id) === form?.winePlanTier?.id;

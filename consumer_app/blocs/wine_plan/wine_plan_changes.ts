@@ -12,7 +12,7 @@ import {
 } from '../events/bloc_wine_plan_event';
 import type { WinePlanEventCancel } from '../events/bloc_wine_plan_event';
 import type { WinePlanState } from '../states/bloc_wine_plan_state';
-import { formWith, hasSameChoices } from './chosen_options';
+import { formWith, hasChoices } from './chosen_options';
 
 export type WinePlanChange =
   | WinePlanEventSwapBottle
@@ -69,20 +69,30 @@ function swap(
   };
 }
 
-/** The choices go out in a copy, so that refused ones show nowhere. */
-function edit(event: WinePlanEventEdit, caller: Caller): WinePlanRequest {
-  const { choices, winePlanModel: model } = event;
-  const form = formWith(model.optionForm, choices);
+/**
+ * The back end takes all options at once. So the plan is read first: the other ones would undo what was changed on the
+ * website. Refused choices show nowhere.
+ */
+function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
+  let optionForm: WinePlanModel['optionForm'];
   return {
     name: `edit ${JSON.stringify(choices)}`,
     posting: { isPostingEditWinePlan: true },
-    send: (check) => WinePlanService.instance().edit(form, caller, check),
+    async send(check) {
+      const latest = await SubscriptionService.instance().fetchWinePlanModel(caller, {
+        endsOnTimeOut: true,
+      });
+      if (!latest) return 'refused';
+      optionForm = formWith(latest.optionForm, choices);
+      return WinePlanService.instance().edit(optionForm, caller, check);
+    },
     async holds() {
       const found = await fetchModel(caller);
-      return found && hasSameChoices(found.optionForm, form);
+      optionForm = found?.optionForm;
+      return found && hasChoices(optionForm, choices);
     },
     done() {
-      change(model, { optionForm: form });
+      change(winePlanModel, { optionForm });
       return { edited: true };
     },
   };

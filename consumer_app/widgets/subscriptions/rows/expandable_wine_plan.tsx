@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   WinePlanEventCancel,
   WinePlanEventEdit,
@@ -10,6 +10,7 @@ import { subscriptionBlocProvider } from '../../../blocs/subscription_bloc';
 import { WinePlanBloc } from '../../../blocs/wine_plan_bloc';
 import { WinePlanStatus } from '../../../model/wine_plan/wine_plan_batch_assortment';
 import { WinePlanFrequency } from '../../../model/wine_plan/wine_plan_frequency';
+import { withoutSaved } from '../../../model/subscription/save_rules';
 import type { WinePlanModel } from '../../../model/wine_plan/wine_plan_model';
 import { WinePlanSize } from '../../../model/wine_plan/wine_plan_size';
 import { WinePlanTier } from '../../../model/wine_plan/wine_plan_tier';
@@ -78,6 +79,12 @@ interface PartProps extends PlanProps {
 function Instructions({ bloc, winePlanModel }: PartProps) {
   const { state } = useBlocState(bloc);
   const [chosen, setChosen] = useState<WinePlanChoices>({});
+  const sent = useRef<WinePlanChoices>({});
+  useBlocEffect(
+    bloc,
+    ({ edited }) => edited && setChosen((now) => withoutSaved(now, sent.current)),
+    { replay: false },
+  );
   const choose = (values: WinePlanChoices) => setChosen((before) => ({ ...before, ...values }));
   const { caseSize, container, frequency, tier } = winePlanModel;
   const now = { caseSizeId: caseSize?.id, frequencyId: frequency?.id, tierId: tier?.id };
@@ -119,7 +126,10 @@ function Instructions({ bloc, winePlanModel }: PartProps) {
           frequency: chosen.frequencyId?.toString(),
           tierId: chosen.tierId?.toString(),
         })}
-        onPressed={() => bloc.emitEvent(new WinePlanEventEdit(winePlanModel, chosen))}
+        onPressed={() => {
+          sent.current = chosen;
+          bloc.emitEvent(new WinePlanEventEdit(winePlanModel, chosen));
+        }}
       />
       <Separator />
     </>
