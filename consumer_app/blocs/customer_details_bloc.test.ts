@@ -23,11 +23,22 @@ const changed = new CustomerDetailsEventUpdate({
 
 afterEach(() => void jest.useRealTimers());
 
+/** As soon as it has got the first change. */
+async function shopThatAnswers(afterwards: Record<string, Answer>) {
+  const shop = await localShop();
+  shop.answers[save] = (request) => {
+    delete shop.answers[save];
+    Object.assign(shop.answers, afterwards);
+    return shop.ownAnswer(request);
+  };
+  return shop;
+}
+
 test.each<[string, Record<string, Answer>]>([
   ['saved', {}],
   ['saved, but cannot be read again', { [read]: noAnswer }],
-])('details that were %s hold here, in the shop and at the next sign-in', async (_, answers) => {
-  const { session, shop } = await localShop(answers);
+])('details that were %s hold here, in the shop and at the next sign-in', async (_, afterwards) => {
+  const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['detailsUpdated']]);
   // Britain was an hour ahead then, which phones do not know.
@@ -56,20 +67,21 @@ test.each<[string, object, isSaved: boolean]>([
   expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
 });
 
-test('a mobile number that was given up on the website does not come back', async () => {
-  const { answers, reports, shop } = await localShop();
+test('what was changed or given up on the website does not come back', async () => {
+  const { answers, onWebsite, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
-  details.contactMobile = null;
   answers[`GET v1/customers/${details.id}`] = { status: 500 };
   const bloc = new CustomerDetailsBloc();
   await statesAfter(bloc, new CustomerDetailsEventFetch());
+  const meanwhile = { lastName: 'Hart', contactNumber: '01632960111', contactMobile: null };
+  await onWebsite({ details: meanwhile });
   await statesAfter(bloc, changed);
-  expect(details).toMatchObject({ firstName: 'Emily', contactMobile: null });
+  expect(details).toMatchObject({ firstName: 'Emily', ...meanwhile });
   expect(reports).toEqual([]);
 });
 
-test('a second try is done, though the shop refuses what it has already', async () => {
-  const { answers, control, reports, session } = await localShop({ [read]: noAnswer });
+test('a second try is done, though the shop has the new address already', async () => {
+  const { answers, control, reports, session } = await shopThatAnswers({ [read]: noAnswer });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
   const bloc = new CustomerDetailsBloc();
@@ -110,9 +122,12 @@ test('details and a photo that meet the end of the session are sent again after 
   const photo = photoNamed('me.jpg');
   photoPicker.copies.add(photo.uri);
   await control('expire');
+  jest.useFakeTimers();
   bloc.emitEvent(changed);
   bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
-  await settled();
+  // What is read goes out twice before the session counts as ended.
+  await jest.advanceTimersByTimeAsync(2_000);
+  jest.useRealTimers();
   expect(reports).toHaveLength(2);
   await session.login(demoCustomer.password);
   for (const report of reports) {
@@ -199,8 +214,8 @@ test('what was read before a change does not undo it, and a second tap saves not
   bloc.emitEvent(changed);
   bloc.emitEvent(changed);
   await settled();
-  await answer(1);
-  await answer(0);
+  // The change reads the record before and after.
+  for (const index of [1, 2, 0]) await answer(index);
   expect(session.customer?.firstName).toBe('Emily');
   expect(calls.filter((call) => call === save)).toHaveLength(1);
 });

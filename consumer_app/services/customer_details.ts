@@ -12,6 +12,7 @@ import { FormatService } from './format_service';
 import { quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import type { Failure } from './http/reply_checks';
 import { HttpService } from './http_service';
 import type { MediaFile } from './uploads/media_file';
 
@@ -23,26 +24,25 @@ export function knownBirthday(): Date | undefined {
   return birthday?.getFullYear() === unknownYear ? undefined : birthday;
 }
 
-interface ChangedDetails extends Omit<LocalValues, 'defaultStateCode' | 'sorvin'> {
+interface ChangedDetails extends Omit<LocalValues, 'defaultStateCode' | 'emailAddress' | 'sorvin'> {
   newEmailAddress?: string;
 }
 
 const dayText = (date: Date | undefined) =>
   date && FormatService.instance().shortDateSubmission.format(date);
 
-/** What the back end is sent. Whatever was not changed goes along as it is. */
-function bodyOf(birthday: Date | undefined, values: ChangedDetails) {
-  const { customer } = AuthService.instance();
-  const date = birthday ?? customer?.birthday;
+/** What the back end is sent. Whatever was not changed goes along as the back end has it now. */
+function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDetails) {
+  const date = birthday ?? latest.birthday;
   if (!date) throw new Error('There is no birthday to send');
   return {
-    title: values.title ?? customer?.title ?? ' ',
-    firstName: values.firstName ?? customer?.firstName,
-    lastName: values.lastName ?? customer?.lastName,
-    emailAddress: values.emailAddress ?? customer?.emailAddress,
-    newEmailAddress: values.newEmailAddress ?? customer?.emailAddress,
-    contactNumber: values.contactNumber ?? customer?.contactNumber ?? '0',
-    contactMobile: (values.contactMobile ?? customer?.contactMobile) || undefined,
+    title: (values.title ?? latest.title) || ' ',
+    firstName: values.firstName ?? latest.firstName,
+    lastName: values.lastName ?? latest.lastName,
+    emailAddress: latest.emailAddress,
+    newEmailAddress: values.newEmailAddress ?? latest.emailAddress,
+    contactNumber: values.contactNumber ?? latest.contactNumber ?? '0',
+    contactMobile: (values.contactMobile ?? latest.contactMobile) || undefined,
     birthday: dayText(date),
   };
 }
@@ -82,7 +82,18 @@ async function save(
   const auth = AuthService.instance();
   const service = CustomerService.instance();
   const isStillHere = noteCustomer();
-  const body = bodyOf(birthday, values);
+  let failure: Failure | undefined;
+  // The rest can have been changed on the website since the app read it.
+  const latest = await service.getCustomer(caller, {
+    allowReauthCancel: true,
+    endsOnTimeOut: true,
+    onFailure(found) {
+      failure = found;
+      return true;
+    },
+  });
+  if (!latest) return failure === 'sessionExpired' ? 'waitsForSignIn' : 'refused';
+  const body = bodyOf(latest, birthday, values);
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,

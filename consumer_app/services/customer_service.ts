@@ -10,7 +10,7 @@ import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import { AuthService } from './auth_service';
 import { callBackEnd, quietly } from './http/back_end_call';
-import type { CheckOptions } from './http/reply_checks';
+import type { GetOptions } from './http_service';
 
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
 export class CustomerService {
@@ -24,7 +24,7 @@ export class CustomerService {
 
   getCustomer(
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'onFailure'> = {},
   ): Promise<Customer | undefined> {
     return callBackEnd(caller, 'get', path`customer/details`, {
       ...options,

@@ -8,6 +8,9 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
+    // What is missing stays as it is. Null is none.
+    const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
+      form[name] === undefined ? customer.details[name] : text(name) || null;
 
     const firstName = text('firstName');
     const lastName = text('lastName');
@@ -27,12 +30,12 @@ export const accountRoutes = [
     if (birthday === undefined) return refused(405, 'Please enter a real date of birth.');
 
     Object.assign(customer.details, {
-      title: text('title') || null,
+      title: given('title'),
       firstName,
       lastName,
       emailAddress,
-      contactNumber: text('contactNumber') || null,
-      contactMobile: text('contactMobile') || null,
+      contactNumber: given('contactNumber'),
+      contactMobile: given('contactMobile'),
       birthday,
     });
     return ok({}, 'Your details have been saved.');
