@@ -70,7 +70,7 @@ test('of two removals at once, the refused address comes back to its place', asy
   expect(cities()).toEqual(before.filter((city) => city !== 'Durham'));
 });
 
-test('after a removal without an answer the book says what became of it', async () => {
+test('after a removal without an answer the book says what became of it, and nothing has failed', async () => {
   const { answers, bloc, cities, ownAnswer, remove, reports } = await openBook();
   answers[removal] = async (request) => {
     await ownAnswer(request);
@@ -79,7 +79,7 @@ test('after a removal without an answer the book says what became of it', async 
   await statesAfter(bloc, remove(1));
   await settled();
   expect(cities()).not.toContain('Ullapool');
-  expect(reports).toHaveLength(1);
+  expect(reports).toEqual([]);
 });
 
 test('an address that was removed long after the answer got lost leaves the book with the next try', async () => {

@@ -32,3 +32,14 @@ test('the default card can be changed and removed, and the subscriptions hear of
   );
   expect(bloc.defaultCard?.lastFourDigits).toBe('0119');
 });
+
+test('a card that has gone already counts as removed', async () => {
+  const emailAddress = 'hannah.birch@example.com';
+  const { reports, shop } = await localShop({}, { emailAddress });
+  const bloc = new MyCardsBloc();
+  await statesAfter(bloc, new MyCardsEventFetch());
+  shop.shop.customerByEmail(emailAddress)!.cards.pop();
+  const states = await statesAfter(bloc, new MyCardsEventRemove(bloc.cards!.at(-1)!, options));
+  expect(states.some(({ cardRemoved }) => cardRemoved)).toBe(true);
+  expect(reports).toEqual([]);
+});

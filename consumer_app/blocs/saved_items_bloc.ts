@@ -40,8 +40,6 @@ export abstract class SavedItemsBloc<
 > extends BlocEventStateBase<E, S> {
   private loaded: readonly T[] | undefined;
   private readonly removed = new Set<number | undefined>();
-  /** What may have been removed later than the list was loaded: a refusal can mean that it has gone. */
-  private readonly unsure = new Set<number | undefined>();
   private readonly loads = new Answers();
   private readonly moves = new SubscriptionMoves();
 
@@ -86,11 +84,9 @@ export abstract class SavedItemsBloc<
     } finally {
       if (outcome !== 'done') this.removed.delete(item.id);
     }
-    if (outcome === 'lost') this.unsure.add(item.id);
-    const isStale = outcome === 'lost' || (outcome === 'refused' && this.unsure.has(item.id));
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isLoaded: true, isRemoved: true }) : this.failureState();
-    if (isDone ? isDefault || fetchAfterRemove : isStale) this.reload();
+    if (isDone ? isDefault || fetchAfterRemove : outcome === 'lost') this.reload();
   }
 
   /** Moves what uses an item, and then removes it, also for who has left the page. A second tap does nothing. */

@@ -2,7 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Address } from '../model/checkout/address';
 import { MyAddressesResponse } from '../model/my_addresses_response';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
@@ -60,10 +60,16 @@ export class AddressService {
     });
   }
 
+  /** One that is gone already counts as removed. */
   removeAddress({ id }: Address, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/remove_address`, {
       query: { addressId: id },
       allowRetry: false,
+      refusesRepeats: true,
+      holds: async () => {
+        const book = await this.fetchAddresses(false, caller, quietly);
+        return book?.every((address) => address.id !== id);
+      },
     });
   }
 

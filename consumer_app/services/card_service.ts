@@ -2,9 +2,10 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { CreditCard } from '../model/cards/credit_card';
 import { MyCardsResponse } from '../model/my_cards_response';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
 
 export class CardService {
   private static readonly shared = new CardService();
@@ -13,17 +14,27 @@ export class CardService {
     return this.shared;
   }
 
-  fetchActiveCards(caller: Caller): Promise<CreditCard[] | undefined> {
+  fetchActiveCards(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<CreditCard[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
+      ...options,
       read: (data) =>
         (MyCardsResponse.fromJson(data).cards ?? []).filter((card) => card !== undefined),
     });
   }
 
+  /** One that is gone already counts as removed. */
   removeCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/remove_card`, {
       query: { creditcardId: id },
       allowRetry: false,
+      refusesRepeats: true,
+      holds: async () => {
+        const cards = await this.fetchActiveCards(caller, quietly);
+        return cards?.every((card) => card.id !== id);
+      },
     });
   }
 
