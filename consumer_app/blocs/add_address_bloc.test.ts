@@ -2,6 +2,7 @@ import type { Answer } from '../testing/back_end';
 import { noAnswer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
+import { addressTexts } from '../strings/uk/address_texts';
 import { AddAddressBloc } from './add_address_bloc';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 
@@ -52,6 +53,13 @@ test('a refused address can be mended and sent again', async () => {
   expect(book(shop)).toHaveLength(3);
 });
 
+test('an address that the shop says it has created is saved', async () => {
+  const { answers, reports } = await localShop();
+  answers[call] = { status: 201 };
+  const states = await statesAfter(new AddAddressBloc(), add());
+  expect([states.at(-1)?.addressAdded, reports]).toEqual([true, []]);
+});
+
 type Reach = (ownAnswer: () => Promise<unknown>) => Answer;
 const savedAtOnce: Reach = (save) => () => save().then(noAnswer);
 const savedLater: Reach = (save) => () => {
@@ -86,3 +94,17 @@ test.each<[string, Reach, number]>([
     ]);
   },
 );
+
+test('nobody says that an address was not saved while the book cannot be read', async () => {
+  const { answers, ownAnswer, reports } = await localShop();
+  const outcomes: string[] = [];
+  const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
+  answers[call] = async (request) => {
+    await ownAnswer(request);
+    answers['GET customer/addresses'] = noAnswer;
+    return noAnswer();
+  };
+  await statesAfter(bloc, add());
+  expect(reports).toMatchObject([{ error: addressTexts.notClear }]);
+  expect(outcomes).toEqual(['lost']);
+});

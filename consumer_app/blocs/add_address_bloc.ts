@@ -4,6 +4,7 @@ import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { CustomerService } from '../services/customer_service';
 import { quietly } from '../services/http/back_end_call';
+import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { addressTexts } from '../strings/uk/address_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -22,8 +23,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   /** What the address book held before the first try. */
   private formerIds: ReadonlySet<number | undefined> | undefined;
 
-  /** `onSaving` hears of each try, whose promise tells whether there is a new address. */
-  constructor(private readonly onSaving?: (isAdded: Promise<boolean>) => void) {
+  /** `onSaving` hears of each try, whose promise tells what came of it. */
+  constructor(private readonly onSaving?: (outcome: Promise<ChangeOutcome>) => void) {
     super();
   }
 
@@ -37,14 +38,15 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
       const saving = this.add(event);
-      this.onSaving?.(saving.catch(() => false));
-      const addressAdded = await saving.catch((error: unknown) => {
+      this.onSaving?.(saving.catch(() => 'lost'));
+      const outcome = await saving.catch((error: unknown) => {
         this.isAdding = false;
         throw error;
       });
+      const addressAdded = outcome === 'done';
       // Once there is the address, nothing more is added.
       this.isAdding = addressAdded;
-      if (addressAdded) renewSubscriptions();
+      if (outcome !== 'refused') renewSubscriptions();
       yield new AddAddressState({
         isLoaded: addressAdded,
         addressAdded,
@@ -67,22 +69,28 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     return this.countries.length > 0;
   }
 
-  private async add(event: AddAddressEventAdd): Promise<boolean> {
+  private async add(event: AddAddressEventAdd): Promise<ChangeOutcome> {
     const caller = { event, bloc: this };
     const service = AddressService.instance();
     const book = await service.fetchAddresses(false, caller);
-    if (!book) return false;
-    if (this.hasNewcomer(book)) return true;
+    if (!book) return 'refused';
+    if (this.hasNewcomer(book)) return 'done';
 
-    const outcome = await service.addAddress(event.address, caller);
-    if (outcome !== 'lost') return outcome === 'done';
-    const latestBook = await service.fetchAddresses(false, caller, quietly);
-    if (latestBook && this.hasNewcomer(latestBook)) return true;
-    HttpService.instance().handleNetworkError(addressTexts.notAdded, undefined, caller, undefined, {
-      allowRetry: false,
-      serverMessage: true,
+    let latestBook: readonly Address[] | undefined;
+    const outcome = await service.addAddress(event.address, caller, {
+      holds: async () => {
+        latestBook = await service.fetchAddresses(false, caller, quietly);
+        return latestBook && this.hasNewcomer(latestBook);
+      },
     });
-    return false;
+    if (outcome === 'lost') {
+      const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
+      HttpService.instance().handleNetworkError(text, undefined, caller, undefined, {
+        allowRetry: false,
+        serverMessage: true,
+      });
+    }
+    return outcome;
   }
 
   /** An address that was not there before the first try came by it, even if its answer got lost. */

@@ -1,5 +1,6 @@
 import { AddAddressBloc } from '../blocs/add_address_bloc';
 import { AddAddressEventFetch } from '../blocs/events/bloc_add_address_event';
+import type { ChangeOutcome } from '../services/http/changes';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import type { Closable } from '../shared/navigation/page_route';
@@ -11,7 +12,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 
 interface AddAddressPageProps extends Closable<boolean> {
   /** For who must hear of the address although the customer did not wait for it. */
-  onSaving?: (isAdded: Promise<boolean>) => void;
+  onSaving?: (outcome: Promise<ChangeOutcome>) => void;
 }
 
 /** Closes with true once the address has been added. */

@@ -3,6 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addressRoutes } from '../routes/address_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
+import { noAnswer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -42,13 +43,17 @@ test('what can be done with an address is reached without a swipe, and nothing i
   expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
 });
 
-test('an address whose page was left while it was being saved is in the book, too', async () => {
-  const { hold } = await openBook('emma.harding@example.com');
+async function fillForm() {
   await press('Add a new address');
   await fill('Addressee', 'Jo Marsh');
   await fill('Line 1', '1 Canal Row');
   await fill('City', 'Bath');
   await fill('Postcode', 'BA1 1AA');
+}
+
+test('an address whose page was left while it was being saved is in the book, too', async () => {
+  const { hold } = await openBook('emma.harding@example.com');
+  await fillForm();
   const release = hold('POST customer/address/add');
   await press('Add a new address');
   await act(() => rootNavigator.pop());
@@ -58,6 +63,22 @@ test('an address whose page was left while it was being saved is in the book, to
   await settle();
   expect(screen.getByText(/^1 Canal Row/)).toBeOnTheScreen();
   expect(screen.getByText('Address has been added')).toBeOnTheScreen();
+});
+
+test('while it is not clear whether an address was saved, the book tells on the way back', async () => {
+  const { answers, ownAnswer } = await openBook('emma.harding@example.com');
+  await fillForm();
+  answers['POST customer/address/add'] = async (request) => {
+    await ownAnswer(request);
+    answers['GET customer/addresses'] = noAnswer;
+    return noAnswer();
+  };
+  await press('Add a new address');
+  delete answers['GET customer/addresses'];
+  await act(() => rootNavigator.pop());
+  await settle();
+  expect(screen.getByText(/^1 Canal Row/)).toBeOnTheScreen();
+  expect(screen.queryByText('Address has been added')).toBeNull();
 });
 
 test('somebody whose country is unknown has to choose one', async () => {

@@ -47,9 +47,9 @@ export function MyAddressesPage() {
     { replay: true },
   );
   const add = async () => {
-    if (!(await askForAddress(navigator))) return;
-    bloc.emitEvent(wholeBook());
-    showSnackBar(texts.added);
+    const outcome = await askForAddress(navigator);
+    if (outcome) bloc.emitEvent(wholeBook());
+    if (outcome === 'done') showSnackBar(texts.added);
   };
 
   return (

@@ -4,7 +4,7 @@ import { MyAddressesResponse } from '../model/my_addresses_response';
 import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
-import type { ChangeOutcome } from './http/changes';
+import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
 /** As the customer has typed it. */
@@ -43,9 +43,15 @@ export class AddressService {
   }
 
   /** Sends it once. The customer hears here only of a refusal: what got lost may have been saved. */
-  addAddress(address: NewAddress, caller: Caller): Promise<ChangeOutcome> {
+  addAddress(
+    address: NewAddress,
+    caller: Caller,
+    options: Pick<ChangeOptions, 'holds'>,
+  ): Promise<ChangeOutcome> {
     const { addressee, line1, line2, city, region, postcode, country } = address;
     return changeAtBackEnd(caller, 'post', path`customer/address/add`, {
+      ...options,
+      needsConfirmation: false,
       query: {
         addressee,
         line1,

@@ -23,4 +23,6 @@ export const addressTexts = {
   country: 'Country',
   chooseCountry: 'Please choose a country',
   notAdded: 'Your address has not been saved. Please try again.',
+  notClear:
+    'It’s not clear yet whether your address has been saved. Please check your addresses before you add it again.',
 };
