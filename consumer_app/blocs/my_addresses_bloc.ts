@@ -16,6 +16,13 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** The customer's address book. */
 export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, MyAddressesState> {
+  protected readonly linkNames = [
+    'billAddressId',
+    'shipAddressId',
+    'billingAddressId',
+    'shippingAddressId',
+  ];
+
   get addresses(): readonly Address[] | undefined {
     return this.items;
   }
@@ -28,7 +35,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     } else if (event instanceof MyAddressesEventRemove) {
       const { address, options } = event;
       const isDefault = Boolean(address.defaultShipping || address.defaultBilling);
-      yield* this.remove(address, isDefault, options, async () => {
+      yield* this.remove({ item: address, isDefault, options, caller }, async () => {
         const outcome = await service.removeAddress(address, caller);
         if (outcome === 'done') renewSubscriptions();
         return outcome;
@@ -44,7 +51,6 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
         former,
         {
           caller,
-          names: ['billAddressId', 'shipAddressId', 'billingAddressId', 'shippingAddressId'],
           from: former.id,
           to: address.id,
           send: (ids, check) =>

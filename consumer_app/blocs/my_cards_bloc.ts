@@ -17,6 +17,8 @@ import { SubscriptionBloc } from './subscription_bloc';
 
 /** The cards with which the customer pays. */
 export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCardsState> {
+  protected readonly linkNames = ['creditCardId'];
+
   get cards(): readonly CreditCard[] | undefined {
     return this.items;
   }
@@ -35,7 +37,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
     } else if (event instanceof MyCardsEventRemove) {
       const { card, options } = event;
       const isDefault = card.defaultCard ?? false;
-      yield* this.remove(card, isDefault, options, async () => {
+      yield* this.remove({ item: card, isDefault, options, caller }, async () => {
         const outcome = await service.removeCard(card, caller);
         if (outcome === 'done') SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch());
         return outcome;
@@ -49,7 +51,6 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
         transferringCard,
         {
           caller,
-          names: ['creditCardId'],
           from: transferringCard.id,
           to: card.id,
           send: (ids, check) =>

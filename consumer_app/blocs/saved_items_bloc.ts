@@ -1,21 +1,31 @@
-import type { ChangeOutcome } from '../services/http/changes';
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
-import { Answers } from './pieces/answers';
+import type { ChangeOutcome } from '../services/http/changes';
+import { HttpService } from '../services/http_service';
+import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
-import type { BlocEvent } from './bloc_event_state_base';
+import type { BlocEvent, Caller } from './bloc_event_state_base';
+import { Answers } from './pieces/answers';
+import { findLinked } from './subscription/linked_subscriptions';
 import { SubscriptionMoves } from './subscription/subscription_moves';
 import type { Move } from './subscription/subscription_moves';
 
 interface SavedItem {
   readonly id?: number | undefined;
   readonly isLinkedToSubscription?: boolean | undefined;
-  readonly linkedCustomerSubscriptions?: readonly (LinkedSubscription | undefined)[] | undefined;
+  linkedCustomerSubscriptions?: (LinkedSubscription | undefined)[] | undefined;
 }
 
 export interface RemovalOptions {
   /** What subscriptions use stays, and the customer is asked to move them first. */
   readonly checkLinkedSubscriptions: boolean;
   readonly fetchAfterRemove: boolean;
+}
+
+interface Removal<T> {
+  readonly item: T;
+  readonly isDefault: boolean;
+  readonly options: RemovalOptions;
+  readonly caller: Caller;
 }
 
 export interface SavedItemsState<T> {
@@ -43,6 +53,8 @@ export abstract class SavedItemsBloc<
   private readonly loads = new Answers();
   private readonly moves = new SubscriptionMoves();
 
+  /** The values of a subscription that can stand for such an item. */
+  protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
   protected abstract reload(): void;
@@ -67,13 +79,12 @@ export abstract class SavedItemsBloc<
 
   /** Loads the list again where the removal changed more of it, or may have been made without an answer. */
   protected async *remove(
-    item: T,
-    isDefault: boolean,
-    { checkLinkedSubscriptions, fetchAfterRemove }: RemovalOptions,
+    { caller, isDefault, item, options }: Removal<T>,
     send: () => Promise<ChangeOutcome>,
   ) {
+    const { checkLinkedSubscriptions, fetchAfterRemove } = options;
     if (checkLinkedSubscriptions && item.isLinkedToSubscription) {
-      yield this.stateOf({ transferring: item });
+      yield* this.askForOther(item, caller);
       return;
     }
     this.removed.add(item.id);
@@ -89,15 +100,31 @@ export abstract class SavedItemsBloc<
     if (isDone ? isDefault || fetchAfterRemove : outcome === 'lost') this.reload();
   }
 
+  /** Some records leave out which subscriptions have to move. Without any to move the item stays. */
+  private async *askForOther(item: T, caller: Caller) {
+    if (!item.linkedCustomerSubscriptions?.some((each) => each?.id !== undefined)) {
+      yield this.stateOf({ isFetching: true });
+      const linked = await findLinked(item.id, this.linkNames, caller);
+      if (!linked?.length) {
+        if (linked) tellOfNone(caller);
+        yield this.failureState();
+        if (linked) this.reload();
+        return;
+      }
+      item.linkedCustomerSubscriptions = linked;
+    }
+    yield this.stateOf({ transferring: item });
+  }
+
   /** Moves what uses an item, and then removes it, also for who has left the page. A second tap does nothing. */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
-    move: Omit<Move, 'ids'>,
+    move: Omit<Move, 'ids' | 'names'>,
     remove: () => AsyncGenerator<S>,
   ) {
     if (this.moves.isOnItsWay) return;
     const ids = linkedCustomerSubscriptions.flatMap((each) => each?.id ?? []);
-    const moving = this.moves.make({ ids, ...move });
+    const moving = this.moves.make({ ids, names: this.linkNames, ...move });
     yield this.stateOf({ isFetching: true });
     const { outcome, refusal } = await moving;
     if (outcome === 'done') yield* remove();
@@ -111,3 +138,9 @@ export abstract class SavedItemsBloc<
     if (outcome === 'done' || outcome === 'lost') this.reload();
   }
 }
+
+const tellOfNone = (caller: Caller) =>
+  HttpService.instance().handleNetworkError(transferTexts.noneFound, undefined, caller, undefined, {
+    allowRetry: false,
+    serverMessage: true,
+  });

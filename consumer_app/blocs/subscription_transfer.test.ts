@@ -3,6 +3,7 @@ import { noAnswer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { subscriptionRefusalTexts } from '../strings/uk/subscription_refusal_texts';
+import { transferTexts } from '../strings/uk/transfer_texts';
 import {
   MyAddressesEventFetch,
   MyAddressesEventRemove,
@@ -55,6 +56,44 @@ test.each([
     expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
   },
 );
+
+/** Some records say that subscriptions use a card, but not which. */
+async function openNamelessCards() {
+  const shop = await localShop({}, { emailAddress });
+  shop.answers['GET customer/activeCards'] = async (request) => {
+    const { cards } = JSON.parse((await shop.ownAnswer(request)).body).responseData;
+    for (const card of cards) card.linkedCustomerSubscriptions = null;
+    return { data: { cards } };
+  };
+  const bloc = new MyCardsBloc();
+  await statesAfter(bloc, new MyCardsEventFetch());
+  const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+  const remove = () => statesAfter(bloc, new MyCardsEventRemove(bloc.cards![0]!, options));
+  return { ...shop, bloc, remove };
+}
+
+test('subscriptions that the record of a card does not name move, too', async () => {
+  const { bloc, remove, shop } = await openNamelessCards();
+  const { transferringCard } = (await remove()).at(-1)!;
+  const mastercard = bloc.cards![1]!;
+  await statesAfter(bloc, new MyCardsEventTransferSubscriptions(mastercard, transferringCard!));
+  await settled();
+  const { cards, subscriptions } = shop.shop.customerByEmail(emailAddress)!;
+  expect(cards).toHaveLength(1);
+  expect(subscriptions.map(({ creditCardId }) => creditCardId)).toEqual(
+    Array(3).fill(mastercard.id),
+  );
+});
+
+test('a card stays while nobody knows which subscriptions use it', async () => {
+  const { answers, bloc, calls, remove, reports } = await openNamelessCards();
+  answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
+  const states = await remove();
+  expect(states.some(({ transferringCard }) => transferringCard)).toBe(false);
+  expect(reports).toMatchObject([{ error: transferTexts.noneFound }]);
+  expect(calls.filter((call) => !call.startsWith('GET'))).toEqual([]);
+  expect(bloc.cards).toHaveLength(2);
+});
 
 test('a card goes also when its page is left while its subscriptions move', async () => {
   const { calls, hold } = await localShop({}, { emailAddress });

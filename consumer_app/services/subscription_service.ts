@@ -15,6 +15,7 @@ import { AuthService } from './auth_service';
 import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
 import { replyJson } from './http/reply_json';
 import type { CheckOptions, Failure } from './http/reply_checks';
+import { HttpService } from './http_service';
 import type { GetOptions } from './http_service';
 import { NotificationService } from './notification_service';
 
@@ -76,6 +77,15 @@ export class SubscriptionService {
     if (!isInDoubt) return answer;
     await new Promise((resolve) => setTimeout(resolve, pauseAfterError));
     return ask();
+  }
+
+  /** As they are now, for a change that depends on it. Without them the customer has been told. */
+  async readSubscriptions(caller: Caller): Promise<CustomerSubscription[] | undefined> {
+    const response = await this.fetchCustomerSubscriptions(caller, { endsOnTimeOut: true });
+    const all = response?.customerSubscriptionList;
+    // A server's error can count as an answer.
+    if (response && !all) HttpService.instance().tellOfSilence(caller);
+    return all;
   }
 
   /** The code is one of `SubscriptionCode`, or whatever a link names. */

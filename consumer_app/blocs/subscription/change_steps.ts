@@ -3,7 +3,6 @@ import { filledUpdateRequest } from '../../model/subscription/filled_update_requ
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
 import type { ChangeOutcome } from '../../services/http/changes';
-import { HttpService } from '../../services/http_service';
 import { SubscriptionChangeService } from '../../services/subscription_change_service';
 import type {
   NextCaseDetails,
@@ -149,12 +148,7 @@ export class ChangeSteps {
   private posting(values: SubscriptionValues, post: Request): Pick<ChangeStep, 'send'> {
     return {
       send: async (caller, options) => {
-        const list = await SubscriptionService.instance().fetchCustomerSubscriptions(caller, {
-          endsOnTimeOut: true,
-        });
-        const all = list?.customerSubscriptionList;
-        // A server's error can count as an answer, and then nobody has been told.
-        if (list && !all) HttpService.instance().tellOfSilence(caller);
+        const all = await SubscriptionService.instance().readSubscriptions(caller);
         if (!all) return 'refused';
         // Some lists have only what goes on, though a cancelled one still takes the reason.
         const subscription = all.find(({ id }) => id === this.id) ?? this.subscription;

@@ -4,4 +4,6 @@ export const transferTexts = {
   message: 'Please select another #item for your subscriptions before deleting this #item.',
   labels: { card: 'New card', address: 'New address' },
   confirm: 'Update subscription and delete',
+  noneFound:
+    'We couldn’t find the subscriptions that have to move first, so nothing has been deleted. Please try again.',
 };
