@@ -1,10 +1,12 @@
 import type { Answer } from '../testing/back_end';
 import { noAnswer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { addressTexts } from '../strings/uk/address_texts';
 import { AddAddressBloc } from './add_address_bloc';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
+
+afterEach(() => void jest.useRealTimers());
 
 const call = 'POST customer/address/add';
 const cottage = {
@@ -62,14 +64,18 @@ test('an address that the shop says it has created is saved', async () => {
 
 type Reach = (ownAnswer: () => Promise<unknown>) => Answer;
 const savedAtOnce: Reach = (save) => () => save().then(noAnswer);
-const savedLater: Reach = (save) => () => {
-  setTimeout(() => void save(), 20);
-  return noAnswer();
-};
+const savedAfter =
+  (time: number): Reach =>
+  (save) =>
+  () => {
+    setTimeout(() => void save(), time);
+    return noAnswer();
+  };
 
 test.each<[string, Reach, number]>([
   ['was saved at once', savedAtOnce, 0],
-  ['is saved after the customer was told of a failure', savedLater, 1],
+  ['is saved late', savedAfter(8_000), 0],
+  ['is saved after the customer was told of a failure', savedAfter(12_000), 1],
   ['never arrived', () => noAnswer, 1],
 ])(
   'an address whose answer got lost and that %s stands in the book once',
@@ -78,12 +84,12 @@ test.each<[string, Reach, number]>([
     const { answers, ownAnswer, reports } = shop;
     answers[call] = (request) => (reach(() => ownAnswer(request)) as () => never)();
     const bloc = new AddAddressBloc();
+    jest.useFakeTimers();
     const states = await statesAfter(bloc, add());
-    await settled();
     expect(reports).toHaveLength(told);
     expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
 
-    await new Promise((resolve) => setTimeout(resolve, 30));
+    await jest.advanceTimersByTimeAsync(5_000);
     delete answers[call];
     await statesAfter(bloc, add());
     expect(bloc.currentState?.addressAdded).toBe(true);
@@ -104,6 +110,7 @@ test('nobody says that an address was not saved while the book cannot be read', 
     answers['GET customer/addresses'] = noAnswer;
     return noAnswer();
   };
+  jest.useFakeTimers();
   await statesAfter(bloc, add());
   expect(reports).toMatchObject([{ error: addressTexts.notClear }]);
   expect(outcomes).toEqual(['lost']);

@@ -9,6 +9,8 @@ import {
 } from './events/bloc_my_addresses_event';
 import { MyAddressesBloc } from './my_addresses_bloc';
 
+afterEach(() => void jest.useRealTimers());
+
 const removal = 'POST customer/remove_address';
 const carefully = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
@@ -84,6 +86,7 @@ test('after a removal without an answer the book says what became of it, and not
 
 test('an address that was removed long after the answer got lost leaves the book with the next try', async () => {
   const { answers, bloc, cities, ownAnswer, remove } = await openBook();
+  jest.useFakeTimers();
   let carryOut: (() => Promise<unknown>) | undefined;
   answers[removal] = (request) => {
     carryOut = () => ownAnswer(request);

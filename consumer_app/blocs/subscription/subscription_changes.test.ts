@@ -143,10 +143,13 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     const press = await prepare(customer);
     const before = read(customer);
     const next = press();
-    await customer.control('fault', { method: 'POST', path, fault: 'lost' });
-    const { answers } = customer;
+    const { answers, ownAnswer } = customer;
     const reads = ['GET account/subscriptions', `GET v2/account/subscriptions/${cellaro}/wines`];
-    for (const call of reads) answers[call] = noAnswer;
+    answers[`POST ${path}`] = async (request) => {
+      await ownAnswer(request);
+      for (const call of reads) answers[call] = noAnswer;
+      return noAnswer();
+    };
     jest.useFakeTimers();
     expect(await customer.send(press())).toEqual({ outcome: 'lost' });
     for (const call of reads) delete answers[call];

@@ -45,8 +45,11 @@ test.each([
       const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
       return SubscriptionWinesResponse.fromJson(nextCase).formattedNextOrderDueDate;
     };
-    const change = (what: string) =>
-      send('POST', `account/${what}-customer-subscription`, JSON.stringify({ id }));
+    const change = async (what: string) => {
+      const { customerSubscriptionList: all } = await get('account/subscriptions');
+      const { updateRequest } = all.find((each: { id: number }) => each.id === id);
+      await send('POST', `account/${what}-customer-subscription`, JSON.stringify(updateRequest));
+    };
     await change('unskip');
     const first = await dueDate();
     await change('skip');
