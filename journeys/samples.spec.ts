@@ -17,7 +17,6 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   await shop.fault({ method: 'POST', path: 'free-bottle-detail/swap', fault: 'lost' });
   await button('Add to basket').click();
   await button("Looks great - I'll stick").click();
-  await button('Cancel').click();
   await expect(offers).toContainText('in your basket now');
   await expect(tab('Basket')).toContainText('1');
 

@@ -74,6 +74,7 @@ test('while it is not clear whether an address was saved, the book tells on the 
     return noAnswer();
   };
   await press('Add a new address');
+  await settle(11_000);
   delete answers['GET customer/addresses'];
   await act(() => rootNavigator.pop());
   await settle();
