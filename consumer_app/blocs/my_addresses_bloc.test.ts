@@ -124,6 +124,21 @@ test('each default is changed by itself', async () => {
   expect(bloc.addresses!.filter((each) => each.defaultBilling)).toMatchObject([{ city: 'Durham' }]);
 });
 
+test('a default that reaches the shop late does not take the place of the next one', async () => {
+  const { bloc, control } = await openBook();
+  const path = 'customer/set_default_shipping_address';
+  await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
+  const [, , , , durham, whitby] = bloc.addresses!;
+  jest.useFakeTimers();
+  bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(whitby!));
+  await jest.advanceTimersByTimeAsync(2_000);
+  await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham!));
+  await statesAfter(bloc, new MyAddressesEventFetch(false));
+  expect(bloc.addresses!.filter((each) => each.defaultShipping)).toMatchObject([
+    { id: durham!.id },
+  ]);
+});
+
 test('a late list never replaces a newer one', async () => {
   const { bloc, cities, hold, remove } = await openBook();
   const release = hold('GET customer/addresses');

@@ -1,6 +1,8 @@
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
+import { singleton } from '../shared/singletons';
+import { Turns } from '../shared/turns';
 import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
@@ -38,6 +40,9 @@ export interface SavedItemsState<T> {
   /** Why they could not. */
   readonly refusal?: string | undefined;
 }
+
+/** The last one that was chosen stays, also where the page is opened again meanwhile. */
+const newDefaults = singleton('customer', () => new Turns());
 
 /**
  * What a customer has saved, in the back end's order. Something that is being removed is out of sight at
@@ -133,7 +138,7 @@ export abstract class SavedItemsBloc<
 
   protected async *setDefault(send: () => Promise<ChangeOutcome>) {
     yield this.stateOf({ isFetching: true });
-    const outcome = await send();
+    const outcome = await newDefaults().take(send);
     if (outcome !== 'done') yield this.failureState();
     if (outcome === 'done' || outcome === 'lost') this.reload();
   }

@@ -88,6 +88,13 @@ export class AddressService {
       shipping: path`customer/set_default_shipping_address`,
       billing: path`customer/set_default_billing_address`,
     };
-    return changeAtBackEnd(caller, 'post', paths[purpose], { query: { addressId: id } });
+    const flag = purpose === 'shipping' ? 'defaultShipping' : 'defaultBilling';
+    return changeAtBackEnd(caller, 'post', paths[purpose], {
+      query: { addressId: id },
+      holds: async () => {
+        const book = await this.fetchAddresses(false, caller, quietly);
+        return book?.some((address) => address.id === id && address[flag]);
+      },
+    });
   }
 }

@@ -41,6 +41,10 @@ export class CardService {
   setDefaultCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`v1/customer/set_default_credit`, {
       query: { creditcardId: id },
+      holds: async () => {
+        const cards = await this.fetchActiveCards(caller, quietly);
+        return cards?.some((card) => card.id === id && card.defaultCard);
+      },
     });
   }
 }
