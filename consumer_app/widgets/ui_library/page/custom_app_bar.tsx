@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNavigator } from '../../navigation/page_context';
+import { PageContext, useNavigator } from '../../navigation/page_context';
 import { argb, iconGrey, titleGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { strings } from '../../../services/string_service';
@@ -25,8 +25,13 @@ function useIsFirstPage(): boolean {
 /** Leaves the page. Pages with a bar of their own can use it too. */
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
+  const page = useContext(PageContext)?.page;
+  // A second tap can come before the page has gone from the screen.
+  const leave = () => {
+    if (!page || navigator.topPage() === page) navigator.pop();
+  };
   return (
-    <BarIcon label={strings.kit.back} onTap={() => navigator.pop()}>
+    <BarIcon label={strings.kit.back} onTap={leave}>
       <AppIcon name="back" {...(color !== undefined && { color })} />
     </BarIcon>
   );
