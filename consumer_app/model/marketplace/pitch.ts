@@ -20,8 +20,8 @@ export class Pitch extends jsonModel({
   mobileCaseProduct: record(() => Case),
   onePerCustomer: flag,
 }) {
-  /** By the device's clock, which need not be right. Only the time since then counts. */
-  readonly readAt = Date.now();
+  /** By the device's clock, which can be set back, and by the app's own, which can stand while the phone sleeps. */
+  private readonly readAt = { device: Date.now(), app: performance.now() };
 
   get yetToStart(): boolean {
     return this.isOpen && this.now < timeOf(this.startDate);
@@ -58,7 +58,8 @@ export class Pitch extends jsonModel({
 
   /** In milliseconds, by the shop's clock, and never less than none. */
   timeUntil(moment: Date | undefined): number {
-    const passed = Math.max(0, Date.now() - this.readAt);
+    const { app, device } = this.readAt;
+    const passed = Math.max(performance.now() - app, Date.now() - device);
     return Math.max(0, timeOf(moment) - this.now - passed);
   }
 
