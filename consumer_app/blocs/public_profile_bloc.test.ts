@@ -31,6 +31,15 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
   ['refused', () => ({ status: 403 }), false, 1],
   ['refused in a good reply', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
   ['lost on its way', () => noAnswer, false, 1],
+  [
+    'taken after the connection was cut',
+    (ask) => (sent) => {
+      setTimeout(() => void ask(sent), 8_000);
+      return noAnswer();
+    },
+    true,
+    0,
+  ],
   ['taken without an answer', (ask) => async (sent) => ask(sent).then(noAnswer), true, 0],
   ['sent twice by the phone', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
 ])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {

@@ -44,6 +44,26 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
   },
 );
 
+test.each([
+  ['that arrives within ten seconds is found', noAnswer, 8_000, 'done', [0, 1, 3, 7, 10], 0],
+  ['is looked for no longer than it can arrive', noAnswer, 15_000, 'lost', [0, 1, 3, 7, 10], 1],
+  ['that was refused is looked for once', { status: 400 }, 8_000, 'refused', [0], 1],
+])('a change %s', async (_, answer, arrival, outcome, looks, told) => {
+  jest.useFakeTimers();
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': answer });
+  const begun = Date.now();
+  const looked: number[] = [];
+  const holds = async () => {
+    const time = Date.now() - begun;
+    looked.push(time / 1000);
+    return time >= arrival;
+  };
+  const made = changeAtBackEnd(someCaller, 'post', address, { holds, refusesRepeats: true });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect([await made, looked, reports.length]).toEqual([outcome, looks, told]);
+  jest.useRealTimers();
+});
+
 test('the app can say of a refusal what the back end does not', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
   const refusals = { 405: 'The list is full' };
