@@ -91,6 +91,20 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [],
   ],
   [
+    'swapped before the first choice had reached the shop',
+    async ({ control, send }) => {
+      const late = { fault: 'late', value: 8_000 };
+      await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
+      jest.useFakeTimers();
+      await send(swapFor(cava));
+      await send(swapFor(sweet));
+      await untilGivenUp();
+    },
+    sweet,
+    sweet,
+    [],
+  ],
+  [
     'lost, and sent again',
     async ({ control, send }) => {
       await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', fault: 'drop' });

@@ -3,6 +3,7 @@ import { FreeBottleService } from '../services/free_bottle_service';
 import { quietly } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { Turns } from '../shared/turns';
 import { wasWithin } from '../shared/was_within';
 import { Answers } from './pieces/answers';
 import { BasketBloc } from './basket_bloc';
@@ -26,6 +27,8 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   private lastFetch: number | undefined;
   private readonly requests = new Answers();
   private isFetching = false;
+  /** The sample that was chosen last stays. */
+  private readonly swaps = new Turns();
   private swapsUnderway = 0;
   /** A swap has ended, and what the back end has now is still to be read. */
   private isOutcomeOpen = false;
@@ -66,7 +69,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     this.swapsUnderway += 1;
     yield this.stateNow();
     try {
-      await FreeBottleService.instance().swap(event, { event, bloc: this });
+      await this.swaps.take(() => FreeBottleService.instance().swap(event, { event, bloc: this }));
     } finally {
       this.swapsUnderway -= 1;
       this.isOutcomeOpen = true;
