@@ -26,9 +26,8 @@ export type ChangeOutcome = 'done' | 'refused' | 'waitsForSignIn' | 'lost';
 export interface ChangeOptions extends RequestOptions {
   /**
    * Reads once whether the change was made; nothing when that is not known. After a lost answer it is asked until it
-   * says yes, or the change can no longer arrive, before the customer is told anything. Until then nothing else may
-   * change the same thing. Without it they read of the failure at once. The last time nothing can
-   * come after it.
+   * says yes, or the change can no longer arrive (`isLast`), before the customer is told anything. Until then nothing
+   * else may change the same thing. Without it they read of the failure at once.
    */
   readonly holds?: (isLast: boolean) => Promise<boolean | undefined>;
   /** How long the back end can be at work on a change whose connection has gone. */
