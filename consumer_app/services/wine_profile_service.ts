@@ -12,10 +12,13 @@ import { Profile } from '../model/wine_profile/profile';
 import { ratedStyles } from '../model/wine_profile/style_questions';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { object } from '../shared/json_model';
+import { singleton } from '../shared/singletons';
+import { Turns } from '../shared/turns';
 import { path } from '../shared/web_address';
-import { callBackEnd } from './http/back_end_call';
+import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import type { CheckOptions } from './http/reply_checks';
 import { WineStyleService } from './wine_style_service';
 
 /** What was found: a customer need not have a profile. */
@@ -24,6 +27,17 @@ interface FoundProfile {
 }
 
 const liked = 1;
+
+/** The answers that were given last stay. */
+const newProfiles = singleton('customer', () => new Turns());
+
+const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
+
+/** Whether the stored profile says all that was sent. Null stands for what it leaves out. */
+const says = (stored: unknown, sent: unknown): boolean =>
+  sent instanceof Object
+    ? Object.entries(sent).every(([name, value]) => says(Object(stored)[name], value))
+    : (stored ?? null) === (sent ?? null);
 
 /** Keeps the customer's taste profile at the back end. */
 export class WineProfileService {
@@ -34,8 +48,12 @@ export class WineProfileService {
   }
 
   /** Nothing when the request failed. */
-  fetchWineProfile(caller: Caller): Promise<FoundProfile | undefined> {
+  fetchWineProfile(
+    caller: Caller,
+    options: Pick<CheckOptions, 'onFailure'> = {},
+  ): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
+      ...options,
       codes: { 404: () => ({ profile: undefined }) },
       read: (data) => ({ profile: Profile.fromJson(object(data).profile) }),
     });
@@ -70,8 +88,16 @@ export class WineProfileService {
     caller: Caller,
   ): Promise<ChangeOutcome> {
     const method = overwriteOldProfile ? 'post' : 'patch';
-    const change = { body: profile, needsConfirmation: false };
-    return changeAtBackEnd(caller, method, path`taster/profile`, change);
+    return newProfiles().take(() =>
+      changeAtBackEnd(caller, method, path`taster/profile`, {
+        body: profile,
+        needsConfirmation: false,
+        holds: async () => {
+          const found = await this.fetchWineProfile(caller, quietly);
+          return found && says(jsonOf(found.profile), jsonOf(profile));
+        },
+      }),
+    );
   }
 
   /** A style that was never rated counts as liked. */

@@ -4,7 +4,6 @@ import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
 import { WineStyle } from '../../model/wine_profile/wine_style';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
@@ -19,6 +18,7 @@ const { editProfile, wineCellaroSignupProfile, wineCellaroSignupSettings } = Qui
 
 beforeEach(() => preferences.reset());
 afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
 
 const everyAnswer = {
   expertLevel: 'I ask friends or staff for recommendations',
@@ -163,7 +163,7 @@ const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
 const store = 'POST taster/profile';
 
 test('two taps send one vote and one profile, and another try sends only what is missing', async () => {
-  const { answers, calls } = await localShop({ [store]: noAnswer });
+  const { answers, calls } = await localShop({ [store]: { status: 500 } });
   const taker = await quizTaker(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   calls.length = 0;
@@ -176,6 +176,21 @@ test('two taps send one vote and one profile, and another try sends only what is
   await taker.finish('No oak, please');
   expect(calls).toEqual([vote, store, store, 'GET taster/profile']);
 });
+
+test.each([editProfile, wineCellaroSignupSettings])(
+  'a profile of the quiz %s that reaches the shop late has been stored',
+  async (quizType) => {
+    const { control } = await localShop();
+    for (const method of ['POST', 'PATCH']) {
+      await control('fault', { method, path: 'taster/profile', fault: 'late', value: 8_000 });
+    }
+    const taker = await quizTaker(quizType);
+    await taker.takeAll({ rose: 'Love it', bottlesPerWeek: '2 bottles per week' });
+    jest.useFakeTimers();
+    const states = await taker.finish();
+    expect(states.at(-1)?.completeQuiz).toBe(EventState.success);
+  },
+);
 
 test('a quiz whose end failed opens again at its end, with what was written', async () => {
   const { answers } = await localShop({ [vote]: { status: 500 } });
