@@ -10,9 +10,9 @@ import { CustomerService } from './customer_service';
 import { DioService, RefusedUpload } from './dio_service';
 import { FormatService } from './format_service';
 import { quietly } from './http/back_end_call';
+import { changeLatest } from './http/change_latest';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { Failure } from './http/reply_checks';
 import { HttpService } from './http_service';
 import type { MediaFile } from './uploads/media_file';
 
@@ -72,28 +72,23 @@ export const saveCustomerDetails = (
   birthday: Date | undefined,
   values: ChangedDetails,
   caller: Caller,
-): Promise<ChangeOutcome> => saves().take(() => save(birthday, values, caller));
+): Promise<ChangeOutcome> =>
+  saves().take(() =>
+    changeLatest(
+      (options) =>
+        CustomerService.instance().getCustomer(caller, { ...options, allowReauthCancel: true }),
+      (latest) => save(bodyOf(latest, birthday, values), birthday, caller),
+    ),
+  );
 
 async function save(
+  body: ReturnType<typeof bodyOf>,
   birthday: Date | undefined,
-  values: ChangedDetails,
   caller: Caller,
 ): Promise<ChangeOutcome> {
   const auth = AuthService.instance();
   const service = CustomerService.instance();
   const isStillHere = noteCustomer();
-  let failure: Failure | undefined;
-  // The rest can have been changed on the website since the app read it.
-  const latest = await service.getCustomer(caller, {
-    allowReauthCancel: true,
-    endsOnTimeOut: true,
-    onFailure(found) {
-      failure = found;
-      return true;
-    },
-  });
-  if (!latest) return failure === 'sessionExpired' ? 'waitsForSignIn' : 'refused';
-  const body = bodyOf(latest, birthday, values);
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,

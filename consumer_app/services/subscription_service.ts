@@ -80,8 +80,11 @@ export class SubscriptionService {
   }
 
   /** As they are now, for a change that depends on it. Without them the customer has been told. */
-  async readSubscriptions(caller: Caller): Promise<CustomerSubscription[] | undefined> {
-    const response = await this.fetchCustomerSubscriptions(caller, { endsOnTimeOut: true });
+  async readSubscriptions(
+    caller: Caller,
+    options?: RequestOptions,
+  ): Promise<CustomerSubscription[] | undefined> {
+    const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
     // A server's error can count as an answer.
     if (response && !all) HttpService.instance().tellOfSilence(caller);

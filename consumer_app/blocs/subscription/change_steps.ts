@@ -2,6 +2,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import { filledUpdateRequest } from '../../model/subscription/filled_update_request';
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
+import { changeLatest } from '../../services/http/change_latest';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionChangeService } from '../../services/subscription_change_service';
 import type {
@@ -144,16 +145,17 @@ export class ChangeSteps {
     };
   }
 
-  /** Reads the subscription first: the rest of the request would undo what was changed on the website. */
   private posting(values: SubscriptionValues, post: Request): Pick<ChangeStep, 'send'> {
     return {
-      send: async (caller, options) => {
-        const all = await SubscriptionService.instance().readSubscriptions(caller);
-        if (!all) return 'refused';
-        // Some lists have only what goes on, though a cancelled one still takes the reason.
-        const subscription = all.find(({ id }) => id === this.id) ?? this.subscription;
-        return post(filledUpdateRequest(subscription, values), caller, options);
-      },
+      send: (caller, options) =>
+        changeLatest(
+          (readOptions) => SubscriptionService.instance().readSubscriptions(caller, readOptions),
+          (all) => {
+            // Some lists have only what goes on, though a cancelled one still takes the reason.
+            const latest = all.find(({ id }) => id === this.id) ?? this.subscription;
+            return post(filledUpdateRequest(latest, values), caller, options);
+          },
+        ),
     };
   }
 

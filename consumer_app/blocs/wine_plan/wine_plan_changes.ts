@@ -1,5 +1,6 @@
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { quietly } from '../../services/http/back_end_call';
+import { changeLatest } from '../../services/http/change_latest';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionService } from '../../services/subscription_service';
 import { WinePlanService } from '../../services/wine_plan_service';
@@ -69,23 +70,20 @@ function swap(
   };
 }
 
-/**
- * The back end takes all options at once. So the plan is read first: the other ones would undo what was changed on the
- * website. Refused choices show nowhere.
- */
+/** The back end takes all options at once. Refused choices show nowhere. */
 function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   let optionForm: WinePlanModel['optionForm'];
   return {
     name: `edit ${JSON.stringify(choices)}`,
     posting: { isPostingEditWinePlan: true },
-    async send(check) {
-      const latest = await SubscriptionService.instance().fetchWinePlanModel(caller, {
-        endsOnTimeOut: true,
-      });
-      if (!latest) return 'refused';
-      optionForm = formWith(latest.optionForm, choices);
-      return WinePlanService.instance().edit(optionForm, caller, check);
-    },
+    send: (check) =>
+      changeLatest(
+        (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
+        (latest) => {
+          optionForm = formWith(latest.optionForm, choices);
+          return WinePlanService.instance().edit(optionForm, caller, check);
+        },
+      ),
     async holds() {
       const found = await fetchModel(caller);
       optionForm = found?.optionForm;
