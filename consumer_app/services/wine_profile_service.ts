@@ -18,7 +18,7 @@ import { path } from '../shared/web_address';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { GetOptions } from './http_service';
 import { WineStyleService } from './wine_style_service';
 
 /** What was found: a customer need not have a profile. */
@@ -50,7 +50,7 @@ export class WineProfileService {
   /** Nothing when the request failed. */
   fetchWineProfile(
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: Pick<GetOptions, 'endsOnTimeOut' | 'onFailure'> = {},
   ): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
       ...options,

@@ -1,20 +1,23 @@
 import type { CustomerState } from './customer_state.ts';
 import type { CustomerDetails } from './seed/customer.ts';
+import { noTaste, type Taste } from './seed/tastes.ts';
 import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
+import { changeTaste } from './taste.ts';
 
 /** What a customer changes on the website, while the app still shows what was there before. */
 export interface WebsiteChanges {
   details?: Partial<CustomerDetails>;
   /** By their ids. */
   subscriptions?: Record<number, Partial<HeldSubscription>>;
+  taste?: Partial<Taste>;
   winePlan?: Partial<WinePlan>;
 }
 
 /** False when the customer has nothing of the kind. */
 export function changeOnWebsite(
   customer: CustomerState,
-  { details = {}, subscriptions = {}, winePlan }: WebsiteChanges,
+  { details = {}, subscriptions = {}, taste, winePlan }: WebsiteChanges,
 ): boolean {
   const changes = Object.entries(subscriptions).map(([id, values]) => ({
     held: customer.subscriptions.find((each) => String(each.id) === id),
@@ -22,6 +25,7 @@ export function changeOnWebsite(
   }));
   if ((winePlan && !customer.winePlan) || changes.some(({ held }) => !held)) return false;
   Object.assign(customer.details, details);
+  if (taste) customer.taste = changeTaste(customer.taste ?? noTaste, taste);
   Object.assign(customer.winePlan ?? {}, winePlan);
   for (const { held, values } of changes) Object.assign(held!, values);
   return true;

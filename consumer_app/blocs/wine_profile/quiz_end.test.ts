@@ -160,7 +160,21 @@ test('the quiz of a new subscriber replaces the profile, and that of the setting
 });
 
 const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
+const read = 'GET taster/profile';
 const store = 'POST taster/profile';
+
+test('answers about one style leave what was changed on the website since the quiz began', async () => {
+  const { onWebsite, shop } = await localShop();
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await onWebsite({ taste: { spendSpecial: 'LOW', colourPreference: 'RED' } });
+  await taker.finish();
+  const changes = { spendSpecial: 'LOW', colourPreference: 'RED', ROSE: '2 2' };
+  expect(said(JSON.stringify(shop.shop.customers[0]!.taste))).toEqual({
+    ...emma.stored,
+    ...changes,
+  });
+});
 
 test('two taps send one vote and one profile, and another try sends only what is missing', async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
@@ -170,11 +184,11 @@ test('two taps send one vote and one profile, and another try sends only what is
   void taker.finish('No oak, please');
   const states = await taker.finish('No oak, please');
   expect(states.at(-1)?.completeQuiz).toBe(EventState.failure);
-  expect(calls).toEqual([vote, store]);
+  expect(calls).toEqual([vote, read, store]);
 
   delete answers[store];
   await taker.finish('No oak, please');
-  expect(calls).toEqual([vote, store, store, 'GET taster/profile']);
+  expect(calls).toEqual([vote, read, store, read, store, read]);
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
@@ -235,7 +249,7 @@ test('a quiz closed too early still hears when its profile is to be sent again',
   delete answers[store];
   calls.length = 0;
   await taker.finish();
-  expect(calls).toEqual([store, 'GET taster/profile']);
+  expect(calls).toEqual([read, store, read]);
 });
 
 test('a quiz that is opened again while its answers are being stored still has them', async () => {
@@ -246,7 +260,7 @@ test('a quiz that is opened again while its answers are being stored still has t
   await taker.finish();
   taker.bloc.dispose();
 
-  const releaseProfile = hold('GET taster/profile');
+  const releaseProfile = hold(read);
   const again = new WineProfileBloc();
   again.emitEvent(new WineProfileEventFetchQuiz(editProfile));
   await settled();

@@ -1,8 +1,11 @@
 import { Profile } from '../../model/wine_profile/profile';
 import { QuizType } from '../../model/wine_profile/quiz';
+import { changeLatest } from '../../services/http/change_latest';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { PollService } from '../../services/poll_service';
 import { gradeText, rebuildProfile } from '../../services/quiz/rebuilt_profile';
 import { WineProfileService } from '../../services/wine_profile_service';
+import type { Caller } from '../bloc_event_state_base';
 import { EventState } from '../event_state';
 import type { WineProfileEventCompleteQuiz } from '../events/bloc_wine_profile_event';
 import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
@@ -52,34 +55,38 @@ export class QuizEnd {
 
   private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { quizType } = event;
-    const outcome = await WineProfileService.instance().updateWineProfile(
-      quizType !== wineCellaroSignupSettings,
-      this.profileOf(quizType),
-      { event, bloc: this.bloc },
-    );
+    const outcome = await this.store(quizType, { event, bloc: this.bloc });
     if (outcome !== 'done') return false;
     if (quizType === editProfile) await this.walk.clearAnswers([quizType]);
     this.onStored();
     return true;
   }
 
-  private profileOf(quizType: QuizType): Partial<Profile> {
-    const { flatProfile, profile: stored } = this.bloc;
+  private store(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
+    const service = WineProfileService.instance();
+    const { flatProfile } = this.bloc;
     if (!flatProfile) throw new Error('There is no quiz to end');
     if (quizType === wineCellaroSignupSettings) {
       const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;
-      return {
+      const changes = {
         adventurous,
         bottlesPerWeek: gradeText(bottlesPerWeek),
         spendEveryDay: gradeText(spendEveryDay),
       };
+      return service.updateWineProfile(false, changes, caller);
     }
     flatProfile.completeProfileQuiz();
-    if (quizType !== editProfile) return rebuildProfile(flatProfile);
+    if (quizType !== editProfile) {
+      return service.updateWineProfile(true, rebuildProfile(flatProfile), caller);
+    }
     flatProfile.buildSuggestedSettings();
-    return stored
-      ? rebuildProfile(flatProfile, stored)
-      : withoutNulls(rebuildProfile(flatProfile, new Profile()));
+    return changeLatest(
+      (options) => service.fetchWineProfile(caller, options),
+      ({ profile: stored }) => {
+        const profile = rebuildProfile(flatProfile, stored ?? new Profile());
+        return service.updateWineProfile(true, stored ? profile : withoutNulls(profile), caller);
+      },
+    );
   }
 }
 

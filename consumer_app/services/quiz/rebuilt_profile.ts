@@ -56,8 +56,13 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
     expertLevel: gradeOf('expertLevel', QuizKey.expertLevel),
     spendEveryDay: gradeOf('spendEveryDay', QuizKey.usualSpend),
     spendSpecial: gradeOf('spendSpecial', QuizKey.specialSpend),
-    colourPreference: colourPreference && categoryPreferenceToString(colourPreference),
-    subStylePreference: subStylePreference && variantPreferenceToString(subStylePreference),
+    // No quiz asks for these.
+    colourPreference: stored
+      ? stored.colourPreference
+      : colourPreference && categoryPreferenceToString(colourPreference),
+    subStylePreference: stored
+      ? stored.subStylePreference
+      : subStylePreference && variantPreferenceToString(subStylePreference),
     wineProfile: WineProfile.rating(rate),
   });
 }
