@@ -16,7 +16,7 @@ const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requ
   'react-native-webview/lib/WebViewShared',
 );
 
-const mayLoad = jest.fn((_address: string) => false);
+const mayLoad = jest.fn((_address: string, _from?: string) => false);
 const ref = createRef<WebViewControls>();
 
 beforeEach(() =>
@@ -46,27 +46,43 @@ test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])('asks for 
   expect(decide).toHaveBeenCalledWith(false, url, 7);
 });
 
+const own = 'https://shop.example/offers';
+const foreign = 'https://blog.example';
+
+/** In whose name a page puts something into the basket now. */
+function nameForAddition() {
+  const url = 'https://shop.example/mobileapp/addtobasket/1';
+  mockShown.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
+  return mayLoad.mock.lastCall?.[1];
+}
+
 test('on iPhones a foreign page leads elsewhere in its own name until the next one is there', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
-  const own = 'https://shop.example/offers';
-  const addition = 'https://shop.example/mobileapp/addtobasket/1';
-  const foreign = 'https://blog.example';
-  for (const [url, loading, from] of [
-    [own, true, foreign],
-    [own, false, own],
-    [foreign, true, foreign],
+  for (const [event, url, loading, from] of [
+    // The system does not say that it loads before the app has allowed it.
+    ['onLoadStart', own, false, foreign],
+    // The page has changed its history meanwhile.
+    ['onLoad', own, true, foreign],
+    ['onLoad', own, false, own],
+    ['onLoadStart', foreign, false, foreign],
   ] as const) {
-    await act(() => mockShown.onNavigationStateChange?.({ url, loading } as never));
-    mockShown.onShouldStartLoadWithRequest?.({ url: addition, isTopFrame: true } as never);
-    expect(mayLoad).toHaveBeenLastCalledWith(addition, from, false);
+    await act(() => mockShown[event]?.({ nativeEvent: { url, loading } } as never));
+    expect(nameForAddition()).toBe(from);
   }
+});
+
+test('a foreign page that leads elsewhere at once, on its way or by its first line, does so in its own name', async () => {
+  await act(() => mockShown.onLoadStart?.({ nativeEvent: { url: own } } as never));
+  mayLoad.mockReturnValueOnce(true);
+  mockShown.onShouldStartLoadWithRequest?.({ url: foreign } as never);
+  expect(nameForAddition()).toBe(foreign);
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
   'a page whose process the phone has ended (%s) can be loaded again',
   async (end) => {
     const nativeEvent = { url: 'https://blog.example/2', loading: false };
-    await act(() => mockShown.onNavigationStateChange?.(nativeEvent as never));
+    await act(() => mockShown.onLoad?.({ nativeEvent } as never));
     await act(() => (mockShown[end] as () => void)());
     expect(screen.getByText('Gone')).toBeOnTheScreen();
     await act(() => ref.current?.reload());

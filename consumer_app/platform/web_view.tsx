@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import type { ReactElement, Ref } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import type { WebViewNavigation } from 'react-native-webview';
 import { keptFromPages } from './kept_from_pages';
 import { leadTo } from './lead_to';
 
@@ -60,11 +61,28 @@ export function WebView({
   };
   /**
    * iPhones name a page as soon as it is asked for, while the former one still runs and leads elsewhere. So the page of
-   * a stranger counts until the next one is there.
+   * a stranger counts until the next one is there. "loading" does not tell: it is still false when a page is asked for.
    */
-  const shownOf = (next: string, isLoading: boolean) => {
+  const reportPage = (
+    { canGoBack, canGoForward, loading, url }: WebViewNavigation,
+    isThere: boolean,
+  ) => {
     const { address: former } = state.current;
-    return Platform.OS === 'ios' && isLoading && !isOwn(former) ? former : next;
+    const isFormerThere = Platform.OS === 'ios' && !isThere && !isOwn(former);
+    const shown = isFormerThere ? former : url;
+    report({ address: shown, isLoading: loading, canGoBack, canGoForward });
+  };
+  /**
+   * Android names a page only once it is there. Its first lines, or a server on the way to it, can lead elsewhere before.
+   * So the page of a stranger counts from the moment that it is asked for.
+   */
+  const ask = (next: string, isEmbedded: boolean) => {
+    const { address: former } = state.current;
+    const isLoaded = mayLoad(next, former, isEmbedded);
+    if (isLoaded && !isEmbedded && isOwn(former) && !isOwn(next)) {
+      state.current = { ...state.current, address: next };
+    }
+    return isLoaded;
   };
   const load = (next: string) => view.current?.injectJavaScript(leadTo(next));
   useImperativeHandle(ref, () => ({
@@ -91,15 +109,12 @@ export function WebView({
       // Otherwise it would hand links for apps to the device by itself, those for this app, too.
       originWhitelist={['*']}
       // Android doesn't say whether a frame asks.
-      onShouldStartLoadWithRequest={({ isTopFrame, url }) =>
-        mayLoad(url, state.current.address, isTopFrame === false)
-      }
+      onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.address)) load(targetUrl);
       }}
-      onNavigationStateChange={({ canGoBack, canGoForward, loading, url }) =>
-        report({ address: shownOf(url, loading), isLoading: loading, canGoBack, canGoForward })
-      }
+      onLoadStart={({ nativeEvent }) => reportPage(nativeEvent, false)}
+      onLoad={({ nativeEvent }) => reportPage(nativeEvent, !nativeEvent.loading)}
       onLoadEnd={() => report({ isLoading: false })}
       onContentProcessDidTerminate={end}
       onRenderProcessGone={end}
