@@ -22,8 +22,8 @@ const names = box(
   box('mdta', 'com.apple.quicktime.location.ISO6709'),
 );
 
-const fromPhone = {
-  iPhone: (where: string) =>
+const films = {
+  'from an iPhone': (where: string) =>
     box('ftyp', 'qt  ') +
     longBox +
     box(
@@ -31,7 +31,9 @@ const fromPhone = {
       box('trak', box('tkhd', 'upright')),
       box('meta', box('hdlr', 'mdta'), names, box('ilst', entry(1, 'Apple'), entry(2, where))),
     ),
-  Android: (where: string) => {
+  'that was cut on a computer': (where: string) =>
+    box('moov', box('meta', box('ilst', entry(2, where)), names, box('hdlr', 'mdta'))) + longBox,
+  'from an Android phone': (where: string) => {
     const kindOf = (kind: string) => (where === place ? kind : 'free');
     const own = (kind: string) => box(kindOf(kind), where);
     const list = box('ilst', box('©xyz', box('data', number(1), number(0), where)));
@@ -46,24 +48,21 @@ const fromPhone = {
   },
 };
 
-test.each(Object.entries(fromPhone))(
-  'a film from an %s no longer says where it was taken',
-  async (_, film) => {
-    const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
-    let wasRead = 0;
-    const file = {
-      offset: 0,
-      size: bytes.length,
-      async readBytes(length: number) {
-        wasRead += length;
-        return bytes.slice(file.offset, file.offset + length);
-      },
-      async writeBytes(written: Uint8Array) {
-        bytes.set(written, file.offset);
-      },
-    };
-    await removeLocation(file);
-    expect(Buffer.from(bytes).toString('latin1') === film(blank)).toBe(true);
-    expect(wasRead).toBeLessThan(1_000);
-  },
-);
+test.each(Object.entries(films))('a film %s no longer says where it was taken', async (_, film) => {
+  const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
+  let wasRead = 0;
+  const file = {
+    offset: 0,
+    size: bytes.length,
+    async readBytes(length: number) {
+      wasRead += length;
+      return bytes.slice(file.offset, file.offset + length);
+    },
+    async writeBytes(written: Uint8Array) {
+      bytes.set(written, file.offset);
+    },
+  };
+  await removeLocation(file);
+  expect(Buffer.from(bytes).toString('latin1') === film(blank)).toBe(true);
+  expect(wasRead).toBeLessThan(1_000);
+});

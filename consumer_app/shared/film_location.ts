@@ -48,11 +48,14 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
   }
 }
 
-/** The names of what a film says of itself, to which the entries of a list refer by their numbers. */
-async function namesIn(film: FilmFile, { start, end }: Box): Promise<string[]> {
+/** The names of what a film says of itself, to which the entries of the list beside them refer by their numbers. */
+async function namesIn(film: FilmFile, start: number, end: number): Promise<string[]> {
   const names: string[] = [];
-  for await (const name of boxesIn(film, start + 8, end)) {
-    names.push(textOf(await read(film, name.start, name.end)));
+  for await (const box of boxesIn(film, start, end)) {
+    if (box.kind !== 'keys') continue;
+    for await (const name of boxesIn(film, box.start + 8, box.end)) {
+      names.push(textOf(await read(film, name.start, name.end)));
+    }
   }
   return names;
 }
@@ -75,16 +78,15 @@ async function cleanEntries(film: FilmFile, list: Box, names: readonly string[])
 }
 
 async function clean(film: FilmFile, start: number, end: number): Promise<void> {
-  let names: string[] = [];
   for await (const box of boxesIn(film, start, end)) {
     if (['moov', 'trak', 'udta'].includes(box.kind)) await clean(film, box.start, box.end);
     else if (box.kind === 'meta') {
-      // iPhones leave out the version that others begin with.
-      const head = textOf(await read(film, box.start, Math.min(box.start + 8, box.end)));
-      await clean(film, box.start + (head.endsWith('hdlr') ? 0 : 4), box.end);
-    } else if (box.kind === 'keys') names = await namesIn(film, box);
-    else if (box.kind === 'ilst') await cleanEntries(film, box, names);
-    else if (isPlace(box.kind)) {
+      // iPhones leave out the version that others begin with, which is 0.
+      const head = await read(film, box.start, Math.min(box.start + 4, box.end));
+      await clean(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
+    } else if (box.kind === 'ilst') {
+      await cleanEntries(film, box, await namesIn(film, start, end));
+    } else if (isPlace(box.kind)) {
       await write(
         film,
         box.place + 4,
