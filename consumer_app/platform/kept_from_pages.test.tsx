@@ -6,8 +6,9 @@ test('a page on an iPhone hears that the customer has refused their position', (
   const { keptFromPages } = jest.requireActual('./kept_from_pages');
   class Geolocation {}
   const { injectedJavaScriptBeforeContentLoaded: script } = keptFromPages;
-  runInNewContext(script, { Geolocation, setTimeout: (run: () => void) => run() });
+  const page = { navigator: { geolocation: new Geolocation() as typeof navigator.geolocation } };
+  runInNewContext(script, { ...page, setTimeout: (run: () => void) => run() });
   const refuse = jest.fn();
-  (new Geolocation() as typeof navigator.geolocation).getCurrentPosition(() => {}, refuse);
+  page.navigator.geolocation.getCurrentPosition(() => {}, refuse);
   expect(refuse).toHaveBeenCalledWith(expect.objectContaining({ code: 1 }));
 });

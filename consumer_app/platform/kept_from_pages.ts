@@ -1,11 +1,15 @@
 import { Platform } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 
+/** Some iPhones have no name for what they give pages to ask with. */
 const refusePosition = `
-  Geolocation.prototype.getCurrentPosition = Geolocation.prototype.watchPosition = (_, tell) => {
-    setTimeout(() => tell?.({ code: 1, PERMISSION_DENIED: 1, message: '' }));
-    return 0;
-  };
+  if (navigator.geolocation) {
+    const position = Object.getPrototypeOf(navigator.geolocation);
+    position.getCurrentPosition = position.watchPosition = (_, tell) => {
+      setTimeout(() => tell?.({ code: 1, PERMISSION_DENIED: 1, message: '' }));
+      return 0;
+    };
+  }
   true;
 `;
 
