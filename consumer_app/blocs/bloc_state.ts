@@ -19,5 +19,8 @@ export function blocState<V extends object>(defaults: V): StateClass<V> {
   } as StateClass<V>;
 }
 
+/** Where views read everything from the bloc's fields, a state only tells them that something has changed there. */
+export class FieldsChanged extends BlocState {}
+
 /** For a value that a state need not have. */
 export const absent = <T>(): T | undefined => undefined;

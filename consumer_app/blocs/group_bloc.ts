@@ -4,6 +4,7 @@ import { GroupService } from '../services/group_service';
 import { HeapService } from '../services/heap_service';
 import { quietly } from '../services/http/back_end_call';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import {
   GroupEventFetch,
   GroupEventFetchList,
@@ -13,34 +14,29 @@ import {
 } from './events/bloc_group_event';
 import type { GroupEvent } from './events/bloc_group_event';
 import { JoinedGroups } from './groups/joined_groups';
-import { Answers } from './pieces/answers';
+import { Loaded } from './pieces/loaded';
 import { PagedList } from './pieces/paged_list';
-import { GroupState } from './states/bloc_group_state';
 
 /** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
-export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
+export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: GroupEvent) =>
     event instanceof GroupEventToggleSubscribeStatus;
-  /** Stays until a newer one is there. */
-  group: Group | undefined;
+  readonly group = new Loaded<Group>();
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);
-  /** None until the back end has named some, which the groups don't wait for. */
-  sortOptions: readonly GroupSort[] = [];
+  /** The groups don't wait for them. */
+  readonly sortOptions = new Loaded<readonly GroupSort[]>();
   selectedSortOption: GroupSort | undefined;
-  private haveOrdersFailed = false;
-  private readonly loads = new Answers();
   private readonly joined = JoinedGroups.instance();
 
-  protected async *eventHandler(event: GroupEvent): AsyncGenerator<GroupState> {
+  protected async *eventHandler(event: GroupEvent): AsyncGenerator<FieldsChanged> {
     if (event instanceof GroupEventFetch) yield* this.fetch(event);
     else if (event instanceof GroupEventFetchList) yield* this.fetchList(event);
     else if (event instanceof GroupEventFetchSortOptions) {
       const caller = { event, bloc: this };
-      this.haveOrdersFailed = false;
-      const found = await GroupService.instance().fetchOrders(caller, quietly);
-      this.haveOrdersFailed = !found;
-      this.sortOptions = found ?? this.sortOptions;
-      yield this.listState();
+      yield* this.sortOptions.load(
+        () => GroupService.instance().fetchOrders(caller, quietly),
+        () => new FieldsChanged(),
+      );
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
@@ -49,29 +45,24 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
     } else yield* this.toggle(event);
   }
 
-  protected override failureState(): GroupState {
-    return new GroupState({ hasNetworkFailure: true });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
-  private async *fetch(event: GroupEventFetch) {
-    const load = this.loads.begin();
+  private fetch(event: GroupEventFetch) {
     const caller = { event, bloc: this };
-    const loading = JoinedGroups.instance().read(
-      () => GroupService.instance().fetchGroup(event.urlString, caller),
-      (group) => [group],
+    return this.group.load(
+      () =>
+        JoinedGroups.instance().read(
+          () => GroupService.instance().fetchGroup(event.urlString, caller),
+          (group) => [group],
+        ),
+      () => new FieldsChanged(),
+      ({ name, urlString }) =>
+        HeapService.instance().track('load_group', {
+          properties: () => ({ group: name, group_url: urlString }),
+        }),
     );
-    yield new GroupState({ isFetching: true });
-    const group = await loading;
-    if (!group) {
-      if (load.isLatest()) yield this.failureState();
-      return;
-    }
-    if (!load.keep()) return;
-    HeapService.instance().track('load_group', {
-      properties: () => ({ group: group.name, group_url: group.urlString }),
-    });
-    this.group = group;
-    yield new GroupState();
   }
 
   private async *fetchList(event: GroupEventFetchList) {
@@ -79,7 +70,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
     const { start } = groups;
     const caller = { event, bloc: this };
     // Without a connection both have failed.
-    if (this.haveOrdersFailed) this.emitEvent(new GroupEventFetchSortOptions());
+    if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Nobody need hear that groups failed to come in an order that has been changed since.
     const options = { onFailure: () => start === groups.start };
     yield* groups.load(
@@ -90,24 +81,13 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, GroupState> {
         );
         return found && { items: found.groups, next: found.hasMore ? page + 1 : undefined };
       },
-      () => this.listState(),
+      () => new FieldsChanged(),
     );
   }
 
   private async *toggle(event: GroupEventToggleSubscribeStatus) {
     const { group, isMember } = event;
     const caller = { event, bloc: this };
-    yield* this.joined.press(
-      group.urlString ?? '',
-      isMember,
-      caller,
-      (outcome) =>
-        new GroupState({ hasNetworkFailure: outcome !== undefined && outcome !== 'done' }),
-    );
-  }
-
-  private listState(): GroupState {
-    const { hasFailed, isLoading } = this.groups;
-    return new GroupState({ isFetchingList: isLoading, hasNetworkFailure: hasFailed });
+    yield* this.joined.press(group.urlString ?? '', isMember, caller, () => new FieldsChanged());
   }
 }

@@ -2,40 +2,30 @@ import type { Group } from '../model/groups/group';
 import { GroupService } from '../services/group_service';
 import { quietly } from '../services/http/back_end_call';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
-import { blocState } from './bloc_state';
+import { FieldsChanged } from './bloc_state';
 import { JoinedGroups } from './groups/joined_groups';
-import { Answers } from './pieces/answers';
+import { Loaded } from './pieces/loaded';
 
 export class MyGroupsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-export class MyGroupsState extends blocState({ hasError: false }) {}
-
 /** The groups that the customer belongs to. */
-export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, MyGroupsState> {
-  /** Stay until newer ones are there. Those that the customer has left since are still among them. */
-  groups: readonly Group[] | undefined;
-  private readonly loads = new Answers();
+export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, FieldsChanged> {
+  /** Those that the customer has left since are still among them. */
+  readonly groups = new Loaded<readonly Group[]>();
 
-  protected async *eventHandler(event: MyGroupsEventFetch) {
-    const load = this.loads.begin();
+  protected eventHandler(event: MyGroupsEventFetch) {
     const caller = { event, bloc: this };
     // Whoever comes back sees their groups already.
-    const options = this.groups ? quietly : {};
-    const loading = JoinedGroups.instance().read(
-      () => GroupService.instance().fetchOwnGroups(caller, options),
-      (groups) => groups,
+    const options = this.groups.value ? quietly : {};
+    return this.groups.load(
+      () =>
+        JoinedGroups.instance().read(
+          () => GroupService.instance().fetchOwnGroups(caller, options),
+          (groups) => groups,
+        ),
+      () => new FieldsChanged(),
     );
-    yield new MyGroupsState();
-    const found = await loading;
-    // One that a newer request follows counts all the same: it can name groups that the page would ask for again.
-    if (found ? !load.keep() : !load.isLatest()) return;
-    this.groups = found ?? this.groups;
-    yield new MyGroupsState({ hasError: !found });
-  }
-
-  protected override failureState(): MyGroupsState {
-    return new MyGroupsState({ hasError: true });
   }
 }

@@ -35,9 +35,10 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: product } = bloc.product;
+  if (hasFailed) {
     return (
       <FailedPage
         message={productPageTexts.couldNotBeRetrieved}
@@ -45,7 +46,6 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
       />
     );
   }
-  const product = state?.caseProduct;
   if (!product) return detailPageOutline();
   if (product.preOrder) {
     const preorder = { caseUrl: product.urlString ?? caseUrl };

@@ -24,10 +24,10 @@ export function GroupDetailPage({ urlString }: { urlString: string }) {
   });
   const load = () => new GroupEventFetch(urlString);
   const bloc = useOwnedBloc(() => new GroupBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  const { group } = bloc;
-  if (!group && state?.hasNetworkFailure) {
+  const { hasFailed, value: group } = bloc.group;
+  if (!group && hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
   }

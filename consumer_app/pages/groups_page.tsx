@@ -8,6 +8,7 @@ import {
 import { GroupBloc } from '../blocs/group_bloc';
 import { searchBlocProvider } from '../blocs/search_bloc';
 import type { Group } from '../model/groups/group';
+import type { GroupSort } from '../model/groups/group_sort';
 import { strings } from '../services/string_service';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -32,6 +33,7 @@ export function GroupsPage({ close }: Closable) {
     () => new GroupEventFetchList(),
   );
   const { version } = useBlocState(bloc);
+  const { value: sortOptions = [] } = bloc.sortOptions;
   useEffect(() => bloc.emitEvent(new GroupEventFetchSortOptions()), [bloc]);
   useBlocEffect(useProvider(searchBlocProvider), ({ shouldPop }) => shouldPop && close(), {
     replay: false,
@@ -39,7 +41,7 @@ export function GroupsPage({ close }: Closable) {
   return (
     <ListPage
       title={texts.all}
-      actions={bloc.sortOptions.length > 0 && <SortButton bloc={bloc} />}
+      actions={sortOptions.length > 0 && <SortButton bloc={bloc} orders={sortOptions} />}
       list={bloc.groups}
       version={version}
       onLoad={() => bloc.emitEvent(new GroupEventFetchList())}
@@ -52,7 +54,7 @@ export function GroupsPage({ close }: Closable) {
 
 const renderGroup = (group: Group) => <GroupCard group={group} path="groups_page" />;
 
-const SortButton = ({ bloc }: { bloc: GroupBloc }) => (
+const SortButton = ({ bloc, orders }: { bloc: GroupBloc; orders: readonly GroupSort[] }) => (
   // In line with the cards below the bar.
   <View style={[styles.sort, { marginRight: useHorizontalPagePadding() - 8 }]}>
     <CustomButton
@@ -65,7 +67,7 @@ const SortButton = ({ bloc }: { bloc: GroupBloc }) => (
       style={styles.label}
       onPressed={() =>
         chooseOrder({
-          orders: bloc.sortOptions,
+          orders,
           selected: bloc.selectedSortOption,
           onSelected: (order) => bloc.emitEvent(new GroupEventSetSortOption(order)),
         })

@@ -24,7 +24,7 @@ export function MyGroupsPage() {
     () => new MyGroupsBloc(),
     () => new MyGroupsEventFetch(),
   );
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const load = () => bloc.emitEvent(new MyGroupsEventFetch());
   useRouteObserver({ didPopNext: load });
 
@@ -32,13 +32,14 @@ export function MyGroupsPage() {
   const { version } = useBlocState(joined);
   const isJoined = ({ urlString = '' }: Group) => joined.choiceFor(urlString, true).shown;
   // What the customer leaves goes at once …
-  const groups = useMemo(() => bloc.groups?.filter(isJoined), [bloc.groups, version]); // oxlint-disable-line react/exhaustive-deps
+  const { hasFailed, value: known } = bloc.groups;
+  const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
   // … and a group whose answer comes after the list is read with the next one.
   useBlocEffect(
     joined,
     (urlString) => {
       const { isSaving, shown } = joined.choiceFor(urlString);
-      const isKnown = bloc.groups?.some((group) => group.urlString === urlString) ?? true;
+      const isKnown = bloc.groups.value?.some((group) => group.urlString === urlString) ?? true;
       if (shown && !isSaving && !isKnown) load();
     },
     { replay: false },
@@ -46,7 +47,7 @@ export function MyGroupsPage() {
   return (
     <ListPage
       title={texts.mine}
-      list={{ items: groups, hasMore: false, hasFailed: !groups && (state?.hasError ?? false) }}
+      list={{ items: groups, hasMore: false, hasFailed: !groups && hasFailed }}
       onLoad={load}
       renderItem={renderGroup}
       keyOf={({ urlString }, index) => urlString ?? String(index)}

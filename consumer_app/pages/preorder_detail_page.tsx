@@ -24,13 +24,13 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   });
   const fetch = () => new CaseDetailEventFetch(caseUrl);
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: product } = bloc.product;
+  if (hasFailed) {
     const retry = () => bloc.emitEvent(fetch());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
   }
-  const product = state?.caseProduct;
   if (!product) return detailPageOutline();
   const hasContents = (product.caseContents ?? []).length > 0;
   return (

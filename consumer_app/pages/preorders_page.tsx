@@ -21,18 +21,15 @@ export function PreordersPage() {
     () => new PreordersBloc(),
     () => new PreordersEventFetch(),
   );
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
+  const { hasFailed, value: preorders } = bloc.preorders;
   const load = useCallback(() => bloc.emitEvent(new PreordersEventFetch()), [bloc]);
   return (
     <ListPage
       title={texts.title}
       header={<Separator spacingMultiplier={2} />}
-      list={{
-        items: bloc.preorders,
-        hasMore: false,
-        // Cards that are there stay when a reload fails.
-        hasFailed: !bloc.preorders && (state?.hasNetworkFailure ?? false),
-      }}
+      // Cards that are there stay when a reload fails.
+      list={{ items: preorders, hasMore: false, hasFailed: !preorders && hasFailed }}
       onLoad={load}
       renderItem={renderPreorder}
       keyOf={keyOf}

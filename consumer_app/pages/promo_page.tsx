@@ -20,17 +20,17 @@ export function PromoPage({ contentPath }: { contentPath: string }) {
   });
   const fetch = () => new PromoEventFetch(contentPath);
   const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  const { promoResponse } = bloc;
-  if (promoResponse) {
-    const { banner, heading } = promoResponse;
-    const content = { title: heading, pageItems: promoSections(promoResponse) };
+  const { hasFailed, value: promotion } = bloc.promotion;
+  if (promotion) {
+    const { banner, heading } = promotion;
+    const content = { title: heading, pageItems: promoSections(promotion) };
     if (banner) return <DetailPage {...content} header={<PromoBanner name={banner} />} />;
     const header = <View style={styles.plainHeader} />;
     return <DetailPage key="plain" {...content} header={header} headerHeight={56} />;
   }
-  if (!state?.hasNetworkFailure) return detailPageOutline();
+  if (!hasFailed) return detailPageOutline();
   return detailPageOutline(<ErrorText onTap={() => bloc.emitEvent(fetch())} />);
 }
 

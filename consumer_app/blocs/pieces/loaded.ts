@@ -1,0 +1,46 @@
+import { reportError } from '../../shared/error_reporter';
+import { Answers } from './answers';
+
+/**
+ * One thing that is loaded, and perhaps again. The latest answer wins, and what is there stays while it loads again
+ * and when that fails.
+ */
+export class Loaded<T> {
+  value: T | undefined;
+  /** Whether the latest request has brought nothing. */
+  hasFailed = false;
+  isLoading = false;
+  private readonly answers = new Answers();
+
+  /**
+   * For a bloc's handler, which hands on a state whenever something has changed:
+   * `yield* this.group.load(() => fetchGroup(…), () => new GroupState())`. `onNew` hears of each new value before
+   * any view does.
+   */
+  async *load<S>(
+    fetch: () => Promise<T | undefined>,
+    state: () => S,
+    onNew?: (value: T) => void,
+  ): AsyncGenerator<S> {
+    const answer = this.answers.begin();
+    this.isLoading = true;
+    this.hasFailed = false;
+    // Before the first state, so that the request leaves while the page is still being rendered.
+    const loading = fetch();
+    yield state();
+    const found = await loading.catch((error: unknown) => {
+      reportError(error);
+      return undefined;
+    });
+    const isNew = found !== undefined && answer.keep();
+    if (answer.isLatest()) {
+      this.isLoading = false;
+      this.hasFailed = found === undefined;
+    } else if (!isNew) return;
+    if (isNew) {
+      this.value = found;
+      onNew?.(found);
+    }
+    yield state();
+  }
+}
