@@ -2,7 +2,7 @@ import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
+import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { CommsPrefBloc } from './comms_pref_bloc';
 import {
@@ -21,13 +21,12 @@ afterEach(() => void jest.useRealTimers());
 async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   const shop = await localShop({}, { emailAddress });
   const bloc = new CommsPrefBloc();
-  const states = await statesAfter(bloc, new CommsPrefEventFetch());
-  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
+  await statesAfter(bloc, new CommsPrefEventFetch());
 
   const shown = () =>
-    bloc.preferences!.map((row) => row.filter((each) => bloc.isWanted(each)).length);
+    bloc.preferences.value!.map((row) => row.filter((each) => bloc.isWanted(each)).length);
   const choose = (row: number, active: boolean) =>
-    bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences![row]![0]!, active));
+    bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences.value![row]![0]!, active));
   const chooseAll = (active: boolean): void => bloc.emitEvent(new CommsPrefEventToggleAll(active));
   /** What a new visit shows. */
   const stored = async () => {
@@ -167,9 +166,8 @@ test('what still waits when somebody signs out is not chosen for the next custom
 
 test('some have nothing to choose from, and what was there stays when it cannot be read again', async () => {
   const { answers, bloc } = await open('oliver.brandt@example.com');
-  expect(bloc.preferences).toEqual([]);
+  expect(bloc.preferences).toMatchObject({ value: [], hasFailed: false });
   answers[get] = noAnswer;
-  const states = await statesAfter(bloc, new CommsPrefEventFetch());
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
-  expect(bloc.preferences).toEqual([]);
+  await statesAfter(bloc, new CommsPrefEventFetch());
+  expect(bloc.preferences).toMatchObject({ value: [], hasFailed: true });
 });

@@ -1,6 +1,7 @@
 import type { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { CommsPrefService } from '../services/comms_pref_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import { WantedMessages, keyOf, preferencesOf } from './comms_pref/wanted_messages';
 import {
   CommsPrefEventFetch,
@@ -8,14 +9,14 @@ import {
   CommsPrefEventToggleAll,
 } from './events/bloc_comms_pref_event';
 import type { CommsPrefEvent } from './events/bloc_comms_pref_event';
-import { CommsPrefState } from './states/bloc_comms_pref_state';
+import { Loaded } from './pieces/loaded';
 
 /** Which messages the retailer may send to the customer. What they have chosen stands in `WantedMessages`. */
-export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefState> {
+export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: CommsPrefEvent) =>
     !(event instanceof CommsPrefEventFetch);
   /** A row for each kind of message, with an entry for each way to send it. */
-  preferences: CommunicationPreference[][] | undefined;
+  readonly preferences = new Loaded<readonly CommunicationPreference[][]>();
   private changeOfAll: CommsPrefEventToggleAll | undefined;
 
   /** Whether all are on their way to this. */
@@ -27,47 +28,47 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, CommsPrefS
     return WantedMessages.instance().choiceFor(keyOf(preference), preference.active).shown;
   }
 
-  protected async *eventHandler(event: CommsPrefEvent): AsyncGenerator<CommsPrefState> {
+  protected async *eventHandler(event: CommsPrefEvent): AsyncGenerator<FieldsChanged> {
     if (event instanceof CommsPrefEventFetch) yield* this.fetch(event);
     else if (event instanceof CommsPrefEventToggle) {
       const { active, preference } = event;
       const caller = { event, bloc: this };
       const wanted = WantedMessages.instance();
-      yield* wanted.choose(keyOf(preference), active, caller, () => new CommsPrefState());
+      yield* wanted.choose(keyOf(preference), active, caller, () => new FieldsChanged());
     } else if (event instanceof CommsPrefEventToggleAll) yield* this.toggleAll(event);
     else event satisfies never;
   }
 
-  protected override failureState(): CommsPrefState {
-    return new CommsPrefState({ hasNetworkFailure: true });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
-  private async *fetch(event: CommsPrefEventFetch): AsyncGenerator<CommsPrefState> {
+  private fetch(event: CommsPrefEventFetch): AsyncGenerator<FieldsChanged> {
     const wanted = WantedMessages.instance();
     const begun = wanted.begin();
-    const service = CommsPrefService.instance();
-    const loading = service.fetchCommunicationPreferences({ event, bloc: this });
-    yield new CommsPrefState({ isFetching: true });
-    const response = await loading;
-    if (response) {
-      this.preferences = preferencesOf(response);
-      wanted.keep(this.preferences.flat(), begun);
-    }
-    yield new CommsPrefState({ hasNetworkFailure: !response });
+    return this.preferences.load(
+      async () => {
+        const service = CommsPrefService.instance();
+        const response = await service.fetchCommunicationPreferences({ event, bloc: this });
+        return response && preferencesOf(response);
+      },
+      () => new FieldsChanged(),
+      (preferences) => wanted.keep(preferences.flat(), begun),
+    );
   }
 
-  private async *toggleAll(event: CommsPrefEventToggleAll): AsyncGenerator<CommsPrefState> {
+  private async *toggleAll(event: CommsPrefEventToggleAll): AsyncGenerator<FieldsChanged> {
     const { active } = event;
     if (this.isChoosingAll(active)) return;
     this.changeOfAll = event;
     try {
-      const shown = this.preferences?.flat() ?? [];
+      const shown = this.preferences.value?.flat() ?? [];
       const saving = WantedMessages.instance().chooseAll(active, shown, { event, bloc: this });
-      yield new CommsPrefState();
+      yield new FieldsChanged();
       await saving;
     } finally {
       if (this.changeOfAll === event) this.changeOfAll = undefined;
     }
-    yield new CommsPrefState();
+    yield new FieldsChanged();
   }
 }

@@ -19,9 +19,9 @@ const follow = new PublicProfileEventFollow('priya-nair', true);
 async function openProfile(urlString = 'priya-nair') {
   const shop = await localShop();
   const bloc = new PublicProfileBloc();
-  const states = await statesAfter(bloc, new PublicProfileEventFetch(urlString));
+  await statesAfter(bloc, new PublicProfileEventFetch(urlString));
   const choice = FollowedPeople.instance().choiceFor('priya-nair');
-  return { ...shop, bloc, choice, emma: shop.shop.shop.customers[0]!, states };
+  return { ...shop, bloc, choice, emma: shop.shop.shop.customers[0]! };
 }
 
 type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownAnswer'];
@@ -48,14 +48,13 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
   jest.useFakeTimers();
   const shown: boolean[] = [];
   const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));
-  const states = await statesAfter(bloc, follow);
+  await statesAfter(bloc, follow);
   stop();
   expect(shown).toEqual([true, isFollowed]);
   expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
   expect(reports).toHaveLength(dialogs);
   // The profile stays on the screen.
-  expect(bloc.publicProfile?.name).toBe('Priya Nair');
-  expect(states.some(({ hasNetworkFailure }) => hasNetworkFailure)).toBe(false);
+  expect(bloc.profile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
 });
 
 test('the button does not turn for minutes while nothing answers', async () => {
@@ -82,7 +81,7 @@ test('two quick taps are one change, also on two pages, and a profile that was l
   expect(choice).toMatchObject({ isSaving: true, shown: true });
   await answerFollow(0);
   await answerProfile(0);
-  expect(other.publicProfile?.iFollowThisCustomer).toBe(false);
+  expect(other.profile.value).toMatchObject({ iFollowThisCustomer: false });
   expect(choice).toMatchObject({ isSaving: false, shown: true });
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
@@ -104,11 +103,10 @@ test('whoever is reported right after a follow is left once that has gone throug
 });
 
 test.each([
-  ['hannah-birch', { isPrivate: true, publicProfile: undefined }, false, 0],
-  ['nobody-at-all', { isPrivate: false, publicProfile: undefined }, true, 1],
-])('what is known of %s', async (urlString, known, hasNetworkFailure, dialogs) => {
-  const { bloc, reports, states } = await openProfile(urlString);
-  expect(bloc).toMatchObject(known);
-  expect(states.at(-1)).toMatchObject({ hasNetworkFailure, isFetching: false });
+  ['hannah-birch', 'private', false, 0],
+  ['nobody-at-all', undefined, true, 1],
+])('what is known of %s', async (urlString, value, hasFailed, dialogs) => {
+  const { bloc, reports } = await openProfile(urlString);
+  expect(bloc.profile).toMatchObject({ value, hasFailed, isLoading: false });
   expect(reports).toHaveLength(dialogs);
 });

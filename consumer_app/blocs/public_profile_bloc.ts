@@ -1,24 +1,21 @@
 import type { PublicProfile } from '../model/public_profile';
 import { quietlyAndSoon } from '../services/http/back_end_call';
 import { PeopleService } from '../services/people_service';
-import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import { PublicProfileEventFetch } from './events/bloc_public_profile_event';
 import type {
   PublicProfileEvent,
   PublicProfileEventFollow,
 } from './events/bloc_public_profile_event';
 import { FollowedPeople } from './people/followed_people';
-import { PublicProfileState } from './states/bloc_public_profile_state';
+import { Loaded } from './pieces/loaded';
 
 /** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
-export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, PublicProfileState> {
+export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: PublicProfileEvent) =>
     !(event instanceof PublicProfileEventFetch);
-  /** Stays until a newer one is there. */
-  publicProfile: PublicProfile | undefined;
-  isPrivate = false;
-  private readonly loads = new Answers();
+  readonly profile = new Loaded<PublicProfile | 'private'>();
   private readonly followed = FollowedPeople.instance();
 
   protected async *eventHandler(event: PublicProfileEvent) {
@@ -26,41 +23,32 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Pu
     else yield* this.follow(event);
   }
 
-  protected override failureState(): PublicProfileState {
-    return new PublicProfileState({ hasNetworkFailure: !this.publicProfile && !this.isPrivate });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
   private async *follow(event: PublicProfileEventFollow) {
     const { isChangeOfMind, isFollowed, urlString } = event;
     const caller = { event, bloc: this };
-    const choice = [urlString, isFollowed, caller, () => new PublicProfileState()] as const;
+    const choice = [urlString, isFollowed, caller, () => new FieldsChanged()] as const;
     yield* isChangeOfMind ? this.followed.choose(...choice) : this.followed.press(...choice);
   }
 
-  private async *fetch(event: PublicProfileEventFetch) {
-    const load = this.loads.begin();
+  private fetch(event: PublicProfileEventFetch) {
     const { followed } = this;
     const begun = followed.begin();
     const { isQuiet, urlString } = event;
-    const loading = PeopleService.instance().fetchProfile(
-      urlString,
-      { event, bloc: this },
-      isQuiet ? quietlyAndSoon : {},
+    const caller = { event, bloc: this };
+    const options = isQuiet ? quietlyAndSoon : {};
+    return this.profile.load(
+      () => PeopleService.instance().fetchProfile(urlString, caller, options),
+      () => new FieldsChanged(),
+      (found) => {
+        if (found === 'private') return;
+        // A link can write the name in other letters.
+        const { iFollowThisCustomer = false, urlString: ownUrl = urlString } = found;
+        followed.hold(ownUrl, iFollowThisCustomer, begun);
+      },
     );
-    yield new PublicProfileState({ isFetching: true });
-    const found = await loading;
-    if (!found) {
-      if (load.isLatest()) yield this.failureState();
-      return;
-    }
-    if (!load.keep()) return;
-    this.isPrivate = found === 'private';
-    this.publicProfile = found === 'private' ? undefined : found;
-    if (found !== 'private') {
-      // A link can write the name in other letters.
-      const { iFollowThisCustomer = false, urlString: ownUrl = urlString } = found;
-      followed.hold(ownUrl, iFollowThisCustomer, begun);
-    }
-    yield new PublicProfileState();
   }
 }

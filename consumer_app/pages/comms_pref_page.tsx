@@ -34,14 +34,13 @@ export function CommsPrefPage() {
     () => new CommsPrefBloc(),
     () => new CommsPrefEventFetch(),
   );
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   // A change can still be on its way from the last visit.
   useBlocState(useProvider(wantedMessagesProvider));
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <LoadedView
         data={bloc.preferences}
-        hasFailed={state?.hasNetworkFailure}
         outline={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(new CommsPrefEventFetch())}
       >

@@ -35,7 +35,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   usePageAnalytics({ pageName: 'public_profile', sharesTimer: true });
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   // The wheel stands on the first screen, and should not wait for the rest of the profile.
   const tasteBloc = useOwnedBloc(
     () => new WineProfileBloc(),
@@ -43,7 +43,8 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const headerHeight = useProfileHeaderHeight();
 
-  const { isPrivate, publicProfile: profile } = bloc;
+  const { hasFailed, value: found } = bloc.profile;
+  const profile = found === 'private' ? undefined : found;
   // A link can write it in other letters.
   const ownUrl = profile?.urlString ?? urlString;
   const isMe = useProvider(customerProvider)?.urlString === ownUrl;
@@ -68,8 +69,8 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
     const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
     if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
   };
-  if (isPrivate) return <FailedPage message={texts.isPrivate} />;
-  if (!profile && state?.hasNetworkFailure) {
+  if (found === 'private') return <FailedPage message={texts.isPrivate} />;
+  if (!profile && hasFailed) {
     return <FailedPage message={texts.failed} onRetry={retry} />;
   }
   return (

@@ -35,10 +35,10 @@ export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) 
   });
   const load = () => new WinemakerDetailEventFetch(winemakerUrl, true);
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  const { maker } = bloc;
-  if (!maker && state?.hasNetworkFailure) {
+  const { hasFailed, value: maker } = bloc.maker;
+  if (!maker && hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={makerTexts.couldNotBeRetrieved} onRetry={retry} />;
   }

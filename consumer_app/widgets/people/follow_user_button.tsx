@@ -45,12 +45,10 @@ export function FollowUserButton({
 export function FollowSomebody({ urlString, path }: { urlString: string; path: string }) {
   const load = () => new PublicProfileEventFetch(urlString, true);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
-  const { state } = useBlocState(bloc);
-  if (bloc.isPrivate) return null;
+  useBlocState(bloc);
   return (
     <LoadedView
-      data={bloc.publicProfile}
-      hasFailed={state?.hasNetworkFailure}
+      data={bloc.profile}
       onRetry={() => bloc.emitEvent(load())}
       outline={
         <CustomButton
@@ -63,7 +61,9 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
         </CustomButton>
       }
     >
-      {(profile) => <FollowUserButton profile={profile} bloc={bloc} path={path} />}
+      {(profile) =>
+        profile !== 'private' && <FollowUserButton profile={profile} bloc={bloc} path={path} />
+      }
     </LoadedView>
   );
 }

@@ -37,7 +37,7 @@ export function ReportUserReasonsSheet({
     () => new ReportUserReasonsBloc(),
     () => new ReportUserReasonsEventFetch(),
   );
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const switcher = useSwitcher();
   const paddingHorizontal = useHorizontalPagePadding();
 
@@ -66,8 +66,7 @@ export function ReportUserReasonsSheet({
       <AppText style={{ paddingHorizontal }}>{texts.why}</AppText>
       <View style={styles.reasons}>
         <LoadedView
-          data={state?.reportUserReasons}
-          hasFailed={state?.hasNetworkFailure}
+          data={bloc.reasons}
           outline={<ReasonsOutline />}
           onRetry={() => bloc.emitEvent(new ReportUserReasonsEventFetch())}
         >

@@ -34,10 +34,10 @@ export function ReportUserReportedSheet({
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { state: report } = useBlocState(reportBloc);
-  const { state: profile } = useBlocState(profileBloc);
+  useBlocState(profileBloc);
   const isReported = report?.outcome === 'done';
   const hasFailed = report?.outcome !== undefined && !isReported;
-  const isKnown = profile !== undefined && !profile.isFetching;
+  const { isLoading, value: profile } = profileBloc.profile;
   return (
     <View style={styles.sheet}>
       <SheetModalAppBar title={texts.title} />
@@ -45,9 +45,9 @@ export function ReportUserReportedSheet({
       <View style={!hasFailed && { paddingHorizontal }} aria-live="polite">
         {hasFailed ? (
           <ErrorText onTap={onRetry} />
-        ) : isReported && isKnown ? (
+        ) : isReported && !isLoading ? (
           <Thanks
-            urlString={profileBloc.publicProfile?.urlString ?? urlString}
+            urlString={(profile !== 'private' && profile?.urlString) || urlString}
             profileBloc={profileBloc}
           />
         ) : (

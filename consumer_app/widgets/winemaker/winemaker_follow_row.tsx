@@ -28,16 +28,15 @@ interface WinemakerFollowRowProps {
 
 /** How many follow a winemaker, and the button to be one of them. It loads the maker where no page has. */
 export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   useEffect(() => {
-    if (!bloc.maker && !bloc.currentState?.isFetching) {
+    if (!bloc.maker.value && !bloc.maker.isLoading) {
       bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false));
     }
   }, [bloc, winemakerUrl]);
   return (
     <LoadedView
       data={bloc.maker}
-      hasFailed={state?.hasNetworkFailure}
       outline={<CustomShimmer builder={() => <ShimmerContainer height={rowHeight} />} />}
       onRetry={() => bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false))}
     >

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Loaded } from '../../../blocs/pieces/loaded';
 import { ErrorText } from '../messages/error_text';
 
 /**
@@ -13,7 +14,8 @@ export function LoadedView<T>({
   onRetry,
   children,
 }: {
-  data: T | undefined;
+  data: T | Loaded<T> | undefined;
+  /** A `Loaded` says so itself. */
   hasFailed?: boolean | undefined;
   outline: ReactNode;
   /** In place of the usual sentence about a failure. */
@@ -21,6 +23,7 @@ export function LoadedView<T>({
   onRetry: () => void;
   children: (data: T) => ReactNode;
 }) {
-  if (data !== undefined) return children(data);
-  return hasFailed ? <ErrorText message={message} onTap={onRetry} /> : outline;
+  const loaded = data instanceof Loaded ? data : { value: data, hasFailed };
+  if (loaded.value !== undefined) return children(loaded.value);
+  return loaded.hasFailed ? <ErrorText message={message} onTap={onRetry} /> : outline;
 }

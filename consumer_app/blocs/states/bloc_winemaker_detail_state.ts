@@ -1,8 +1,0 @@
-import { blocState } from '../bloc_state';
-
-export class WinemakerDetailState extends blocState({
-  isFetching: false,
-  isUpdatingFollowStatus: false,
-  /** No maker could be loaded. */
-  hasNetworkFailure: false,
-}) {}
