@@ -1,7 +1,8 @@
 import type { AssetType } from '../model/product/asset_type';
 import { AssortmentService } from '../services/assortment_service';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
-import { absent, blocState } from './bloc_state';
+import { FieldsChanged } from './bloc_state';
+import { Loaded } from './pieces/loaded';
 
 export class AssetInfoEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -12,31 +13,30 @@ export class AssetInfoEventFetch extends BlocEvent {
   }
 }
 
-export class AssetInfoState extends blocState({
-  lines: absent<string[]>(),
-  isFetching: false,
-  hasNetworkFailure: false,
-}) {}
+/** Loads one text that the content system keeps for an item. */
+export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, FieldsChanged> {
+  /** Not every item has any. */
+  readonly lines = new Loaded<readonly string[]>();
 
-/** Loads one text that the content system keeps for an item. Not every item has one. */
-export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, AssetInfoState> {
   constructor(readonly assetType: AssetType) {
     super();
   }
 
-  protected async *eventHandler(event: AssetInfoEventFetch) {
-    yield new AssetInfoState({ isFetching: true });
-    const service = AssortmentService.instance();
-    const caller = { event, bloc: this };
-    let hasNetworkFailure = false;
-    const reply = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
-      onFailure: () => (hasNetworkFailure = true),
-    });
-    const lines = reply && service.formatProductInfo(reply, caller);
-    yield new AssetInfoState({ lines, hasNetworkFailure });
+  protected eventHandler(event: AssetInfoEventFetch) {
+    return this.lines.load(
+      () => this.fetch(event),
+      () => new FieldsChanged(),
+    );
   }
 
-  protected override failureState(): AssetInfoState {
-    return new AssetInfoState({ hasNetworkFailure: true });
+  private async fetch(event: AssetInfoEventFetch): Promise<readonly string[] | undefined> {
+    const service = AssortmentService.instance();
+    const caller = { event, bloc: this };
+    let hasFailed = false;
+    const reply = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
+      onFailure: () => (hasFailed = true),
+    });
+    if (hasFailed) return undefined;
+    return (reply && service.formatProductInfo(reply, caller)) ?? [];
   }
 }

@@ -13,13 +13,7 @@ import {
 } from './events/bloc_product_detail_event';
 import { ProductDetailBloc } from './product_detail_bloc';
 
-const fetching = expect.objectContaining({ isFetching: true });
-const failed = expect.objectContaining({ isFetching: false, hasNetworkFailure: true });
-const ready = expect.objectContaining({
-  isFetching: false,
-  hasNetworkFailure: false,
-  addedToWishlist: undefined,
-});
+const ready = expect.objectContaining({ addedToWishlist: undefined });
 const onWishlist = (addedToWishlist: boolean) => expect.objectContaining({ addedToWishlist });
 
 const fetchRioja = new ProductDetailEventFetch('rioja');
@@ -28,16 +22,15 @@ const product = { name: 'Rioja', urlString: 'rioja', wineStyle: 'Big Red' };
 async function loadedBloc(answers: Record<string, Answer>, detail: object = { product }) {
   const backEnd = scriptedBackEnd({ 'GET wines/rioja': { data: detail }, ...answers });
   const bloc = new ProductDetailBloc();
-  const states = await statesAfter(bloc, fetchRioja);
-  return { ...backEnd, bloc, states };
+  await statesAfter(bloc, fetchRioja);
+  return { ...backEnd, bloc };
 }
 
 test('loads a product, whose alternatives are always in stock', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
-  const { bloc, states, tracked } = await loadedBloc({}, detail);
-  expect(states).toEqual([fetching, ready]);
-  const loaded = bloc.productDetailResponse?.product;
+  const { bloc, tracked } = await loadedBloc({}, detail);
+  const loaded = bloc.detail.value?.product;
   expect(loaded?.alternateProduct?.product?.stockLevel).toBe(1000);
   expect(tracked).toMatchObject([{ eventName: 'load_product' }]);
   expect((tracked[0] as HeapEventTrack).properties?.()).toEqual({
@@ -48,15 +41,16 @@ test('loads a product, whose alternatives are always in stock', async () => {
 });
 
 test('a first load without a product fails, and a failed reload keeps the old product', async () => {
-  const { answers, bloc, states } = await loadedBloc({}, { customerRating: {} });
-  expect(states).toEqual([fetching, failed]);
+  const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
+  expect(bloc.detail).toMatchObject({ value: undefined, hasFailed: true });
   answers['GET wines/rioja'] = { data: { product } };
-  expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching, ready]);
+  await statesAfter(bloc, fetchRioja);
+  expect(bloc.detail).toMatchObject({ value: { product }, hasFailed: false });
   for (const reply of [{ status: 500 }, { data: {} }]) {
     answers['GET wines/rioja'] = reply;
-    expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching, ready]);
+    await statesAfter(bloc, fetchRioja);
+    expect(bloc.detail).toMatchObject({ value: { product }, hasFailed: true });
   }
-  expect(bloc.productDetailResponse?.product?.name).toBe('Rioja');
 });
 
 test('a load that was overtaken by a later one changes nothing', async () => {
@@ -65,15 +59,14 @@ test('a load that was overtaken by a later one changes nothing', async () => {
   answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
   const answer = (index: number, name: string) => replies[index]?.({ data: { product: { name } } });
 
-  expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching]);
-  expect(await statesAfter(bloc, fetchRioja)).toEqual([fetching]);
+  await statesAfter(bloc, fetchRioja);
+  await statesAfter(bloc, fetchRioja);
   answer(1, 'New');
   await settled();
-  expect(bloc.currentState).toEqual(ready);
+  expect(bloc.detail.isLoading).toBe(false);
   answer(0, 'Old');
   await settled();
-  expect(bloc.currentState).toEqual(ready);
-  expect(bloc.productDetailResponse?.product?.name).toBe('New');
+  expect(bloc.detail).toMatchObject({ value: { product: { name: 'New' } }, isLoading: false });
 });
 
 const setWishlist = (isOn: boolean) => new ProductDetailEventToggleWishlist(isOn);
@@ -131,29 +124,26 @@ test('loads the allergens once, in one piece', async () => {
   });
   const fetchDetail = new ProductDetailEventFetchAllergyAdviceDetail();
   expect(await statesAfter(bloc, fetchDetail)).toEqual([ready, ready]);
-  expect([bloc.allergyDetailsLoaded, bloc.haveAllergyDetailsFailed]).toEqual([false, true]);
+  expect(bloc.allergens).toMatchObject({ value: undefined, hasFailed: true });
 
   answers[address('nuts')] = { body: 'x' };
   answers[address('egg')] = { body: '' };
   expect(await statesAfter(bloc, fetchDetail)).toEqual([ready, ready]);
-  const { showMilkWarning, showNutWarning, showEggWarning } = bloc;
-  expect([showMilkWarning, showNutWarning, showEggWarning]).toEqual([true, false, true]);
+  const value = [AssetType.allergyMilkWarning, AssetType.allergyEggWarning];
+  expect(bloc.allergens).toMatchObject({ value, hasFailed: false });
 
-  expect(bloc.haveAllergyDetailsFailed).toBe(false);
   const callsSoFar = calls.length;
   expect(await statesAfter(bloc, fetchDetail)).toEqual([]);
   expect(calls).toHaveLength(callsSoFar);
 });
 
 test.each([
-  [{ body: '<li>Ripe</li><li>Round</li>' }, { lines: ['Ripe', 'Round'], hasNetworkFailure: false }],
-  [{ status: 406 }, { lines: undefined, hasNetworkFailure: false }],
-  [{ status: 500 }, { lines: undefined, hasNetworkFailure: true }],
+  [{ body: '<li>Ripe</li><li>Round</li>' }, { value: ['Ripe', 'Round'], hasFailed: false }],
+  [{ status: 406 }, { value: [], hasFailed: false }],
+  [{ status: 500 }, { value: undefined, hasFailed: true }],
 ])('the text asset answered by %j', async (reply, shown) => {
   scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': reply });
-  const states = await statesAfter(
-    new AssetInfoBloc(AssetType.product),
-    new AssetInfoEventFetch('rioja'),
-  );
-  expect(states).toMatchObject([{ isFetching: true }, { isFetching: false, ...shown }]);
+  const bloc = new AssetInfoBloc(AssetType.product);
+  await statesAfter(bloc, new AssetInfoEventFetch('rioja'));
+  expect(bloc.lines).toMatchObject(shown);
 });

@@ -7,7 +7,6 @@ import { FormatService } from '../services/format_service';
 import { HeapService } from '../services/heap_service';
 import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
-import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   ProductDetailEventAddToFavourites,
@@ -17,6 +16,7 @@ import {
   ProductDetailEventToggleWishlist,
 } from './events/bloc_product_detail_event';
 import type { ProductDetailEvent } from './events/bloc_product_detail_event';
+import { Loaded } from './pieces/loaded';
 import { SavedChoice } from './pieces/saved_choice';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
@@ -31,20 +31,15 @@ const allergens = [
 
 /** One product page's data. Views read the fields; the states only tell them what is going on. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
-  /** Stays until a newer one is there. */
-  productDetailResponse: ProductDetailResponse | undefined;
+  readonly detail = new Loaded<ProductDetailResponse>();
   /** Whether the product stands on these lists. */
   readonly wishlist = this.placeOn('wishlist');
   readonly favourites = this.placeOn('favourite');
   allergyAdvice: string | undefined;
   /** Also when there is none, or when it could not be read. */
   hasAskedForAllergyAdvice = false;
-  showMilkWarning: boolean | undefined;
-  showNutWarning: boolean | undefined;
-  showEggWarning: boolean | undefined;
-  allergyDetailsLoaded = false;
-  haveAllergyDetailsFailed = false;
-  private readonly loads = new Answers();
+  /** The warnings that apply to the product. */
+  readonly allergens = new Loaded<readonly AssetType[]>();
 
   protected async *eventHandler(event: ProductDetailEvent) {
     const caller = { event, bloc: this };
@@ -64,39 +59,35 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   protected override failureState(): ProductDetailState {
-    return new ProductDetailState({ hasNetworkFailure: !this.productDetailResponse });
+    return new ProductDetailState();
   }
 
-  private async *fetch(event: ProductDetailEventFetch) {
-    const load = this.loads.begin();
+  private fetch(event: ProductDetailEventFetch) {
     const caller = { event, bloc: this };
-    const loading = ProductService.instance().fetchProduct(event.productUrl, caller);
-    yield new ProductDetailState({ isFetching: true });
-    const detail = await loading;
-    const product = detail?.product;
-    if (!product) {
-      if (load.isLatest()) yield this.failureState();
-      return;
-    }
-    if (!load.keep()) return;
-    this.productDetailResponse = detail;
+    return this.detail.load(
+      async () => {
+        const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
+        return found?.product && found;
+      },
+      () => new ProductDetailState(),
+      (detail) => this.takeUp(detail),
+    );
+  }
+
+  private takeUp(detail: ProductDetailResponse): void {
+    const { alternateProduct, alternateProductTwo, name, urlString, wineStyle } = detail.product!;
     this.wishlist.hold(detail.isOn('wishlist'));
     this.favourites.hold(detail.isOn('favourite'));
     HeapService.instance().track('load_product', {
-      properties: () => ({
-        product: product.name,
-        product_url: product.urlString,
-        product_style: product.wineStyle,
-      }),
+      properties: () => ({ product: name, product_url: urlString, product_style: wineStyle }),
     });
-    for (const alternative of [product.alternateProduct, product.alternateProductTwo]) {
+    for (const alternative of [alternateProduct, alternateProductTwo]) {
       if (alternative?.product) alternative.product.stockLevel = plentyInStock;
     }
-    yield new ProductDetailState();
   }
 
   private placeOn(list: ProductList): SavedChoice {
-    const productUrl = () => this.productDetailResponse?.product?.urlString ?? '';
+    const productUrl = () => this.detail.value?.product?.urlString ?? '';
     return new SavedChoice(false, {
       save: (isOn, caller, check) =>
         ProductService.instance().putOnList(list, productUrl(), isOn, caller, check),
@@ -106,7 +97,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private async *fetchAdvice(event: ProductDetailEventFetchAllergyAdvice) {
-    const product = this.productDetailResponse?.product;
+    const product = this.detail.value?.product;
     if (!product) return;
     const advice = await this.fetchText(AssetType.allergyAdvice, product, event);
     if (FormatService.instance().hasContent(advice)) this.allergyAdvice = advice;
@@ -115,24 +106,21 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private async *fetchAllergens(event: ProductDetailEventFetchAllergyAdviceDetail) {
-    const product = this.productDetailResponse?.product;
-    if (!product || this.allergyDetailsLoaded) return;
-    this.haveAllergyDetailsFailed = false;
-    yield new ProductDetailState();
-    const texts: string[] = [];
-    for (const asset of allergens) {
-      const text = await this.fetchText(asset, product, event);
-      if (text === undefined) break;
-      texts.push(text);
-    }
-    this.haveAllergyDetailsFailed = texts.length < allergens.length;
-    if (!this.haveAllergyDetailsFailed) {
-      // An empty text says that the product contains the allergen.
-      const warnings = texts.map((text) => text === '');
-      [this.showMilkWarning, this.showNutWarning, this.showEggWarning] = warnings;
-      this.allergyDetailsLoaded = true;
-    }
-    yield new ProductDetailState();
+    const product = this.detail.value?.product;
+    if (!product || this.allergens.value) return;
+    yield* this.allergens.load(
+      async () => {
+        const found: AssetType[] = [];
+        for (const asset of allergens) {
+          const text = await this.fetchText(asset, product, event);
+          if (text === undefined) return undefined;
+          // An empty text says that the product contains the allergen.
+          if (text === '') found.push(asset);
+        }
+        return found;
+      },
+      () => new ProductDetailState(),
+    );
   }
 
   private fetchText(asset: AssetType, { urlString = '' }: Product, event: ProductDetailEvent) {

@@ -7,40 +7,49 @@ import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { subscriptionPriceLabel } from '../services/subscription_price_label';
 import { SubscriptionService } from '../services/subscription_service';
-import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import type { SvoProductDetailEvent } from './events/bloc_svo_product_detail_event';
-import { SvoProductDetailState } from './states/bloc_svo_product_detail_state';
+import { Loaded } from './pieces/loaded';
 
 const brasko = '12-bottle-brasko';
 
-const failed = () => new SvoProductDetailState({ hasNetworkFailure: true });
+/** What can be put aside, and on which terms. The back end writes most of them out. */
+export interface SvoProductDetail {
+  readonly product: Product;
+  /** Cases in a year. */
+  readonly caseFrequency: string | undefined;
+  /** What follows the word "every". */
+  readonly caseFrequencyPeriod: string | undefined;
+  readonly casePriceLabel: string | undefined;
+  /** Bottles in a case. */
+  readonly caseQuantity: string | undefined;
+  readonly nextDueDate: string | undefined;
+  readonly freeBottle: boolean | undefined;
+  readonly freeDelivery: boolean | undefined;
+  readonly caseSvoType: CaseSvoType;
+  readonly productInfo: readonly string[] | undefined;
+}
 
 /** Loads what one product costs and how often it comes, for whoever has it put aside. */
-export class SvoProductDetailBloc extends BlocEventStateBase<
-  SvoProductDetailEvent,
-  SvoProductDetailState
-> {
-  private readonly loads = new Answers();
+export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEvent, FieldsChanged> {
+  readonly detail = new Loaded<SvoProductDetail>();
 
-  protected async *eventHandler(event: SvoProductDetailEvent) {
+  protected eventHandler(event: SvoProductDetailEvent) {
     const caller = { event, bloc: this };
-    const { isLatest } = this.loads.begin();
-    const loading = ProductService.instance().fetchProduct(event.productUrl, caller);
-    yield new SvoProductDetailState({ isFetching: true });
-    const product = (await loading)?.product;
-    const state = product ? await describe(product, caller) : failed();
-    if (isLatest()) yield state;
-  }
-
-  protected override failureState(): SvoProductDetailState {
-    return failed();
+    return this.detail.load(
+      async () => {
+        const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
+        return found?.product && describe(found.product, caller);
+      },
+      () => new FieldsChanged(),
+    );
   }
 }
 
 /** Only a club cannot do without its terms. What else fails to load is left out, and nobody hears of it. */
-async function describe(product: Product, caller: Caller): Promise<SvoProductDetailState> {
+async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;
   const [caseType, productInfo, details] = await Promise.all([
     readText(AssetType.subscriptionCaseType, product, caller),
@@ -55,9 +64,8 @@ async function describe(product: Product, caller: Caller): Promise<SvoProductDet
   ]);
   const terms = details?.subscriptionProductPricing?.subscriptionProductMetadata;
   const { bottleQuantity, frequency } = terms ?? {};
-  if (isCase && (frequency === undefined || bottleQuantity === undefined)) return failed();
-  return new SvoProductDetailState({
-    isLoaded: true,
+  if (isCase && (frequency === undefined || bottleQuantity === undefined)) return undefined;
+  return {
     product,
     caseFrequency: frequency?.toString(),
     caseFrequencyPeriod: terms?.frequencyPeriod,
@@ -68,7 +76,7 @@ async function describe(product: Product, caller: Caller): Promise<SvoProductDet
     freeDelivery: terms?.freeDelivery,
     caseSvoType: caseType?.body === brasko ? CaseSvoType.TwelveBottleBrasko : CaseSvoType.Other,
     productInfo: productInfo && AssortmentService.instance().formatProductInfo(productInfo, caller),
-  });
+  };
 }
 
 const readText = (asset: AssetType, { urlString = '' }: Product, caller: Caller) =>

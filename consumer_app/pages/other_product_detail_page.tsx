@@ -38,14 +38,15 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
   });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: detail } = bloc.detail;
+  if (hasFailed && !detail) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={texts.couldNotBeRetrieved} onRetry={retry} />;
   }
-  const { product, competitorProducts = [] } = bloc.productDetailResponse ?? {};
+  const { product, competitorProducts = [] } = detail ?? {};
   if (!product) return detailPageOutline(<ShimmerOtherProductDetail />);
   return (
     <DetailPage

@@ -32,10 +32,11 @@ export function ProductDetailPage(props: ProductPageProps) {
   });
   const load = () => new ProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new ProductDetailBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: detail } = bloc.detail;
+  if (hasFailed && !detail) {
     return (
       <FailedPage
         message={productPageTexts.couldNotBeRetrieved}
@@ -43,7 +44,7 @@ export function ProductDetailPage(props: ProductPageProps) {
       />
     );
   }
-  const { product, competitorProducts = [] } = bloc.productDetailResponse ?? {};
+  const { product, competitorProducts = [] } = detail ?? {};
   const urlString = product?.urlString ?? productUrl;
   if (product?.productTypeEnum === ProductType.Beer) {
     const beer = { productUrl: urlString, isBeer: true, eventPath: redirectPath };

@@ -1,7 +1,6 @@
 import { SvoProductDetailEventFetch } from '../blocs/events/bloc_svo_product_detail_event';
-import type { SvoProductDetailState } from '../blocs/states/bloc_svo_product_detail_state';
 import { SvoProductDetailBloc } from '../blocs/svo_product_detail_bloc';
-import type { Product } from '../model/product/product';
+import type { SvoProductDetail } from '../blocs/svo_product_detail_bloc';
 import { ProductType } from '../model/product/product_type';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -35,14 +34,15 @@ export function SvoProductDetailPage({
   });
   const load = () => new SvoProductDetailEventFetch(productUrl);
   const bloc = useOwnedBloc(() => new SvoProductDetailBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
 
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: detail } = bloc.detail;
+  if (hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
   }
-  const { product } = state ?? {};
-  if (!state || !product) return detailPageOutline();
+  if (!detail) return detailPageOutline();
+  const { product } = detail;
   return (
     <DetailPage
       title={product.subscriptionName}
@@ -50,10 +50,10 @@ export function SvoProductDetailPage({
         <ProductDetailHeader
           product={product}
           showWouldBuyAgain={product.productTypeEnum !== ProductType.Case}
-          tag={state.freeBottle && <FreeBottleTag />}
+          tag={detail.freeBottle && <FreeBottleTag />}
         />
       }
-      pageItems={sectionsOf(product, state)}
+      pageItems={sectionsOf(detail)}
     />
   );
 }
@@ -68,17 +68,17 @@ const FreeBottleTag = () => (
   />
 );
 
-const sectionsOf = (product: Product, state: SvoProductDetailState) => [
+const sectionsOf = (detail: SvoProductDetail) => [
   <StaticComponent key="intro">
-    <ProductDetailIntro product={product} title={product.familyName} />
+    <ProductDetailIntro product={detail.product} title={detail.product.familyName} />
   </StaticComponent>,
   <StaticComponent key="reserve">
-    <ReserveSection product={product} terms={state} />
+    <ReserveSection product={detail.product} terms={detail} />
   </StaticComponent>,
   <Faqs
     key="questions"
     title={texts.questions}
-    questions={questionsAbout(product, state.caseSvoType)}
+    questions={questionsAbout(detail.product, detail.caseSvoType)}
     variant="dark"
     showBottomSeparator
   />,

@@ -10,25 +10,18 @@ import { TickPoint } from './tick_point';
 export function useAssetInfo(itemUrl: string, assetType: AssetType) {
   const load = () => new AssetInfoEventFetch(itemUrl);
   const bloc = useOwnedBloc(() => new AssetInfoBloc(assetType), load);
-  const { state } = useBlocState(bloc);
-  const hasFailed = state?.hasNetworkFailure ?? false;
-  const lines = state && !state.isFetching && !hasFailed ? (state.lines ?? []) : undefined;
-  return {
-    lines,
-    hasFailed,
-    isOnItsWay: !lines && !hasFailed,
-    retry: () => bloc.emitEvent(load()),
-  };
+  useBlocState(bloc);
+  return { lines: bloc.lines, retry: () => bloc.emitEvent(load()) };
 }
 
 export const AssetInfoText = ({
-  info: { hasFailed, lines, retry },
+  info: { lines, retry },
   showTick,
 }: {
   info: ReturnType<typeof useAssetInfo>;
   showTick: boolean;
 }) => (
-  <LoadedView data={lines} hasFailed={hasFailed} outline={<AssetInfoOutline />} onRetry={retry}>
+  <LoadedView data={lines} outline={<AssetInfoOutline />} onRetry={retry}>
     {(loaded) => <AssetInfoList lines={loaded} showTick={showTick} />}
   </LoadedView>
 );

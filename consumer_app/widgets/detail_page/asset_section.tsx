@@ -18,9 +18,9 @@ export function AssetSection({
   assetType: AssetType;
 }) {
   const info = useAssetInfo(itemUrl, assetType);
-  const isWaiting = useLateContent(info.isOnItsWay);
+  const isWaiting = useLateContent(info.lines.isLoading);
   if (isWaiting) return <AssetInfoOutline />;
-  if (info.lines?.length === 0) return null;
+  if (info.lines.value?.length === 0) return null;
   return (
     <Section tabletOnly>
       {() => (

@@ -23,7 +23,7 @@ export function AboutProduct({
   const info = useAssetInfo(product.urlString ?? '', AssetType.product);
   useBlocState(bloc);
   useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
-  const isWaiting = useLateContent(info.isOnItsWay || !bloc.hasAskedForAllergyAdvice);
+  const isWaiting = useLateContent(info.lines.isLoading || !bloc.hasAskedForAllergyAdvice);
   return (
     <SectionExpansionTile title={title} initiallyExpanded padded>
       {isWaiting ? (

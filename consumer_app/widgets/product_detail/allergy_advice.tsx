@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProductDetailEventFetchAllergyAdviceDetail } from '../../blocs/events/bloc_product_detail_event';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
+import { AssetType } from '../../model/product/asset_type';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 import { brandBlue, darkGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -36,25 +37,26 @@ export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
         {isShown ? texts.hideAllergens : texts.viewAllergens}
       </CustomButton>
       {isShown && (
-        <LoadedView
-          data={bloc.allergyDetailsLoaded ? bloc : undefined}
-          hasFailed={bloc.haveAllergyDetailsFailed}
-          outline={<FetchingIndicator />}
-          onRetry={fetch}
-        >
-          {(loaded) => <Allergens bloc={loaded} />}
+        <LoadedView data={bloc.allergens} outline={<FetchingIndicator />} onRetry={fetch}>
+          {(warnings) => <Allergens warnings={warnings} />}
         </LoadedView>
       )}
     </View>
   );
 }
 
-const Allergens = ({ bloc }: { bloc: ProductDetailBloc }) => (
+const Allergens = ({ warnings }: { warnings: readonly AssetType[] }) => (
   <>
     <AllergyAdviceRow icon="sulphites" label={texts.containsSulphites} />
-    {bloc.showMilkWarning && <AllergyAdviceRow icon="milk" label={texts.containsMilk} />}
-    {bloc.showEggWarning && <AllergyAdviceRow icon="egg" label={texts.containsEgg} />}
-    {bloc.showNutWarning && <AllergyAdviceRow icon="nuts" label={texts.containsNuts} />}
+    {warnings.includes(AssetType.allergyMilkWarning) && (
+      <AllergyAdviceRow icon="milk" label={texts.containsMilk} />
+    )}
+    {warnings.includes(AssetType.allergyEggWarning) && (
+      <AllergyAdviceRow icon="egg" label={texts.containsEgg} />
+    )}
+    {warnings.includes(AssetType.allergyNutWarning) && (
+      <AllergyAdviceRow icon="nuts" label={texts.containsNuts} />
+    )}
     <AppText style={styles.note}>{texts.checkTheLabel}</AppText>
   </>
 );

@@ -155,17 +155,17 @@ export function LoadedRatingNavigator({
   ...rest
 }: Omit<RatingNavigatorProps, 'product' | 'rating'> & { productUrl: string }) {
   const load = () => new ProductDetailEventFetch(productUrl);
-  const detail = useOwnedBloc(() => new ProductDetailBloc(), load);
-  const { state } = useBlocState(detail);
-  const { customerRating, product: found } = detail.productDetailResponse ?? {};
+  const productBloc = useOwnedBloc(() => new ProductDetailBloc(), load);
+  useBlocState(productBloc);
   return (
     <LoadedView
-      data={found}
-      hasFailed={state?.hasNetworkFailure}
+      data={productBloc.detail}
       outline={<SheetPageOutline height={470} />}
-      onRetry={() => detail.emitEvent(load())}
+      onRetry={() => productBloc.emitEvent(load())}
     >
-      {(product) => <RatingNavigator {...rest} product={product} rating={customerRating} />}
+      {({ customerRating, product }) => (
+        <RatingNavigator {...rest} product={product!} rating={customerRating} />
+      )}
     </LoadedView>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { SvoProductDetailState } from '../../blocs/states/bloc_svo_product_detail_state';
+import type { SvoProductDetail } from '../../blocs/svo_product_detail_bloc';
 import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { quantitiesToReserve } from '../../model/subscription/reservable';
@@ -17,7 +17,7 @@ import { useReservation } from './use_reservation';
 
 interface SectionProps {
   product: Product;
-  terms: SvoProductDetailState;
+  terms: SvoProductDetail;
 }
 
 /** What somebody pays for a product that is put aside, or that they have it already. */
