@@ -299,12 +299,12 @@ describe('stores', () => {
     const { answers, bloc } = await loaded();
     const search = new CheckoutEventFetchHoldLocations(310551);
     await statesAfter(bloc, search);
-    expect(bloc.holdLocations).toHaveLength(24);
+    expect(bloc.holdLocations.value).toHaveLength(24);
     answers['GET checkout/hold-locations'] = noAnswer;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
     // The stores' page still has to offer another try when something else has changed meanwhile.
     await statesAfter(bloc, choose({ cardId: 6 }));
-    expect(bloc.hasStoresFailure).toBe(true);
+    expect(bloc.holdLocations.hasFailed).toBe(true);
   });
 });

@@ -24,9 +24,9 @@ async function results(labels: readonly string[], answers: Record<string, Answer
   const shop = await localShop(answers);
   const bloc = new LabelScanResultsBloc();
   const fetch = new LabelScanResultsEventFetch(matchesOf(labels));
-  const last = (await statesAfter(bloc, fetch)).at(-1);
-  const found = () => bloc.products.map(({ urlString }) => urlString);
-  return { ...shop, bloc, fetch, found, hasFailed: last?.hasNetworkFailure };
+  await statesAfter(bloc, fetch);
+  const found = () => bloc.products.value?.map(({ urlString }) => urlString);
+  return { ...shop, bloc, fetch, found };
 }
 
 const [garnacha, shiraz, bacchus] = [
@@ -40,8 +40,8 @@ test.each([
   ['one that the shop does not know', ['elsewhere_1', `${garnacha}_1`], [garnacha]],
   ['only such a one', ['elsewhere_1'], []],
 ])('%s', async (_, labels, expected) => {
-  const { found, hasFailed, reports } = await results(labels);
-  expect([found(), hasFailed, reports]).toEqual([expected, false, []]);
+  const { found, reports } = await results(labels);
+  expect([found(), reports]).toEqual([expected, []]);
 });
 
 test('wines that did not load come after "Retry", which a slower first answer does not undo', async () => {
@@ -65,11 +65,11 @@ test('others by the same makers leave out what was found, and can be asked for a
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];
   for (const maker of makers) answers[maker] = noAnswer;
   await more();
-  expect(bloc.makerProducts).toBeUndefined();
+  expect(bloc.makerProducts.value).toBeUndefined();
 
   for (const maker of makers) delete answers[maker];
   await more();
-  const offered = bloc.makerProducts!.map(({ maker, products }) => [
+  const offered = bloc.makerProducts.value!.map(({ maker, products }) => [
     maker.urlString,
     products.length > 0,
   ]);
@@ -77,7 +77,7 @@ test('others by the same makers leave out what was found, and can be asked for a
     ['marisol-vega', true],
     ['neil-corrigal', true],
   ]);
-  const urls = bloc.makerProducts!.flatMap(({ products }) =>
+  const urls = bloc.makerProducts.value!.flatMap(({ products }) =>
     products.map((each) => each.urlString),
   );
   expect(urls).not.toContain(garnacha);

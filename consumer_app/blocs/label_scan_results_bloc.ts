@@ -2,12 +2,12 @@ import type { Maker } from '../model/product/maker';
 import type { Product } from '../model/product/product';
 import { MakerService } from '../services/maker_service';
 import { ProductService } from '../services/product_service';
-import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import { LabelScanResultsEventFetch } from './events/bloc_label_scan_results_event';
 import type { LabelScanResultsEvent } from './events/bloc_label_scan_results_event';
-import { LabelScanResultsState } from './states/bloc_label_scan_results_state';
+import { Loaded } from './pieces/loaded';
 
 interface MakerProducts {
   readonly maker: Maker;
@@ -15,52 +15,38 @@ interface MakerProducts {
 }
 
 /** The wines whose labels were found on a photo, and others by the same makers. */
-export class LabelScanResultsBloc extends BlocEventStateBase<
-  LabelScanResultsEvent,
-  LabelScanResultsState
-> {
+export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEvent, FieldsChanged> {
   private resultUrls: readonly string[] = [];
-  products: readonly Product[] = [];
-  /** None until the customer has asked for them. */
-  makerProducts: readonly MakerProducts[] | undefined;
-  private readonly fetches = new Answers();
+  readonly products = new Loaded<readonly Product[]>();
+  /** Once the customer has asked for them. */
+  readonly makerProducts = new Loaded<readonly MakerProducts[]>();
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
     const caller = { event, bloc: this };
+    const state = () => new FieldsChanged();
     if (event instanceof LabelScanResultsEventFetch) {
-      yield new LabelScanResultsState({ isFetching: true });
       this.resultUrls = event.results.flatMap(({ targetData }) => targetData?.formattedName ?? []);
-      const { isLatest } = this.fetches.begin();
-      const replies = await this.fetchProducts(caller);
-      // "Retry" can begin again before the slowest request has ended.
-      if (!isLatest()) return;
-      this.products = replies.flatMap((reply) => reply?.product ?? []);
-      yield new LabelScanResultsState({ hasNetworkFailure: replies.includes(undefined) });
-    } else {
-      yield new LabelScanResultsState({ isFetchingAlternates: true });
-      await this.fetchAlternates(caller);
-      yield new LabelScanResultsState();
-    }
+      yield* this.products.load(() => this.fetchProducts(caller), state);
+    } else yield* this.makerProducts.load(() => this.fetchAlternates(caller), state);
   }
 
-  protected override failureState(): LabelScanResultsState {
-    return new LabelScanResultsState({ hasNetworkFailure: true });
-  }
-
-  private fetchProducts(caller: Caller) {
+  /** Those that came, where only some have failed. */
+  private async fetchProducts(caller: Caller): Promise<readonly Product[] | undefined> {
     const service = ProductService.instance();
-    return Promise.all(
+    const replies = await Promise.all(
       this.resultUrls.map((url) => service.fetchProduct(url, caller, { mayBeUnknown: true })),
     );
+    const products = replies.flatMap((reply) => reply?.product ?? []);
+    return products.length === 0 && replies.includes(undefined) ? undefined : products;
   }
 
-  private async fetchAlternates(caller: Caller): Promise<void> {
-    const urls = new Set(this.products.flatMap(({ winemakerUrl }) => winemakerUrl ?? []));
+  private async fetchAlternates(caller: Caller): Promise<readonly MakerProducts[] | undefined> {
+    const { value: found = [] } = this.products;
+    const urls = new Set(found.flatMap(({ winemakerUrl }) => winemakerUrl ?? []));
     const service = MakerService.instance();
     const makers = await Promise.all([...urls].map((url) => service.fetchMaker(url, true, caller)));
-    // They can be asked for once more.
-    if (urls.size > 0 && makers.every((maker) => maker === undefined)) return;
-    this.makerProducts = makers.flatMap((maker) => {
+    if (urls.size > 0 && makers.every((maker) => maker === undefined)) return undefined;
+    return makers.flatMap((maker) => {
       const products = (maker?.activeProducts ?? []).flatMap((product) =>
         product && !this.resultUrls.includes(product.urlString ?? '') ? product : [],
       );

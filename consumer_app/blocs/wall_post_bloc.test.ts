@@ -100,8 +100,8 @@ test('wall and thread show the same post, and a thread that comes late does not 
   await statesAfter(bloc, new WallPostEventFetchReplies(film.id!));
   await statesAfter(bloc, new WallPostEventFetchReplies(birthday.id!));
   await answer(0);
-  expect(bloc.thread.replies?.rootPost).toBe(birthday);
-  expect(bloc.thread.replies?.threadPosts).toHaveLength(birthday.replyCount!);
+  expect(bloc.thread.replies.value?.rootPost).toBe(birthday);
+  expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
 
 test('a thread that was opened by a link knows where its pictures lie', async () => {
@@ -281,7 +281,7 @@ test('what is done to a post again before the shop has answered waits, and nothi
   const post = find('Picking began');
   const { replyCount = 0 } = post;
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
-  const reply = bloc.thread.replies!.threadPosts!.find((each) => each.delete)!;
+  const reply = bloc.thread.replies.value!.threadPosts!.find((each) => each.delete)!;
   const answerEdit = hold('PUT wall/edit_wall_post');
   const answerDeletion = hold('DELETE wall/remove_wall_post');
   for (const text of ['We drove.', 'We flew.']) {

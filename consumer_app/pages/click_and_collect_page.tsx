@@ -44,7 +44,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
   const [selected, setSelected] = useState<HoldLocation>();
   const [showsMap, setShowsMap] = useState(false);
   const ordered = useOrderedStores(
-    bloc.holdLocations,
+    bloc.holdLocations.value,
     addresses.find(({ id }) => id === addressId)?.singleLine,
   );
 
@@ -91,7 +91,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
     >
       <LoadedView
         data={ordered}
-        hasFailed={bloc.hasStoresFailure}
+        hasFailed={bloc.holdLocations.hasFailed}
         outline={<FetchingIndicator />}
         onRetry={fetch}
       >

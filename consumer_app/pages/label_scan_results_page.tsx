@@ -33,9 +33,9 @@ export function LabelScanResultsPage({ results }: { results: readonly LabelScanR
   usePageAnalytics({ pageName: 'label_scan_results' });
   const fetch = () => new LabelScanResultsEventFetch(results);
   const bloc = useOwnedBloc(() => new LabelScanResultsBloc(), fetch);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const scanBloc = useProvider(labelScanBlocProvider);
-  const { products } = bloc;
+  const { hasFailed, isLoading, value: products = [] } = bloc.products;
 
   useEffect(() => {
     const names = results.map(({ targetData }) => targetData?.formattedName);
@@ -53,8 +53,8 @@ export function LabelScanResultsPage({ results }: { results: readonly LabelScanR
     scanBloc.track('label_scan_winemaker_product_selected', describe(product, offered));
 
   const showBody = () => {
-    if (!state || state.isFetching) return <FetchingIndicator />;
-    if (state.hasNetworkFailure && products.length === 0) {
+    if (isLoading) return <FetchingIndicator />;
+    if (hasFailed && products.length === 0) {
       return <ErrorText onTap={() => bloc.emitEvent(fetch())} />;
     }
     return (
@@ -66,11 +66,7 @@ export function LabelScanResultsPage({ results }: { results: readonly LabelScanR
           </AppText>
           <FoundProducts products={products} onChosen={chooseMatch} />
         </View>
-        <ScanSuggestions
-          bloc={bloc}
-          isFetching={state.isFetchingAlternates}
-          onChosen={chooseOther}
-        />
+        <ScanSuggestions bloc={bloc} onChosen={chooseOther} />
       </View>
     );
   };

@@ -67,7 +67,7 @@ function Thread({
   const { thread } = bloc;
   // At first the wall may still hold another thread.
   const isLoaded = thread.postId === postId;
-  const replies = isLoaded ? thread.replies : undefined;
+  const replies = isLoaded ? thread.replies.value : undefined;
   const first = post ?? replies?.rootPost;
   const list = useRef<FlashListRef<unknown>>(null);
   const shownBeforeReply = useRef<typeof replies>(undefined);
@@ -90,7 +90,7 @@ function Thread({
           list={{
             items: replies?.threadPosts,
             // A thread that is there stays as it is: the end of the list would ask for it again and again.
-            hasFailed: isLoaded && !replies && thread.hasFailed,
+            hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}
           version={version}

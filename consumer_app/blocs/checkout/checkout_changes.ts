@@ -1,6 +1,6 @@
 import { saveCustomerDetails } from '../../services/customer_details';
 import { HoldLocationService } from '../../services/hold_location_service';
-import { Answers } from '../pieces/answers';
+import { Loaded } from '../pieces/loaded';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type {
   CheckoutEventFetchHoldLocations,
@@ -18,7 +18,6 @@ import type { CheckoutLoader } from './checkout_loader';
 export class CheckoutChanges {
   /** Where the driver would leave the order if nobody had to sign for it. */
   private formerInstructionId: number | undefined;
-  private readonly searches = new Answers();
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -91,16 +90,13 @@ export class CheckoutChanges {
   /** The checkout itself stays on the screen whatever comes of this. */
   async *fetchStores(event: CheckoutEventFetchHoldLocations) {
     const { bloc } = this;
-    const { isLatest } = this.searches.begin();
-    bloc.holdLocations = undefined;
-    bloc.hasStoresFailure = false;
-    yield this.unchanged();
     const service = HoldLocationService.instance();
-    const stores = await service.fetchHoldLocations(event.shippingAddressId, { event, bloc });
-    if (!isLatest()) return;
-    bloc.holdLocations = stores;
-    bloc.hasStoresFailure = !stores;
-    yield this.unchanged();
+    // Those near another address say nothing about this one.
+    bloc.holdLocations = new Loaded();
+    yield* bloc.holdLocations.load(
+      () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc }),
+      () => this.unchanged(),
+    );
   }
 
   async *chooseStore(event: CheckoutEventSetHoldLocation) {

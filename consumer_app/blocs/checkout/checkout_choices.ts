@@ -6,6 +6,7 @@ import type { OrderPlacedResponse } from '../../model/checkout/order_placed_resp
 import { CheckoutContent } from '../../services/checkout_content_service';
 import { BlocEventStateBase } from '../bloc_event_state_base';
 import type { CheckoutEvent } from '../events/bloc_checkout_event';
+import { Loaded } from '../pieces/loaded';
 import type { CheckoutState } from '../states/bloc_checkout_state';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 
@@ -28,9 +29,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
-  /** The stores that were found near an address. Nothing while they are looked for, or when that failed. */
-  holdLocations: HoldLocation[] | undefined;
-  hasStoresFailure = false;
+  /** The stores near the address that was asked about last. */
+  holdLocations = new Loaded<HoldLocation[]>();
   checkout: Checkout | undefined;
   /** The safe places: the instructions that ask for no signature. */
   instructions: Instruction[] | undefined;

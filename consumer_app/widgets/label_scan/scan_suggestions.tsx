@@ -13,15 +13,14 @@ import { FoundProducts } from './found_products';
 /** Below what was found: other wines by the same makers, once the customer has asked for them. */
 export function ScanSuggestions({
   bloc,
-  isFetching,
   onChosen,
 }: {
   bloc: LabelScanResultsBloc;
-  isFetching: boolean;
   onChosen: (product: Product, offered: readonly Product[]) => void;
 }) {
-  const { makerProducts, products } = bloc;
-  if (isFetching) return <FetchingIndicator />;
+  const { value: products = [] } = bloc.products;
+  const { isLoading, value: makerProducts } = bloc.makerProducts;
+  if (isLoading) return <FetchingIndicator />;
   if (!makerProducts) {
     const fetch = () => {
       bloc.emitEvent(new LabelScanResultsEventFetchAlternates());
