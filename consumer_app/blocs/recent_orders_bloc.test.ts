@@ -1,6 +1,6 @@
 import { OrderOption } from '../model/orders/order_option';
 import { scriptedBackEnd } from '../testing/back_end';
-import { settled, statesAfter } from '../testing/bloc_states';
+import { statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   RecentOrdersEventFetch,
@@ -9,34 +9,23 @@ import {
 } from './events/bloc_recent_orders_event';
 import { RecentOrdersBloc } from './recent_orders_bloc';
 
-const fetching = expect.objectContaining({ isFetching: true, itemCount: 0 });
-const failed = expect.objectContaining({ isFetching: false, hasNetworkFailure: true });
-const counted = (itemCount: number) =>
-  expect.objectContaining({ isFetching: false, hasNetworkFailure: false, itemCount });
-const withOrder = (id: number) =>
-  expect.objectContaining({
-    orderDetail: expect.objectContaining({ order: expect.objectContaining({ id }) }),
-  });
-
 const last = 'GET v1/customer/orders/last';
 const recent = 'GET customer/orders/recent';
 
 test('reads each kind of order that the shop keeps, and one order in full', async () => {
   await localShop();
   const bloc = new RecentOrdersBloc();
-  expect(await statesAfter(bloc, new RecentOrdersEventFetch())).toEqual([fetching, counted(2)]);
-  const [latest, older] = bloc.orders!;
+  await statesAfter(bloc, new RecentOrdersEventFetch());
+  expect(bloc.orders.value).toHaveLength(2);
+  const [latest, older] = bloc.orders.value!;
   expect(latest?.trackingUrls).toHaveLength(3);
 
-  const marketplace = new RecentOrdersEventFetch(OrderOption.marketplace);
-  expect(await statesAfter(bloc, marketplace)).toEqual([fetching, counted(2)]);
-  expect(bloc.marketplaceBids).toHaveLength(2);
-  const preorders = new RecentOrdersEventFetch(OrderOption.preorders);
-  expect(await statesAfter(bloc, preorders)).toEqual([fetching, counted(0)]);
-  expect(await statesAfter(bloc, new RecentOrdersEventFetchOrder(older!.id!))).toEqual([
-    fetching,
-    withOrder(older!.id!),
-  ]);
+  await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.marketplace));
+  expect(bloc.marketplaceBids.value).toHaveLength(2);
+  await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
+  expect(bloc.preorders.value).toEqual([]);
+  await statesAfter(bloc, new RecentOrdersEventFetchOrder(older!.id!));
+  expect(bloc.order.value?.id).toBe(older!.id);
 });
 
 test.each([
@@ -49,11 +38,8 @@ test.each([
     [last]: order ? { data: { order } } : { status: 404 },
   });
   const bloc = new RecentOrdersBloc();
-  expect(await statesAfter(bloc, new RecentOrdersEventFetch())).toEqual([
-    fetching,
-    counted(ids.length),
-  ]);
-  expect(bloc.orders?.map(({ id }) => id)).toEqual(ids);
+  await statesAfter(bloc, new RecentOrdersEventFetch());
+  expect(bloc.orders.value?.map(({ id }) => id)).toEqual(ids);
   const added = { eventName: 'add_previous_order_to_order_history' };
   expect(
     tracked.filter((event) => 'eventName' in event && event.eventName === added.eventName),
@@ -67,7 +53,7 @@ test('the list does not wait for a latest order that keeps silent', async () => 
   const bloc = new RecentOrdersBloc();
   bloc.emitEvent(new RecentOrdersEventFetch());
   await jest.advanceTimersByTimeAsync(4_000);
-  expect(bloc.currentState).toEqual(counted(2));
+  expect(bloc.orders.value).toHaveLength(2);
   jest.useRealTimers();
 });
 
@@ -78,8 +64,8 @@ test('a list that comes late says nothing about the kind that was chosen since',
   await statesAfter(bloc, new RecentOrdersEventFetch());
   await statesAfter(bloc, new RecentOrdersEventFetch(OrderOption.preorders));
   await release(0);
-  expect([bloc.currentState, bloc.orderOption]).toEqual([counted(0), OrderOption.preorders]);
-  expect(bloc.orders).toHaveLength(2);
+  expect([bloc.preorders.value, bloc.orderOption]).toEqual([[], OrderOption.preorders]);
+  expect(bloc.orders.value).toHaveLength(2);
 });
 
 test('a load that fails says nothing once the list was asked for anew', async () => {
@@ -91,24 +77,27 @@ test('a load that fails says nothing once the list was asked for anew', async ()
   delete answers[recent];
   await statesAfter(bloc, new RecentOrdersEventFetch());
   await release(0);
-  expect([bloc.currentState, reports]).toEqual([counted(2), []]);
+  expect(bloc.orders).toMatchObject({ value: { length: 2 }, hasFailed: false });
+  expect(reports).toEqual([]);
 });
 
 test('asks for the latest order until there was an answer, also that there is none', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();
-  expect(await statesAfter(bloc, fetch)).toEqual([fetching, failed]);
+  await statesAfter(bloc, fetch);
+  expect(bloc.latest.hasFailed).toBe(true);
   answers[last] = { status: 404 };
-  expect(await statesAfter(bloc, fetch)).toEqual([fetching, counted(0)]);
+  await statesAfter(bloc, fetch);
+  expect(bloc.latest).toMatchObject({ value: { order: undefined }, hasFailed: false });
   calls.length = 0;
-  expect(await statesAfter(bloc, fetch)).toEqual([counted(0)]);
-  await settled();
+  await statesAfter(bloc, fetch);
   expect(calls).toEqual([]);
 });
 
 test('an order that cannot be read is a failure', async () => {
   scriptedBackEnd({ 'GET v1/customer/orders/7': { data: { order: { createDate: 'today' } } } });
   const bloc = new RecentOrdersBloc();
-  expect(await statesAfter(bloc, new RecentOrdersEventFetchOrder(7))).toEqual([fetching, failed]);
+  await statesAfter(bloc, new RecentOrdersEventFetchOrder(7));
+  expect(bloc.order).toMatchObject({ value: undefined, hasFailed: true });
 });

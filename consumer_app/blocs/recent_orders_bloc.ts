@@ -15,6 +15,7 @@ import { RecentOrdersService } from '../services/recent_orders_service';
 import { inTime } from '../shared/http_client';
 import { path } from '../shared/web_address';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import {
   RecentOrdersEventFetch,
   RecentOrdersEventFetchLatest,
@@ -23,8 +24,8 @@ import {
   RecentOrdersEventFetchPreorders,
 } from './events/bloc_recent_orders_event';
 import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
-import { RecentOrdersState } from './states/bloc_recent_orders_state';
 import { Answers } from './pieces/answers';
+import { Loaded } from './pieces/loaded';
 
 type RequestOptions = Pick<CheckOptions, 'onFailure'>;
 
@@ -34,42 +35,40 @@ const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
   entries.filter((entry) => entry !== undefined);
 
 /** What the customer has ordered. Each page that shows orders has one of its own. */
-export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, RecentOrdersState> {
-  latestOrder: OrderDetail | undefined;
-  orders: Order[] | undefined;
-  preorders: Preorder[] | undefined;
-  marketplaceBids: MarketplaceBid[] | undefined;
+export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
+  /** Without an order when the customer has never ordered. */
+  readonly latest = new Loaded<OrderDetail>();
+  /** The one that was asked for in full. */
+  readonly order = new Loaded<Order>();
+  readonly orders = new Loaded<readonly Order[]>();
+  readonly preorders = new Loaded<readonly Preorder[]>();
+  readonly marketplaceBids = new Loaded<readonly MarketplaceBid[]>();
   /** The kind of order that was asked for last: its list is the one to show. */
   orderOption: OrderOption | undefined;
-  private readonly loads = new Answers();
-  private latestOrderFetched = false;
+  private readonly lists = new Answers();
 
   protected async *eventHandler(event: RecentOrdersEvent) {
     if (event instanceof RecentOrdersEventFetch) yield* this.fetch(event);
     else if (event instanceof RecentOrdersEventFetchLatest) yield* this.fetchLatest(event);
     else if (event instanceof RecentOrdersEventFetchPreorders) {
-      yield* this.fetchList(OrderOption.preorders, async (options) => {
+      yield* this.fetchList(OrderOption.preorders, this.preorders, async (options) => {
         const reply = await callBackEnd({ event, bloc: this }, 'get', path`customer/preorders`, {
           ...options,
           read: (data) => PreordersResponse.fromJson(data),
         });
-        return reply && (this.preorders = present(reply.preOrders));
+        return reply && present(reply.preOrders);
       });
     } else if (event instanceof RecentOrdersEventFetchMarketplace) {
-      yield* this.fetchList(OrderOption.marketplace, async (options) => {
+      yield* this.fetchList(OrderOption.marketplace, this.marketplaceBids, async (options) => {
         const address = path`customer/marketplacebids`;
         const reply = await callBackEnd({ event, bloc: this }, 'get', address, {
           ...options,
           read: (data) => MarketplaceResponse.fromJson(data),
         });
-        return reply && (this.marketplaceBids = present(reply.marketplaceBids));
+        return reply && present(reply.marketplaceBids);
       });
     } else if (event instanceof RecentOrdersEventFetchOrder) yield* this.fetchOrder(event);
     else event satisfies never;
-  }
-
-  protected override failureState(): RecentOrdersState {
-    return new RecentOrdersState({ hasNetworkFailure: true });
   }
 
   private async *fetch(event: RecentOrdersEventFetch) {
@@ -77,22 +76,24 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
       this.emitEvent(new RecentOrdersEventFetchMarketplace());
     } else if (event.orderOption === OrderOption.preorders) {
       this.emitEvent(new RecentOrdersEventFetchPreorders());
-    } else yield* this.fetchList(OrderOption.orders, (options) => this.loadOrders(event, options));
+    } else {
+      const load = (options: RequestOptions) => this.loadOrders(event, options);
+      yield* this.fetchList(OrderOption.orders, this.orders, load);
+    }
   }
 
-  /** Only the list that was asked for last says anything: the customer has left the others again. */
-  private async *fetchList(
+  private fetchList<T>(
     option: OrderOption,
-    load: (options: RequestOptions) => Promise<unknown[] | undefined>,
+    list: Loaded<readonly T[]>,
+    load: (options: RequestOptions) => Promise<readonly T[] | undefined>,
   ) {
-    const { isLatest } = this.loads.begin();
     this.orderOption = option;
-    // Before the first state, so that the request leaves while the page is still being rendered.
-    const loading = load({ onFailure: isLatest });
-    yield new RecentOrdersState({ isFetching: true });
-    const list = await loading;
-    if (!isLatest()) return;
-    yield list ? new RecentOrdersState({ itemCount: list.length }) : this.failureState();
+    // Nobody need hear that a list failed which they have left again.
+    const { isLatest } = this.lists.begin();
+    return list.load(
+      () => load({ onFailure: isLatest }),
+      () => new FieldsChanged(),
+    );
   }
 
   private async loadOrders(
@@ -106,7 +107,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     });
     // The back end's list can lack an order that was placed just now.
     const addition =
-      this.latestOrder?.order?.id === undefined
+      this.latest.value?.order?.id === undefined
         ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, quietly)
         : undefined;
     const reply = await list;
@@ -114,8 +115,8 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
     const orders = present(reply.orders);
     // It may be in the list already, which is not kept back for long.
     const found = addition && (await inTime(patience, addition));
-    this.latestOrder = found?.detail ?? this.latestOrder;
-    const latest = this.latestOrder?.order;
+    this.latest.value = found?.detail ?? this.latest.value;
+    const latest = this.latest.value?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
       orders.unshift(latest);
       HeapService.instance().track('add_previous_order_to_order_history');
@@ -125,32 +126,30 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Rece
         properties: () => ({ order_ids: orders.map(({ id }) => id).join(',') }),
       });
     }
-    return (this.orders = orders);
+    return orders;
   }
 
   private async *fetchLatest(event: RecentOrdersEventFetchLatest) {
-    if (!this.latestOrderFetched) {
-      yield new RecentOrdersState({ isFetching: true });
-      const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(OrderDetail, {
-        event,
-        bloc: this,
-      });
-      if (state.hasNetworkFailure) {
-        yield this.failureState();
-        return;
-      }
-      this.latestOrderFetched = true;
-      this.latestOrder = detail ?? this.latestOrder;
-    }
-    yield new RecentOrdersState({ orderDetail: this.latestOrder });
+    if (this.latest.value) return;
+    const caller = { event, bloc: this };
+    yield* this.latest.load(
+      async () => {
+        const service = RecentOrdersService.instance();
+        const { detail, state } = await service.fetchLatestOrder(OrderDetail, caller);
+        return state.hasNetworkFailure ? undefined : (detail ?? new OrderDetail());
+      },
+      () => new FieldsChanged(),
+    );
   }
 
-  private async *fetchOrder(event: RecentOrdersEventFetchOrder) {
-    yield new RecentOrdersState({ isFetching: true });
+  private fetchOrder(event: RecentOrdersEventFetchOrder) {
     const address = path`v1/customer/orders/${String(event.orderId)}`;
-    const orderDetail = await callBackEnd({ event, bloc: this }, 'get', address, {
-      read: (data) => OrderDetail.fromJson(data),
-    });
-    yield orderDetail ? new RecentOrdersState({ orderDetail }) : this.failureState();
+    return this.order.load(
+      () =>
+        callBackEnd({ event, bloc: this }, 'get', address, {
+          read: (data) => OrderDetail.fromJson(data).order,
+        }),
+      () => new FieldsChanged(),
+    );
   }
 }

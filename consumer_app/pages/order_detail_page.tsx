@@ -20,12 +20,11 @@ export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'
   usePageAnalytics({ pageName: 'order_detail', viewEvent: 'view_order_detail_page' });
   const load = () => new RecentOrdersEventFetchOrder(id);
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   return (
     <ScrollPage title={fill(texts.order, { id: String(id) })}>
       <LoadedView
-        data={state?.orderDetail?.order}
-        hasFailed={state && !state.isFetching}
+        data={bloc.order}
         outline={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load())}
       >

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetch } from '../blocs/events/bloc_recent_orders_event';
+import type { Loaded } from '../blocs/pieces/loaded';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import { OrderOption } from '../model/orders/order_option';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -16,7 +17,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 // A screenful at once: by itself the list measures two rows after two rows.
 const firstRows = { initialDrawBatchSize: 12 };
 
-const listOf = (bloc: RecentOrdersBloc): readonly PastOrder[] | undefined =>
+const listOf = (bloc: RecentOrdersBloc): Loaded<readonly PastOrder[]> =>
   ({
     [OrderOption.orders]: bloc.orders,
     [OrderOption.preorders]: bloc.preorders,
@@ -39,8 +40,8 @@ export function OrderHistoryPage({
     viewEvent: 'view_order_history_page',
     pageUrl: bloc.orderOption ?? OrderOption.orders,
   });
-  const { state } = useBlocState(bloc);
-  const items = listOf(bloc);
+  useBlocState(bloc);
+  const { hasFailed, value: items } = listOf(bloc);
   const load = useCallback(
     () => bloc.emitEvent(new RecentOrdersEventFetch(bloc.orderOption)),
     [bloc],
@@ -49,11 +50,10 @@ export function OrderHistoryPage({
     (order: PastOrder) => <OrderHistoryRow item={order} onDealClosed={load} />,
     [load],
   );
-  const hasFailed = !items && (state?.hasNetworkFailure ?? false);
   return (
     <ListPage
       title={texts.title}
-      list={{ items, hasFailed, hasMore: false }}
+      list={{ items, hasFailed: !items && hasFailed, hasMore: false }}
       onLoad={load}
       renderItem={renderOrder}
       keyOf={({ id }, index) => `${index} ${id}`}

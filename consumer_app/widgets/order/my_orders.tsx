@@ -29,18 +29,18 @@ import { WineItemType, placeholder } from '../wine_item/wine_item_props';
 export function MyOrders() {
   const load = () => new RecentOrdersEventFetchLatest();
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  if (state?.hasNetworkFailure) {
+  const { hasFailed, value: latest } = bloc.latest;
+  if (hasFailed) {
     return (
       <View style={{ paddingHorizontal }}>
         <ErrorText onTap={() => bloc.emitEvent(load())} />
       </View>
     );
   }
-  if (!state || state.isFetching) return <LoadingOrder />;
-  const order = state.orderDetail?.order;
-  return order ? <LatestOrder order={order} /> : null;
+  if (!latest) return <LoadingOrder />;
+  return latest.order ? <LatestOrder order={latest.order} /> : null;
 }
 
 function LatestOrder({ order }: { order: Order }) {
