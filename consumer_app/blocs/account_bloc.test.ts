@@ -1,24 +1,23 @@
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AccountBloc } from './account_bloc';
 import { AccountEventFetchBalance } from './events/bloc_account_event';
 
 const call = 'GET customer/account/balance';
 
-test.each<[answer: string, Answer, balance: number | undefined, flags: string[]]>([
-  ['a balance', { data: { accountBalance: 42.5 } }, 42.5, ['accountBalance']],
-  ['an empty purse', { data: { accountBalance: 0 } }, 0, []],
-  ['no balance', { data: {} }, undefined, []],
-  ['a text', { data: { accountBalance: '42.50' } }, undefined, ['hasNetworkFailure']],
-  ['a refusal', { status: 500 }, undefined, ['hasNetworkFailure']],
-  ['nothing', noAnswer, undefined, ['hasNetworkFailure']],
-])('the back end answers with %s', async (_, answer, balance, flags) => {
+test.each<[answer: string, Answer, balance: number | undefined]>([
+  ['a balance', { data: { accountBalance: 42.5 } }, 42.5],
+  ['an empty purse', { data: { accountBalance: 0 } }, 0],
+  ['no balance', { data: {} }, undefined],
+  ['a text', { data: { accountBalance: '42.50' } }, undefined],
+  ['a refusal', { status: 500 }, undefined],
+  ['nothing', noAnswer, undefined],
+])('the back end answers with %s', async (_, answer, balance) => {
   await localShop({ [call]: answer });
   const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());
   expect(state?.accountBalance).toBe(balance);
-  expect(flagsSet(state!)).toEqual(flags);
   expect(others).toEqual([]);
 });
 

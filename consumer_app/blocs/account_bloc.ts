@@ -17,7 +17,7 @@ export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> 
     // A late answer says nothing about today's balance.
     if (event !== this.latest) return;
     if (!balance) {
-      yield new AccountState({ hasNetworkFailure: true });
+      yield new AccountState();
       return;
     }
     const { accountBalance, voucherBalance } = balance;
@@ -31,7 +31,7 @@ export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> 
   }
 
   protected override failureState(): AccountState {
-    return new AccountState({ hasNetworkFailure: true });
+    return new AccountState();
   }
 }
 

@@ -4,6 +4,7 @@ import type { Product } from '../model/product/product';
 import { AssortmentService } from '../services/assortment_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import {
   AssortmentEventFetch,
   AssortmentEventFetchNextPage,
@@ -12,10 +13,9 @@ import {
 import type { AssortmentEvent } from './events/bloc_assortment_event';
 import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
-import { AssortmentState } from './states/bloc_assortment_state';
 
 /** Loads the lists of products that the shop's editors keep. */
-export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, AssortmentState> {
+export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsChanged> {
   private readonly lists = new Map<AssortmentType, PagedList<Product>>();
   private readonly cacheResults: boolean;
 
@@ -31,7 +31,7 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
     return list;
   }
 
-  protected async *eventHandler(event: AssortmentEvent): AsyncGenerator<AssortmentState> {
+  protected async *eventHandler(event: AssortmentEvent): AsyncGenerator<FieldsChanged> {
     if (event instanceof AssortmentEventRefreshCache) {
       for (const [type, list] of this.lists) {
         list.startOver();
@@ -48,12 +48,12 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, Assortme
     } else if (!(event instanceof AssortmentEventFetchNextPage)) event satisfies never;
     yield* list.load(
       (page) => this.fetchPage(type, page, { event, bloc: this }),
-      () => new AssortmentState({ isFetching: list.isLoading, hasNetworkFailure: list.hasFailed }),
+      () => new FieldsChanged(),
     );
   }
 
-  protected override failureState(): AssortmentState {
-    return new AssortmentState({ hasNetworkFailure: true });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
   private async fetchPage(

@@ -39,8 +39,8 @@ async function openBasket(
   const shop = await localShop(answers);
   await shop.control('basket', { items });
   const bloc = BasketBloc.instance();
-  const states = await statesAfter(bloc, load);
-  return { ...shop, bloc, states };
+  await statesAfter(bloc, load);
+  return { ...shop, bloc };
 }
 
 const shown = (cart: Cart | undefined) =>
@@ -56,9 +56,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('loads the basket, and says so', async () => {
-  const { bloc, states } = await openBasket();
-  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
+test('loads the basket', async () => {
+  const { bloc } = await openBasket();
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
@@ -70,11 +69,11 @@ test.each([
 ])(
   'a load %s fails where there is no basket yet, and leaves one that there is',
   async (_, answer) => {
-    const { answers, bloc, states } = await openBasket({ 'GET cart/details': answer });
-    expect([states.map(flagsSet), bloc.hasFailed]).toEqual([[['isFetching'], []], true]);
+    const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
+    expect(bloc.hasFailed).toBe(true);
     // "Retry" sends the same event again, and the customer may visit the basket at once.
     delete answers['GET cart/details'];
-    expect((await statesAfter(bloc, visit)).map(flagsSet)).toEqual([['isFetching'], []]);
+    await statesAfter(bloc, visit);
     expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
 
     answers['GET cart/details'] = answer;
@@ -131,7 +130,7 @@ test('a line that is taken out goes at once, and comes back when asked for', asy
   const [dimmed, offered, ...others] = await statesAfter(bloc, removal(line));
   stop();
   expect(states).toEqual([[`${red}: 1`], [`${red}: 1`]]);
-  expect([dimmed, offered, others]).toMatchObject([{ isLoaded: true }, { undoCartItem: line }, []]);
+  expect([dimmed, offered, others]).toMatchObject([{}, { undoCartItem: line }, []]);
 
   bloc.emitEvent(new UpdateCartEventUndo(line));
   await statesAfter(bloc, new UpdateCartEventUndo(line));
@@ -199,7 +198,7 @@ test.each([
   const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
   answers['GET cart/details'] = noAnswer;
   const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
-  expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
+  expect(states.map(flagsSet)).toEqual([[], []]);
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
   expect(bloc.updatingItems.size).toBe(0);
 
@@ -313,10 +312,7 @@ test('shows the basket while what the retailer has to say about it hangs', async
   const bloc = BasketBloc.instance();
   bloc.emitEvent(load);
   await jest.advanceTimersByTimeAsync(2_000);
-  expect([bloc.currentState?.isFetching, shown(bloc.cart)]).toEqual([
-    false,
-    ['wine-special-delivery: 1'],
-  ]);
+  expect(shown(bloc.cart)).toEqual(['wine-special-delivery: 1']);
   void release(0);
   await jest.advanceTimersByTimeAsync(0);
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
@@ -360,7 +356,7 @@ test('a message about a sold-out line stays until the back end has taken note', 
   const [item, other] = bloc.cart?.filteredExpiredCartItems ?? [];
   if (!item) throw new Error('There is no such message');
   const dismiss = new BasketEventAcknowledgeMessage(item);
-  expect((await statesAfter(bloc, dismiss)).map(flagsSet)).toEqual([[], ['isLoaded']]);
+  await statesAfter(bloc, dismiss);
   expect(item.isUpdating).toBe(false);
   delete answers[address];
   await statesAfter(bloc, dismiss);

@@ -66,7 +66,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     else if (event instanceof UpdateCartEventIncrease) await this.changes.increase(event);
     else if (event instanceof UpdateCartEventFetching) {
       this.updatingItems.set(event.cartItem.id, event.cartItem);
-      yield new BasketState({ isLoaded: true });
+      yield new BasketState();
     } else if (event instanceof UpdateCartEventDecrease) await this.changes.decrease(event);
     else if (event instanceof UpdateCartEventUndo) this.changes.undo(event);
     else if (event instanceof BasketEventStashPhysicalItems) {
@@ -83,7 +83,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
 
   protected override failureState(): BasketState {
     this.hasFailed = !this.cart;
-    return new BasketState({ hasNetworkFailure: true });
+    return new BasketState();
   }
 
   private async *acknowledge(event: BasketEventAcknowledgeMessage) {
@@ -95,7 +95,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     if (outcome === 'done') this.loader.dropMessage(expiredCartItem);
     else expiredCartItem.isUpdating = false;
     if (event.reloadBasket) this.emitEvent(silentFetch());
-    yield new BasketState({ isLoaded: true });
+    yield new BasketState();
   }
 
   private async *chooseUpsell(event: BasketEventUpsellFetchRules) {

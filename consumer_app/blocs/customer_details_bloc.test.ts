@@ -40,7 +40,7 @@ test.each<[string, Record<string, Answer>]>([
 ])('details that were %s hold here, in the shop and at the next sign-in', async (_, afterwards) => {
   const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['detailsUpdated']]);
+  expect(states.map(flagsSet)).toEqual([[], ['detailsUpdated']]);
   // Britain was an hour ahead then, which phones do not know.
   const birthday = new Date(1970, 2, 14);
   const emailAddress = 'emily@example.com';
@@ -198,7 +198,7 @@ test('an address of somebody else is refused, and all stays as it was', async ()
   const { reports, session } = await localShop();
   const taken = new CustomerDetailsEventUpdate({ newEmailAddress: 'daniel.okafor@example.com' });
   const states = await statesAfter(new CustomerDetailsBloc(), taken);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
+  expect(states.map(flagsSet)).toEqual([[], []]);
   expect(session.customer?.emailAddress).toBe('emma.harding@example.com');
   // The same address would be refused again, so there is nothing to retry.
   const error = 'That email address belongs to another account.';

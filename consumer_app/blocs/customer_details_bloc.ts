@@ -30,7 +30,6 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
 
   protected async *eventHandler(event: CustomerDetailsEvent): AsyncGenerator<CustomerDetailsState> {
     if (event instanceof CustomerDetailsEventFetch) {
-      yield new CustomerDetailsState({ isFetching: true });
       await this.fetch(event);
       yield new CustomerDetailsState();
     } else if (event instanceof CustomerDetailsEventUpdate) yield* this.update(event);
@@ -60,7 +59,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     this.isSaving = true;
     let detailsUpdated = false;
     try {
-      yield new CustomerDetailsState({ isFetching: true });
+      yield new CustomerDetailsState();
       const { birthday, ...values } = event.form;
       const caller = { event, bloc: this };
       const outcome = await saveCustomerDetails(parseDateText(birthday), values, caller);
@@ -75,7 +74,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     if (this.isUploading) return;
     this.isUploading = true;
     const { photo } = event;
-    yield new CustomerDetailsState({ isFetching: true });
+    yield new CustomerDetailsState();
     const isUpdated = await uploadProfilePhoto(photo, { event, bloc: this }).catch(
       (error: unknown) => {
         reportError(error);

@@ -66,7 +66,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
 
   protected override failureState({ item }: ExpiredItemsEventAdd): UpdateCartState {
     item.isUpdating = false;
-    return new UpdateCartState({ hasNetworkFailure: true });
+    return new UpdateCartState();
   }
 
   private async add(event: ExpiredItemsEventAdd): Promise<BasketOutcome> {

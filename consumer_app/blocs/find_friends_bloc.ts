@@ -31,7 +31,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     const search = this.searches.begin();
     const isAwaited = () => search.isLatest() && !this.isPageLeft;
     const service = FindFriendsService.instance();
-    yield new FindFriendsState({ isFetching: true, inviteSent });
+    yield new FindFriendsState({ inviteSent });
     const hasPermission = await service.hasContactsPermission();
     if (!isAwaited()) return;
     if (!hasPermission) {
@@ -49,7 +49,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     // The second of two quick taps comes before the rows have gone.
     if (this.isInviting) return;
     this.isInviting = true;
-    yield new FindFriendsState({ isFetching: true });
+    yield new FindFriendsState();
     const caller = { event, bloc: this };
     const outcome = await FindFriendsService.instance()
       .invite(event.email, caller)

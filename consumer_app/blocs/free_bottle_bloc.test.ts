@@ -149,7 +149,7 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
 
   answers[offers] = noAnswer;
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
-  expect(bloc.currentState).toMatchObject({ hasFreeBottles: true, hasNetworkFailure: true });
+  expect(bloc.currentState).toMatchObject({ hasNetworkFailure: true });
   expect(home.promos?.map(({ kind }) => kind)).toContain(HomePromo.freeBottle);
   delete answers[offers];
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
@@ -167,7 +167,7 @@ test.each<[string, ScriptedReply]>([
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   await jest.advanceTimersByTimeAsync(2000);
-  expect(bloc.currentState).toMatchObject({ hasFreeBottles: false, hasNetworkFailure: false });
+  expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });
   expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 

@@ -83,7 +83,6 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   private stateNow(outcome: { hasNetworkFailure?: boolean } = {}): FreeBottleState {
     return new FreeBottleState({
       ...outcome,
-      hasFreeBottles: (this.freeBottleReply?.filteredData.length ?? 0) > 0,
       isSwapping: this.swapsUnderway > 0 || this.isOutcomeOpen,
       isFetching: this.isFetching,
     });

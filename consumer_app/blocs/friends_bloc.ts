@@ -4,6 +4,7 @@ import { FriendsService } from '../services/friends_service';
 import { quietly } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import {
   FriendsEventFetch,
   FriendsEventFollow,
@@ -19,10 +20,9 @@ import {
 import { FollowedPeople } from './people/followed_people';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
-import { FriendsState } from './states/bloc_friends_state';
 
 /** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
-export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> {
+export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: FriendsEvent) =>
     event instanceof FriendsEventFollow;
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
@@ -31,7 +31,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
   private changesKnown = 0;
   private readonly followed = FollowedPeople.instance();
 
-  protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FriendsState> {
+  protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     // A new sign-in can send it again, though never in another customer's name.
     if (this.followed !== FollowedPeople.instance()) return;
     if (event instanceof FriendsEventFollow) {
@@ -54,13 +54,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     yield* this.load(event);
   }
 
-  protected override failureState(): FriendsState {
-    return this.latestState();
-  }
-
-  private latestState(): FriendsState {
-    const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.friends;
-    return new FriendsState({ isFetching, hasNetworkFailure });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
   private startOver(keepsItems: boolean): void {
@@ -68,18 +63,21 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     this.friends.startOver({ keepsItems });
   }
 
-  private async *catchUp(event: FriendsEvent): AsyncGenerator<FriendsState> {
+  private async *catchUp(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     const isOld = countFollowChanges() !== this.changesKnown;
     if (isOld && !this.isPageLeft) yield* this.readAgain(event);
   }
 
   /** Takes up whom the customer has followed or left meanwhile. */
-  private async *readAgain(event: FriendsEvent): AsyncGenerator<FriendsState> {
+  private async *readAgain(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     this.startOver(true);
     yield* this.load(event, quietly);
   }
 
-  private async *load(event: FriendsEvent, options?: typeof quietly): AsyncGenerator<FriendsState> {
+  private async *load(
+    event: FriendsEvent,
+    options?: typeof quietly,
+  ): AsyncGenerator<FieldsChanged> {
     const { friends, type } = this;
     const { start } = friends;
     if (type === undefined) return;
@@ -99,11 +97,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
     };
     yield* friends.load(
       (first) => (first > 0 ? fetch(first) : fetchAsFar(fetch, first, friends.items?.length ?? 0)),
-      () => this.latestState(),
+      () => new FieldsChanged(),
     );
   }
 
-  private async *follow(event: FriendsEventFollow): AsyncGenerator<FriendsState> {
+  private async *follow(event: FriendsEventFollow): AsyncGenerator<FieldsChanged> {
     const { buddy, isFollowed } = event;
     const { isWinemaker, urlString } = buddy;
     if (urlString === undefined) return;
@@ -114,7 +112,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FriendsState> 
       { event, bloc: this },
       (found) => {
         outcome = found;
-        return this.latestState();
+        return new FieldsChanged();
       },
       (url, choice, caller, check) =>
         (choice ? follow : unfollowFromList)(

@@ -3,6 +3,7 @@ import type { MyProduct } from '../model/my_product';
 import { callBackEnd } from '../services/http/back_end_call';
 import { path } from '../shared/web_address';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import {
   MyProductsEventFetch,
   MyProductsEventFetchMore,
@@ -13,7 +14,6 @@ import type { MyProductsEvent } from './events/bloc_my_products_event';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
-import { MyProductsState } from './states/bloc_my_products_state';
 
 const filters: Readonly<Record<MyProductsType, string>> = {
   [MyProductsType.all]: '',
@@ -26,7 +26,7 @@ const filters: Readonly<Record<MyProductsType, string>> = {
 };
 
 /** One list of the customer's own wines at a time. Each place that shows one has a bloc of its own. */
-export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProductsState> {
+export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsChanged> {
   readonly products = new PagedList<MyProduct>(0);
   private type = MyProductsType.all;
   private search = '';
@@ -38,14 +38,14 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
     this.cacheResults = cacheResults;
   }
 
-  protected async *eventHandler(event: MyProductsEvent): AsyncGenerator<MyProductsState> {
+  protected async *eventHandler(event: MyProductsEvent): AsyncGenerator<FieldsChanged> {
     const { products } = this;
     let least = 0;
     if (event instanceof MyProductsEventFetch) {
       const isSameList = event.type === this.type && event.search === this.search;
       const isThere = isSameList && products.items !== undefined && products.items.length > 0;
       if (this.cacheResults && isThere && !event.forceReload) {
-        yield this.latestState();
+        yield new FieldsChanged();
         return;
       }
       this.type = event.type;
@@ -60,17 +60,12 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, MyProduc
 
     yield* products.load(
       (place) => fetchAsFar((each) => this.fetchPage(each, event), place, least),
-      () => this.latestState(),
+      () => new FieldsChanged(),
     );
   }
 
-  protected override failureState(): MyProductsState {
-    return this.latestState();
-  }
-
-  private latestState(): MyProductsState {
-    const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.products;
-    return new MyProductsState({ isFetching, hasNetworkFailure });
+  protected override failureState(): FieldsChanged {
+    return new FieldsChanged();
   }
 
   private fetchPage(

@@ -13,14 +13,12 @@ export class OnboardingInitialise extends BlocEvent {
 }
 
 export class OnboardingState extends blocState({
-  isFetching: false,
   items: absent<readonly OnboardingItem[]>(),
 }) {}
 
 /** Says what the tour of the app is about. */
 export class OnboardingBloc extends BlocEventStateBase<OnboardingInitialise, OnboardingState> {
   protected async *eventHandler() {
-    yield new OnboardingState({ isFetching: true });
     yield new OnboardingState({ items: onboardingTexts.features });
   }
 }

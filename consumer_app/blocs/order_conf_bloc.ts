@@ -26,7 +26,7 @@ export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfS
 
   protected async *eventHandler(event: OrderConfEvent): AsyncGenerator<OrderConfState> {
     if (event instanceof OrderConfEventFetchUpsell) {
-      yield new OrderConfState({ isFetching: true });
+      yield new OrderConfState();
       yield await this.chooseOffer(event);
     } else if (event instanceof OrderConfEventToggleCommPref) {
       const { active, group } = event;

@@ -11,7 +11,7 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
   protected async *eventHandler(event: PromotedWineEvent) {
     this.latest = event;
     if (event instanceof PromotedWineEventClear) {
-      yield new PromotedWineState({ isCleared: true });
+      yield new PromotedWineState();
       return;
     }
     const { filters, searchTerm: searchText } = event;
@@ -22,8 +22,7 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
       isWanted,
     );
     if (!isWanted()) return;
-    if (!reply) yield new PromotedWineState({ hasNetworkFailure: true });
     // Where nothing is recommended, the wine that was recommended before stays.
-    else if (reply.product) yield new PromotedWineState({ product: reply.product });
+    if (!reply || reply.product) yield new PromotedWineState({ product: reply?.product });
   }
 }

@@ -199,14 +199,14 @@ describe('the list', () => {
   test('ends when all pages of the total are there, however short they were', async () => {
     const search = await started({ count: 9, total: 30 });
     for (const page of [1, 2]) {
-      expect(search.bloc.state.latest?.allPagesLoaded).toBe(false);
+      expect(search.bloc.pages.list.hasMore).toBe(true);
       await search.send(next(), next());
       await search.answer(page, { count: 8, total: 30 });
     }
     await search.send(next());
     expect(pagesAskedFor(search)).toEqual(['0', '1', '2']);
     expect([names(search)[8], names(search)[9], names(search)[24]]).toEqual(['0.8', '1.0', '2.7']);
-    expect(search.bloc.state.latest?.allPagesLoaded).toBe(true);
+    expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
   test('drops a late page of the former results', async () => {

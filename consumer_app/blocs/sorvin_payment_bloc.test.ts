@@ -45,7 +45,7 @@ test.each<[string, object, current: number | null, choices: readonly number[] | 
   });
   const { monthlyPaymentOptions = [], sorvinDetails } = bloc;
   expect(sorvinDetails?.amountsToChoose(monthlyPaymentOptions)).toEqual(choices);
-  expect(bloc.currentState?.hasNetworkFailure).toBe(!choices);
+  expect(bloc.hasFailed).toBe(!choices);
 });
 
 const refusal = 'You can save up to £500 a month.';
@@ -82,7 +82,7 @@ test('while nobody can tell what is collected, nothing is shown as if it were', 
   update(60);
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
-  expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isUnclear']);
+  expect(flagsSet(bloc.currentState!)).toEqual(['isUnclear']);
   // "Retry" in the dialog sends it again.
   delete answers[read];
   update(60);

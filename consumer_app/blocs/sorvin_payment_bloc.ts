@@ -37,7 +37,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   protected override failureState(): SorvinPaymentState {
     this.isSaving = false;
     this.hasFailed = true;
-    return new SorvinPaymentState({ hasNetworkFailure: true });
+    return new SorvinPaymentState();
   }
 
   private async *fetch(event: SorvinPaymentEventFetch) {
@@ -52,14 +52,14 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
       service.fetchSorvinDetails(caller),
       service.fetchMonthlyPaymentOptions(caller),
     ]);
-    yield new SorvinPaymentState({ isFetching: true });
+    yield new SorvinPaymentState();
     const [details, options] = await answers;
     // A change that was made since knows better.
     if (!isLatest()) return;
     if (details === SorvinDetails.none || (details?.paymentAmount !== undefined && options)) {
       this.sorvinDetails = details;
       this.monthlyPaymentOptions = options;
-      yield new SorvinPaymentState({ isLoaded: true });
+      yield new SorvinPaymentState();
     } else yield this.failureState();
   }
 
@@ -71,7 +71,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     let details = this.sorvinDetails;
     this.isSaving = true;
     this.hasFailed = false;
-    yield new SorvinPaymentState({ isFetching: true });
+    yield new SorvinPaymentState();
     const outcome = await service.updatePayment(change, caller, {
       async holds() {
         details = await service.fetchSorvinDetails(caller, quietly);
@@ -86,7 +86,6 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     this.hasFailed = !details;
     yield new SorvinPaymentState({
       updated,
-      hasNetworkFailure: this.hasFailed,
       isUnclear: !updated && !details,
     });
   }

@@ -28,9 +28,9 @@ afterEach(() => endLifetime('customer'));
 test.each([
   ['accepted', {}, ['itemUpdated'], []],
   ['refused', { status: 299 }, ['itemRejected'], []],
-  ['lost', noAnswer, ['hasNetworkFailure'], basketLoads],
-  ['unreadable', { body: 'Done' }, ['hasNetworkFailure'], basketLoads],
-  ['an ended session', { status: 401 }, ['hasNetworkFailure'], []],
+  ['lost', noAnswer, [], basketLoads],
+  ['unreadable', { body: 'Done' }, [], basketLoads],
+  ['an ended session', { status: 401 }, [], []],
 ])('a change whose answer is %s', async (_, answer, outcome, loads) => {
   const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
   const states = await statesAfter(new UpdateCartBloc(), remove);
@@ -74,7 +74,7 @@ test('sends nothing for the product that is not for sale', async () => {
   scriptedBackEnd({});
   const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
   const states = await statesAfter(new UpdateCartBloc(), event);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
 });
 
 test('two quick taps are two additions', async () => {

@@ -27,7 +27,7 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 
   protected override failureState(): UpdateCartState {
-    return new UpdateCartState({ hasNetworkFailure: true });
+    return new UpdateCartState();
   }
 
   /** After a change without an answer only the back end knows what is in the basket. */
@@ -41,7 +41,6 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       itemUpdated,
       itemRejected: isRejected,
       redirectToCheckout: itemUpdated && redirectToCheckout,
-      hasNetworkFailure: !itemUpdated && !isRejected,
     });
   }
 }

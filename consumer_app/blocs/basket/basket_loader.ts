@@ -54,7 +54,7 @@ export class BasketLoader {
     if (isBought) bloc.cart = bloc.electronicItems = bloc.basketMessage = undefined;
     if (showFetching) {
       bloc.hasFailed = false;
-      yield new BasketState({ isFetching: true });
+      yield new BasketState();
     }
 
     const caller = { event, bloc };
@@ -78,7 +78,7 @@ export class BasketLoader {
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
-      yield this.stateAfter(event, { isLoaded: !bloc.hasFailed });
+      yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
     } else {
@@ -177,15 +177,14 @@ export class BasketLoader {
   }
 
   /** Tells what came of the change that made this load necessary, also when the load itself failed. */
-  private stateAfter(event: BasketEventFetch, failure?: Partial<BasketState>): BasketState {
+  private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
     // A line that is still there, because there was more of it, cannot be offered back.
-    const isGone = failure ? removal === 'done' : !line;
+    const isGone = hasFailed ? removal === 'done' : !line;
     const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
     if (isOffered) this.offeredItems.add(undoCartItem);
     return new BasketState({
-      ...failure,
       undoCartItem: isOffered ? undoCartItem : undefined,
       refusedItem: additionRefused ? (line ?? updatedCartItem) : undefined,
     });

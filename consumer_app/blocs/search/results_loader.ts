@@ -106,7 +106,6 @@ export class ResultsLoader {
     return new SearchState({
       searchPageResult,
       noResults: !searchPageResult?.search?.results.length,
-      allPagesLoaded: !list.hasMore,
     });
   }
 }

@@ -1,10 +1,9 @@
 import type { BiometricType } from '../../services/biometric_service';
 
 import { absent, blocState } from '../bloc_state';
-import { networkValues } from './network_state';
 
 export class BiometricState extends blocState({
-  ...networkValues,
+  isFetching: false,
   /** Whether the device can check this customer's face or fingerprint. */
   biometricAuthPossible: false,
   biometricEnabled: false,

@@ -2,6 +2,5 @@ import { blocState } from '../bloc_state';
 
 /** Without a flag the form is idle. */
 export class CustomerDetailsState extends blocState({
-  isFetching: false,
   detailsUpdated: false,
 }) {}

@@ -2,7 +2,6 @@ import type { FoundFriends } from '../../services/find_friends_service';
 import { absent, blocState } from '../bloc_state';
 
 export class FindFriendsState extends blocState({
-  isFetching: false,
   hasNetworkFailure: false,
   /** Whether the app may read the contacts. */
   hasPermission: true,

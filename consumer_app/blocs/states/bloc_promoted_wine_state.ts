@@ -3,6 +3,4 @@ import { absent, blocState } from '../bloc_state';
 
 export class PromotedWineState extends blocState({
   product: absent<Product>(),
-  hasNetworkFailure: false,
-  isCleared: false,
 }) {}

@@ -4,8 +4,6 @@ import { absent, blocState } from '../bloc_state';
 
 export class SearchState extends blocState({
   searchPageResult: absent<SearchPageResult>(),
-  /** The list ends here. */
-  allPagesLoaded: false,
   noResults: false,
   isFetching: false,
   /** It is only the next page that is being fetched. */

@@ -1,8 +1,6 @@
 import { blocState } from '../bloc_state';
-import { networkValues } from './network_state';
 
 export class SorvinPaymentState extends blocState({
-  ...networkValues,
   /** The back end has taken the member's change. */
   updated: false,
   /** Nobody could tell what became of the change. */

@@ -10,6 +10,7 @@ import { networkValues } from './network_state';
 
 /** What is going on, or what one step has brought. What was loaded before stands in the bloc. */
 export class SubscriptionState extends blocState({
+  needsReload: false,
   ...networkValues,
   isFetchingSubscription: false,
   isFetchingSubscriptionWines: false,

@@ -1,10 +1,12 @@
 import { absent, blocState } from '../bloc_state';
 import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
-import { networkValues } from './network_state';
 
 /** With `needsReload` the customer's subscriptions have to be loaded again. */
 export class WinePlanState extends blocState({
-  ...networkValues,
+  isFetching: false,
+  hasNetworkFailure: false,
+  needsReload: false,
+  isLoaded: false,
   cancelled: false,
   edited: false,
   skipped: false,

@@ -2,9 +2,7 @@ import { blocState } from '../bloc_state';
 
 export const networkValues = {
   isFetching: false,
-  isStashingItems: false,
   hasNetworkFailure: false,
-  needsReload: false,
   isLoaded: false,
 };
 

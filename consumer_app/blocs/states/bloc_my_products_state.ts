@@ -1,3 +1,0 @@
-import { blocState } from '../bloc_state';
-
-export class MyProductsState extends blocState({ isFetching: false, hasNetworkFailure: false }) {}
