@@ -2,7 +2,7 @@ import { SubscriptionPricePoint } from '../model/subscription/subscription_price
 import { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
 import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
+import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { WineCellaroEventFetchFirstCase } from './events/bloc_wine_cellaro_event';
 import { WineCellaroBloc } from './wine_cellaro_bloc';
@@ -18,15 +18,11 @@ const above15 = new SubscriptionPricePoint({ id: 8 });
 
 test('a case comes with its price, and with the product by which it is ordered', async () => {
   await localShop();
-  const [loading, ready, ...rest] = await statesAfter(
-    new WineCellaroBloc(),
-    new WineCellaroEventFetchFirstCase(6, upTo10),
-  );
-  expect([flagsSet(loading!), rest]).toEqual([['isFetching'], []]);
-  expect(flagsSet(ready!)).toEqual(['subscription', 'tempCart', 'firstCase']);
-  const { firstCase, tempCart } = ready!;
-  expect(firstCase?.id).toBe(tempCart?.presentItems[0]?.productId);
-  expect(firstCase?.data?.reduce((sum, { quantity = 0 }) => sum + quantity, 0)).toBe(6);
+  const bloc = new WineCellaroBloc();
+  await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
+  const { firstCase, tempCart } = bloc.offer.value!;
+  expect(firstCase.id).toBe(tempCart.presentItems[0]?.productId);
+  expect(firstCase.data?.reduce((sum, { quantity = 0 }) => sum + quantity, 0)).toBe(6);
 });
 
 test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
@@ -37,8 +33,9 @@ test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
 ])('there is no case when %s', async (_, answers, pricePoint, expected) => {
   const { calls } = await localShop(answers);
   const event = new WineCellaroEventFetchFirstCase(6, pricePoint);
-  const states = await statesAfter(new WineCellaroBloc(), event);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasFailure']]);
+  const bloc = new WineCellaroBloc();
+  await statesAfter(bloc, event);
+  expect(bloc.offer).toMatchObject({ value: undefined, hasFailed: true });
   const made = calls.map((call) => call.replace(/\?.*/, '')).filter((call) => call !== offer);
   expect(made).toEqual(expected);
 });
@@ -57,7 +54,7 @@ test('only the latest wish counts, also when an earlier one fails after it', asy
   });
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10, [reds]));
   await release(0);
-  const styles = bloc.currentState?.firstCase?.data?.map(({ product }) => product?.wineStyle);
+  const styles = bloc.offer.value?.firstCase.data?.map(({ product }) => product?.wineStyle);
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
 
@@ -71,6 +68,6 @@ test('somebody who has gone back and wants another case hears nothing of the fir
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
   await release(0);
   await release(1);
-  expect(bloc.currentState?.tempCart).toBeDefined();
+  expect(bloc.offer.value).toBeDefined();
   expect(reports).toEqual([]);
 });

@@ -1,32 +1,36 @@
+import type { FirstCaseChoice } from '../model/subscription/signup_choice';
+import type { Subscription } from '../model/subscription/subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { FirstCaseService } from '../services/first_case_service';
 import { SubscriptionService } from '../services/subscription_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import type { WineCellaroEvent } from './events/bloc_wine_cellaro_event';
-import { WineCellaroState } from './states/bloc_wine_cellaro_state';
-import { Answers } from './pieces/answers';
+import { Loaded } from './pieces/loaded';
+
+interface FirstCase extends FirstCaseChoice {
+  readonly subscription: Subscription;
+}
 
 /** The case that somebody who joins Wine Cellaro could have at once. */
-export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, WineCellaroState> {
-  private readonly runs = new Answers();
+export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
+  /** Another one for each wish. */
+  offer = new Loaded<FirstCase>();
 
-  protected async *eventHandler(event: WineCellaroEvent): AsyncGenerator<WineCellaroState> {
-    const { isLatest } = this.runs.begin();
-    yield new WineCellaroState({ isFetching: true });
-    const ready = await this.build(event, isLatest);
-    if (isLatest()) yield ready ?? new WineCellaroState({ hasFailure: true });
-  }
-
-  override dispose(): void {
-    this.runs.begin();
-    super.dispose();
+  protected eventHandler(event: WineCellaroEvent) {
+    const offer = (this.offer = new Loaded());
+    const isWanted = () => offer === this.offer && !this.isPageLeft;
+    return offer.load(
+      () => this.build(event, isWanted),
+      () => new FieldsChanged(),
+    );
   }
 
   /** The shop prices only the case that it has built last, so a run that nobody waits for ends early. */
   private async build(
     event: WineCellaroEvent,
     isWanted: () => boolean,
-  ): Promise<WineCellaroState | undefined> {
+  ): Promise<FirstCase | undefined> {
     const { caseSize, caseSplit, pricePoint } = event;
     const caller = { event, bloc: this };
     const service = FirstCaseService.instance();
@@ -43,6 +47,6 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, WineCe
       onFailure: isWanted,
     });
     const subscription = tempCart && (await offer);
-    return subscription && new WineCellaroState({ subscription, tempCart, firstCase });
+    return subscription && { subscription, tempCart, firstCase };
   }
 }

@@ -33,14 +33,15 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
     () => new WineCellaroBloc(),
     () => build(),
   );
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
+  const { isLoading, value: built } = bloc.offer;
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
   /** Kept for the next look at the sheet. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
   // Another way into Wine Cellaro, opened by a link, can have had another case built meanwhile.
   const isInFront = useIsFocused();
-  const isOutdated = state?.firstCase && !FirstCaseService.instance().canBeOrdered(state.firstCase);
+  const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
   const buildAnew = useEffectEvent(() =>
     bloc.emitEvent(build(split?.customerSubscriptionDefinedSplitTypes)),
   );
@@ -62,15 +63,14 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
     bloc.emitEvent(build(chosen.customerSubscriptionDefinedSplitTypes));
   };
 
-  if (!state || state.isFetching || !hasPicture) {
+  if (isLoading || !hasPicture) {
     return (
       <BarPage title={texts.title}>
         <FetchingIndicator />
       </BarPage>
     );
   }
-  const { firstCase, subscription, tempCart } = state;
-  const offer = firstCase && tempCart && { firstCase, tempCart };
+  const offer = built && { firstCase: built.firstCase, tempCart: built.tempCart };
   const joinButton = (
     <CustomButton
       type={ButtonType.primary}
@@ -84,13 +84,13 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   );
   return (
     <BarPage title={texts.title} isPadded={false} footer={<BottomBar>{joinButton}</BottomBar>}>
-      {offer && subscription ? (
+      {offer ? (
         <FirstCaseOffer
           choice={choice}
           offer={offer}
           joinButton={joinButton}
           onDecline={() => join()}
-          onChooseSplit={() => void chooseSplit(subscription)}
+          onChooseSplit={() => void chooseSplit(built.subscription)}
         />
       ) : (
         <ErrorText onTap={() => bloc.emitEvent(build())} />
