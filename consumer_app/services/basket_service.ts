@@ -10,7 +10,7 @@ import type { HttpReply } from '../shared/http_client';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
 import type { Path, Query } from '../shared/web_address';
-import { fill } from '../shared/fill';
+import { fillCount } from '../shared/fill';
 import { HeapService } from './heap_service';
 import { callBackEnd, quietly, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
@@ -145,20 +145,11 @@ export class BasketService {
     if (basketMessage?.message) return basketMessage.message;
     const { bottlesMissing, ready, readyWithBottles } = strings.basket;
     const { missingBottles = 0, totalNumberOfBottles = 0 } = cart ?? {};
-    if (missingBottles > 0) {
-      return fill(bottlesMissing, {
-        totalNeeded: String(missingBottles),
-        bottleSuffix: bottleSuffix(missingBottles),
-      });
-    }
+    if (missingBottles > 0) return fillCount(bottlesMissing, missingBottles);
     if (totalNumberOfBottles < 1) return ready;
-    const totalBottles = `${totalNumberOfBottles} ${bottleSuffix(totalNumberOfBottles)}`;
-    return fill(readyWithBottles, { totalBottles });
+    return fillCount(readyWithBottles, totalNumberOfBottles);
   }
 }
-
-const bottleSuffix = (count: number) =>
-  count === 1 ? strings.basket.bottle : strings.basket.bottles;
 
 /** A basket without its lines would show as empty, so that is unreadable too. */
 function cartOf({ body }: HttpReply): Cart {

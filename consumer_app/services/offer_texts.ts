@@ -1,7 +1,7 @@
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import { ProductType } from '../model/product/product_type';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
-import { fill } from '../shared/fill';
+import { fill, fillCount } from '../shared/fill';
 import { FormatService } from './format_service';
 
 /** Where the sample is at present. */
@@ -15,8 +15,6 @@ const nameOf = ({ freeBottle }: FreeBottleResponse) =>
 
 const isCase = ({ freeBottle }: FreeBottleResponse) =>
   freeBottle?.chosenProduct?.productTypeEnum === ProductType.Case;
-
-const pluralEnding = (count: number) => (count === 1 ? '' : 's');
 
 /** What an offer is called. The editors may have written a text of their own. */
 export function primaryDescription(
@@ -49,16 +47,10 @@ export function secondaryDescription(
     // The chosen product is one of them.
     const others = offer.alternatives.length - 1;
     if (others < 1) return undefined;
-    return fill(texts.chooseFromOthers, {
-      alternatives: String(others),
-      suffix: pluralEnding(others),
-    });
+    return fillCount(texts.chooseFromOthers, others);
   }
   if (missingBottles < 1) return texts.checkOutNow;
-  return fill(texts.pickOthers, {
-    missingBottles: String(missingBottles),
-    bottleSuffix: pluralEnding(missingBottles),
-  });
+  return fillCount(texts.pickOthers, missingBottles);
 }
 
 /** How the basket offers the sample, after a greeting. */

@@ -7,6 +7,7 @@ const service = WineStyleService.instance();
 test.each([
   [WineStyle.Rose, 'Rosé', 'Rosé', 'Rosés', 'Rosé'],
   [WineStyle.BigRed, 'Big Red', 'Big Reds', 'Big Reds', 'big reds'],
+  [WineStyle.Sparkling, 'Sparkling', 'Sparkling Wines', 'Sparkling Wines', 'sparkling wines'],
   [WineStyle.NonWine, 'Other', 'Others', 'Others', 'others'],
 ])('names of %s', (style, name, plural, pluralWithRose, lowerCase) => {
   expect([

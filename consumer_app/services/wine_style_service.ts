@@ -81,7 +81,15 @@ export class WineStyleService {
 
   displayNamePlural(style: WineStyle, includeRose: boolean): string {
     const name = this.displayName(style);
+    if (style === WineStyle.Sparkling || style === WineStyle.DessertFortified) {
+      return `${name} Wines`; // such a name takes no s
+    }
     return style === WineStyle.Rose && !includeRose ? name : `${name}s`;
+  }
+
+  /** So many bottles of a style. */
+  displayCount(style: WineStyle, count: number): string {
+    return `${count} ${count === 1 ? this.displayName(style) : this.displayNamePlural(style, true)}`;
   }
 
   displayNameLowercasePlural(style: WineStyle): string {

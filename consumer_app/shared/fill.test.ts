@@ -1,5 +1,5 @@
 import { Customer } from '../model/customer';
-import { fill, fillKnown } from './fill';
+import { fill, fillCount, fillKnown } from './fill';
 
 test.each([
   ['Emma', 'Hi Emma, thanks'],
@@ -18,3 +18,11 @@ test.each([
 ])('without a day "%s" becomes %p', (text, filled) =>
   expect(fillKnown(text, { day: undefined })).toBe(filled),
 );
+
+test.each([
+  [0, '0 bottles'],
+  [1, '1 bottle'],
+  [12, '12 bottles'],
+])('counts %p', (count, text) => {
+  expect(fillCount('#count bottle#plural', count)).toBe(text);
+});

@@ -10,6 +10,13 @@ export function fill(text: string, values: Readonly<Record<string, string>>): st
   }, text);
 }
 
+/** The same for a text with a "#count". Its "#plural" is the s that everything but a single one has. */
+export const fillCount = (
+  text: string,
+  count: number | undefined,
+  values?: Readonly<Record<string, string>>,
+): string => fill(text, { count: String(count ?? ''), plural: count === 1 ? '' : 's', ...values });
+
 /** Nothing for a text that names a value which is not known. */
 export function fillKnown(
   text: string,

@@ -3,7 +3,7 @@ import { RegionService } from '../../services/region_service';
 import { date, flag, int, jsonModel, list, num, record, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import type { Product } from '../product/product';
 import type { CaseSplitStatus } from './case_split_status';
 import { SubscriptionDefinedSplitType } from './subscription_defined_split_type';
@@ -122,7 +122,7 @@ export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
         assigned === quantity ? split.complete : assigned < quantity ? split.left : split.tooMany;
       const count = assigned === quantity ? quantity : Math.abs(quantity - assigned);
       return {
-        message: fill(message, { count: String(count) }),
+        message: fillCount(message, count),
         isComplete: assigned === quantity || (allowEmptySplit && entries.length === 0),
       };
     }

@@ -1,6 +1,6 @@
 import { int, jsonModel } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
 /** How many bottles a case can hold. */
@@ -8,7 +8,7 @@ export class SubscriptionQuantity extends jsonModel({ id: int, quantity: int }) 
   static menuItems(quantities: readonly SubscriptionQuantity[]): Choice<number | undefined>[] {
     return quantities.map(({ quantity }) => ({
       value: quantity,
-      text: fill(subscriptionTerms.bottles, { count: String(quantity ?? '') }),
+      text: fillCount(subscriptionTerms.bottles, quantity),
     }));
   }
 }

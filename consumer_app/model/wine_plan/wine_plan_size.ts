@@ -1,6 +1,6 @@
 import { flag, int, jsonModel } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
 /** How many bottles a case of the plan holds. */
@@ -13,7 +13,7 @@ export class WinePlanSize extends jsonModel({
   static sizeMenuItems(sizes: readonly WinePlanSize[] = []): Choice<number | undefined>[] {
     return sizes.map(({ id, size }) => ({
       value: id,
-      text: fill(subscriptionTerms.bottles, { count: String(size ?? '') }),
+      text: fillCount(subscriptionTerms.bottles, size),
     }));
   }
 }

@@ -7,7 +7,7 @@ import {
 import { QuizKey } from '../../model/wine_profile/quiz';
 import type { QuizAnswer } from '../../model/wine_profile/quiz';
 import { answerTexts } from '../../strings/uk/quiz_texts';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 
 /** Pairs each member of an enumeration with the text of the same name, in the order of the texts. */
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
@@ -23,10 +23,10 @@ const styles = (nextKind?: QuizKey): QuizAnswer[] =>
 
 const world = choose(VariantPreference, answerTexts.world);
 
-const bottles = [1, 2, 3, 4, 5].map((value) => {
-  const { more, one } = answerTexts.bottles;
-  return { value, text: value === 1 ? one : fill(more, { count: String(value) }) };
-});
+const bottles = [1, 2, 3, 4, 5].map((value) => ({
+  value,
+  text: fillCount(answerTexts.bottles, value),
+}));
 
 /** The price points of a Wine Cellaro subscription. */
 const spend = [

@@ -36,7 +36,7 @@ test.each([
     { [Sparkling]: love, [FruityRed]: like, [BigRed]: like, [FruityWhite]: like },
     [
       sendsYou,
-      'Lots of {Sparklings}',
+      'Lots of {Sparkling Wines}',
       'We’ll make sure we build your cases around your favourite style',
       'A smattering of {Big Reds} & {Fruity Whites}',
       'Variety is the spice of life! We’ll keep things fresh with bottles from styles you like',

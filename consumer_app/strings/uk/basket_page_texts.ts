@@ -4,9 +4,7 @@ export const basketPageTexts = {
   invalidProduct: 'It seems to be an invalid product.',
   addedToBasket: '#product added to your basket',
   view: 'VIEW',
-  inYourBasket: 'x#quantity #item in your basket',
-  item: 'item',
-  items: 'items',
+  inYourBasket: 'x#count item#plural in your basket',
   viewBasket: 'View basket',
 
   empty: 'Your basket is empty #firstName',

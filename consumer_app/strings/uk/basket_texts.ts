@@ -10,11 +10,9 @@ export const basketTexts = {
   lessAccountBalance: 'Less account balance:',
   lessVoucher: 'Less your voucher:',
   totalToPay: 'Total to pay:',
-  bottle: 'bottle',
-  bottles: 'bottles',
-  bottlesMissing: 'You need #totalNeeded more #bottleSuffix to checkout.',
+  bottlesMissing: 'You need #count more bottle#plural to checkout.',
   ready: "You're ready to checkout.",
-  readyWithBottles: 'You have #totalBottles in your basket, you can checkout now.',
+  readyWithBottles: 'You have #count bottle#plural in your basket, you can checkout now.',
   recommendedShelf: "Wines you'll love",
   moreFromTavirShelf: 'More from Tavir',
 };

@@ -13,9 +13,9 @@ export const freeBottleTexts = {
   are: 'are',
 
   dontWorry: "But don't worry, you can swap it for something just as delicious...",
-  chooseFromOthers: 'Add this sample or choose from #alternatives other option#suffix',
+  chooseFromOthers: 'Add this sample or choose from #count other option#plural',
   checkOutNow: 'Check out now',
-  pickOthers: 'Just pick #missingBottles other bottle#bottleSuffix & check out now',
+  pickOthers: 'Just pick #count other bottle#plural & check out now',
   soldOut: "Sorry! We've run out of #productName. ",
 
   hi: 'Hi #firstName, ',

@@ -2,10 +2,8 @@
 export const makerTexts = {
   couldNotBeRetrieved: 'Winemaker could not be retrieved',
   tavirWinemaker: 'Tavir Winemaker',
-  wine: 'wine',
-  wines: 'wines',
-  style: 'style',
-  styles: 'styles',
+  wines: '#count wine#plural',
+  styles: '#count style#plural',
 
   winesOf: "#maker's wines",
   viewAllWinesOf: "View all #maker's wines",
@@ -16,8 +14,8 @@ export const makerTexts = {
   hideFullStory: 'Hide full story',
   activityOf: "#maker's activity",
 
-  followers: '#number followers',
-  ratings: '#number ratings',
+  followers: '#count follower#plural',
+  ratings: '#count rating#plural',
   follow: 'Follow #maker',
   following: 'Following #maker',
 };

@@ -158,7 +158,7 @@ export const answerTexts = {
     high: 'I read about wine and do my research',
     none: 'None of the above',
   },
-  bottles: { one: '1 bottle per week', more: '#count bottles per week' },
+  bottles: '#count bottle#plural per week',
   spend: { eight: 'About £8', ten: 'About £10', twelve: 'About £12', more: 'Over £15' },
   adventurous: {
     safe: 'I stick to what I know',

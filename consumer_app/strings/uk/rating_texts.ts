@@ -57,7 +57,7 @@ export const ratingReservationTexts = {
   title: 'Great, do you want to make sure you stelvo on this wine?',
   howItWorks: "Here's how it works",
   points: [
-    "We'll do the hard work for you. Every year when the new vintage arrives, we'll pop your name on #quantity bottles - so you can be sure you'll get your share.",
+    "We'll do the hard work for you. Every year when the new vintage arrives, we'll pop your name on #count bottle#plural - so you can be sure you'll get your share.",
     "There's absolutely nothing to pay today. You simply settle up when we ship you the wine. We'll email you a week or two before the wine arrives, then pop your wines in the post (unless you tell us not to).",
     "There are no tie-ins or commitments, you can take your name off the list at any point. And of course, if any bottle doesn't live up to the previous vintage, we'll give you your money back.",
   ],

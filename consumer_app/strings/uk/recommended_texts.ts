@@ -7,7 +7,7 @@ export const recommendedTexts = {
   wineStyle: 'Wine style',
 
   helpMeChoose: 'Help me choose more wines',
-  picked: '#total wine#s picked',
+  picked: '#count wine#plural picked',
   filter: 'Filter',
   pick: 'Pick',
   noRecommendations: 'No recommendations, please adjust your filters',

@@ -20,7 +20,7 @@ export const reservationTexts = {
   questions: 'Frequently asked questions...',
 
   reserved:
-    "You've already put your name down to receive #quantity bottles of #productName every vintage. To make any changes to your Future Deliveries, please go to ",
+    "You've already put your name down to receive #count bottle#plural of #productName every vintage. To make any changes to your Future Deliveries, please go to ",
   subscribed:
     "You're already subscribed! We've got you down for #caseQuantity bottles#every. To make changes to your subscription head to ",
   every: ' every #formattedCaseFrequency',

@@ -1,7 +1,7 @@
 /** How the settings of a subscription read, wherever they are shown. */
 export const subscriptionTerms = {
   wineCellaro: 'Wine Cellaro',
-  bottles: '#count bottles',
+  bottles: '#count bottle#plural',
   month: 'Month',
   monthly: 'Monthly',
   months: '#count Months',
@@ -14,7 +14,7 @@ export const subscriptionTerms = {
     "Sorry, we couldn't build you a first case that matches your chosen preferences. Please adjust your settings and try again.",
   split: {
     complete: "You've assigned all #count bottles!",
-    left: "You've got #count bottles left to assign.",
+    left: "You've got #count bottle#plural left to assign.",
     tooMany: "You've got #count too many bottles.",
   },
 };

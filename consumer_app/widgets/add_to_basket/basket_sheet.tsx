@@ -8,7 +8,7 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { argb } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { CardColumn } from '../product_cards/card_layout';
@@ -38,12 +38,9 @@ export function BasketSheet(props: BasketSheetProps) {
   const isKnown = !state?.fetchingSummary && !state?.summaryNetworkFailure && quantity > 0;
   if (!isKnown) return <Placeholder />;
 
-  const item = quantity === 1 ? texts.item : texts.items;
   return (
     <PaddedElement>
-      <AppText role="headlineMedium">
-        {fill(texts.inYourBasket, { quantity: String(quantity), item })}
-      </AppText>
+      <AppText role="headlineMedium">{fillCount(texts.inYourBasket, quantity)}</AppText>
       <View style={styles.product}>
         <AddedProduct {...props} />
       </View>

@@ -4,7 +4,7 @@ import type { Maker } from '../../model/product/maker';
 import { ProductService } from '../../services/product_service';
 import { strings } from '../../services/string_service';
 import { useIsTablet } from '../../shared/theme_context';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { MakerCover } from '../pictures/maker_cover';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
@@ -23,7 +23,7 @@ export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void })
     maker_name: name,
     maker_url: urlString,
   });
-  const { oneWine, wines, viewMaker } = strings.cards;
+  const { wines, viewMaker } = strings.cards;
 
   return (
     <View style={{ marginBottom: 24 }}>
@@ -55,7 +55,7 @@ export function MakerCard({ maker, onTap }: { maker: Maker; onTap: () => void })
               <BottomRow
                 text={
                   <AutoSizeText role="headlineMedium" style={styles.count}>
-                    {fill(maker.activeWinesCount === 1 ? oneWine : wines, {
+                    {fillCount(wines, maker.activeWinesCount ?? 0, {
                       count: maker.formattedActiveWinesCount,
                     })}
                   </AutoSizeText>

@@ -13,7 +13,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { suggestedSettingsTexts as texts } from '../../strings/uk/first_case_texts';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
-import { fill } from '../../shared/fill';
+import { fill, fillCount } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
 import { LoadedView } from '../ui_library/page/loaded_view';
@@ -61,7 +61,7 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
         <View style={styles.suggestion}>
           <EmphasisedText role="displaySmall" color={brandBlue} style={styles.sentence}>
             {fill(texts.suggestion, {
-              bottles: fill(subscriptionTerms.bottles, { count: String(quantity) }),
+              bottles: fillCount(subscriptionTerms.bottles, quantity),
               frequency: SubscriptionFrequency.getFrequencyText(frequency, { lowercase: true }),
               prices: pricePoint.formattedQuizPriceRange,
             })}

@@ -13,7 +13,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
 import { reservationSheetTexts } from '../../strings/uk/reservation_sheet_texts';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { beginReservation } from '../reservation/begin_reservation';
 import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
 import { useSignup } from '../subscription_signup/use_signup';
@@ -115,7 +115,7 @@ export function RatePageSvoSignup({
     >
       <AppText role="headlineMedium">{texts.howItWorks}</AppText>
       {texts.points.map((point) => (
-        <BulletPoint key={point} text={fill(point, { quantity: String(quantity) })} />
+        <BulletPoint key={point} text={fillCount(point, quantity)} />
       ))}
     </SheetPage>
   );

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -30,7 +30,7 @@ export function PickedWinesTitle({
   );
 
   const total = basketBloc.cart?.totalNumberOfBottles ?? 0;
-  const text = fill(texts.picked, { total: String(total), s: total === 1 ? '' : 's' });
+  const text = fillCount(texts.picked, total);
   useVoiceOver(text);
   return (
     <AppText role="headlineMedium" isHeading aria-live="polite">

@@ -1,7 +1,7 @@
 import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillCount } from '../../shared/fill';
 import { useWayToSubscriptions } from '../navigation/ways_out';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
@@ -31,10 +31,7 @@ export function ReservedNote({
   const text =
     product.productTypeEnum === ProductType.Case
       ? fill(texts.subscribed, { caseQuantity, every })
-      : fill(texts.reserved, {
-          quantity: quantity === undefined ? '' : String(quantity),
-          productName: product.familyName ?? '',
-        });
+      : fillCount(texts.reserved, quantity, { productName: product.familyName ?? '' });
   return (
     <AppText>
       {text}

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { SpellingSuggestion } from '../../model/search/search_page_result';
 import { brandBlue } from '../../shared/app_colors';
 import { searchTexts } from '../../strings/uk/search_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillCount } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_room';
 
@@ -23,7 +23,7 @@ export const CorrectedText = ({
       maxLines={useHasLargeText() ? 3 : 2}
       style={{ lineHeight: 24 }}
     >
-      {fill(weFound, { count: String(total) })}
+      {fillCount(weFound, total)}
       <Text style={{ color: brandBlue }}>{`<${correctedText}>`}</Text>
     </AutoSizeText>
     <AutoSizeText

@@ -7,7 +7,7 @@ import { strings } from '../../services/string_service';
 import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 
@@ -67,7 +67,7 @@ function labelOf({ searchType }: SearchBloc, state: SearchState): string {
   if (hasNetworkFailure) return search;
   const total = searchPageResult?.search?.totalResults ?? 0;
   const label = (searchType && labels[searchType]) ?? search;
-  return fill(label, { numResults: String(total), plural: total === 1 ? '' : 's' });
+  return fillCount(label, total);
 }
 
 const styles = StyleSheet.create({ row: { paddingTop: 8, backgroundColor: 'white' } });

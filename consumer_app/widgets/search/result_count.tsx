@@ -3,10 +3,8 @@ import type { SearchState } from '../../blocs/states/bloc_search_state';
 import { FormatService } from '../../services/format_service';
 import { strings } from '../../services/string_service';
 import { searchTexts } from '../../strings/uk/search_texts';
-import { fill } from '../../shared/fill';
+import { fillCount } from '../../shared/fill';
 import { Announcement } from '../ui_library/messages/announcement';
-
-const { oneResult, results } = searchTexts;
 
 /** Tells screen readers how many results there are, while the list is in front. */
 export function ResultCount({ state }: { state: SearchState | undefined }) {
@@ -18,7 +16,7 @@ function textOf(state: SearchState | undefined): string {
   if (state?.noResults) return strings.shared.noResults;
   const total = state?.searchPageResult?.search?.totalResults;
   if (!total) return '';
-  return total === 1
-    ? oneResult
-    : fill(results, { count: FormatService.instance().formatNumber(total) });
+  return fillCount(searchTexts.results, total, {
+    count: FormatService.instance().formatNumber(total),
+  });
 }

@@ -48,7 +48,7 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
         onPressed: () => frame?.close(),
       }
     : {
-        text: fill(wineWheelTexts.shop, { style: styleName }),
+        text: fill(wineWheelTexts.shop, { styles: styles.displayNamePlural(style, true) }),
         eventName: 'view_all_wine_style',
         eventProperties: () => ({ style: styleName }),
         onPressed: shop,

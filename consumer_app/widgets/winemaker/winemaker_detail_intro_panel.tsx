@@ -3,13 +3,11 @@ import type { Maker } from '../../model/product/maker';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
 import { AppColors, disabledGrey } from '../../shared/app_colors';
+import { fillCount } from '../../shared/fill';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
 import { WinemakerVideo } from '../detail_page/winemaker_video';
 import { AppText } from '../ui_library/text/app_text';
 import { stylesOf, winesOf } from './wines_of_maker';
-
-const counted = (count: number, one: string, many: string) =>
-  `${count} ${count === 1 ? one : many}`;
 
 /** What a winemaker makes, in numbers, and the film about them. */
 export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
@@ -22,11 +20,7 @@ export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
       {wines && (
         <View style={styles.summary}>
           <AppText>
-            {[
-              country,
-              counted(wines.length, texts.wine, texts.wines),
-              counted(numbers.size, texts.style, texts.styles),
-            ]
+            {[country, fillCount(texts.wines, wines.length), fillCount(texts.styles, numbers.size)]
               .filter(Boolean)
               .join(' | ')}
           </AppText>
@@ -45,12 +39,13 @@ export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
 }
 
 function StyleRow({ style, count }: { style: WineStyle; count: number }) {
-  const name = WineStyleService.instance().displayName(style);
   const backgroundColor = AppColors.colorByStyle[style] ?? disabledGrey;
   return (
     <View style={styles.row}>
       <View style={[styles.dot, { backgroundColor }]} />
-      <AppText style={styles.name}>{counted(count, name, `${name}s`)}</AppText>
+      <AppText style={styles.name}>
+        {WineStyleService.instance().displayCount(style, count)}
+      </AppText>
     </View>
   );
 }

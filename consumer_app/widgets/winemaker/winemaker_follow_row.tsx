@@ -12,7 +12,7 @@ import { FormatService } from '../../services/format_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { makerTexts as texts } from '../../strings/uk/maker_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillCount } from '../../shared/fill';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { FollowButton } from '../ui_library/buttons/follow_button';
@@ -59,9 +59,13 @@ function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc })
     <View style={isStacked ? styles.stack : styles.halves}>
       <View style={[styles.counts, half]}>
         <AppText style={styles.count}>
-          {fill(texts.followers, { number: FormatService.instance().formatNumber(count) })}
+          {fillCount(texts.followers, count, {
+            count: FormatService.instance().formatNumber(count),
+          })}
         </AppText>
-        <AppText style={styles.count}>{fill(texts.ratings, { number: formattedRatings })}</AppText>
+        <AppText style={styles.count}>
+          {fillCount(texts.ratings, maker.numberOfRatings, { count: formattedRatings })}
+        </AppText>
       </View>
       <FollowButton
         choice={choice}

@@ -60,7 +60,7 @@ const times = (count: number, each: string) => Array.from({ length: count }, () 
 
 test.each([
   ['none', [], "You've got 6 bottles left to assign.", undefined],
-  ['too few', times(5, '+Rosé'), "You've got 1 bottles left to assign.", undefined],
+  ['too few', times(5, '+Rosé'), "You've got 1 bottle left to assign.", undefined],
   ['too many', times(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
   ['never fewer than none', ['-Rosé', ...times(6, '+Big Red')], 'all 6 bottles!', { BIG_RED: 6 }],
   [

@@ -7,7 +7,7 @@ import { strings } from '../../../services/string_service';
 import { argb, textGrey } from '../../../shared/app_colors';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../shared/fill';
+import { fillCount } from '../../../shared/fill';
 import { CoverImage } from '../../pictures/cover_image';
 import { CardColumn } from '../../product_cards/card_layout';
 import { ItemCard } from '../../product_cards/item_card';
@@ -29,8 +29,7 @@ export function SubscriptionCard({
 }) {
   const { friendlySubscriptionName: name, quantity, subscriptionProductPricing } = subscription;
   const count = subscriptionProductPricing?.subscriptionProductMetadata?.bottleQuantity ?? quantity;
-  const bottles =
-    count === undefined ? undefined : fill(subscriptionTerms.bottles, { count: String(count) });
+  const bottles = count === undefined ? undefined : fillCount(subscriptionTerms.bottles, count);
   const date = nextCase?.friendlyNextCaseText;
   const eventProperties = () => subscriptionProperties(subscription);
   const open = () =>

@@ -22,7 +22,7 @@ export const StyleCounts = ({
               ]}
             />
             <AppText style={styles.words}>
-              {`${count} ${WineStyleService.instance().displayName(style)}${count === 1 ? '' : 's'}`}
+              {WineStyleService.instance().displayCount(style, count)}
             </AppText>
           </View>
         ),

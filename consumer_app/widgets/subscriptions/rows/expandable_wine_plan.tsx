@@ -25,7 +25,7 @@ import {
   winePlanRowTexts,
 } from '../../../strings/uk/subscription_row_texts';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../shared/fill';
+import { fill, fillCount } from '../../../shared/fill';
 import { customerProvider } from '../../../top_level_providers';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
@@ -55,7 +55,7 @@ export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
   );
   const { caseSize, frequency, tier } = winePlanModel;
   const summary = [
-    caseSize && fill(subscriptionTerms.bottles, { count: String(caseSize.size ?? '') }),
+    caseSize && fillCount(subscriptionTerms.bottles, caseSize.size),
     frequency?.frequencyText,
     tier?.tierText,
   ];

@@ -2,12 +2,12 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import { subscriptionRowTexts } from '../../../strings/uk/subscription_row_texts';
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
-import { fill } from '../../../shared/fill';
+import { fillCount } from '../../../shared/fill';
 
 /** How many bottles come, how often and at what price, as far as that is settled. */
 export function subscriptionSummary(subscription: CustomerSubscription): string {
   const { frequency = 0, isStelvo, quantity = 0, selectedPricePoint } = subscription;
-  const bottles = quantity > 0 && fill(subscriptionTerms.bottles, { count: String(quantity) });
+  const bottles = quantity > 0 && fillCount(subscriptionTerms.bottles, quantity);
   const oneMonthText = subscriptionTerms.monthly;
   const terms = isStelvo
     ? [subscriptionRowTexts.everyVintage]
