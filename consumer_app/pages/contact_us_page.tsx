@@ -38,6 +38,7 @@ export function ContactUsPage({ path }: { path: string }) {
           <CustomListTile
             title={<AppText role="headlineMedium">{title}</AppText>}
             trailing={<Drawing picture={contactPictures[method]} />}
+            trailingWidth={contactPictures[method].width}
             eventName="tap_contact_us_button"
             eventProperties={() => ({ method })}
             onTap={() => void openContact(address)}

@@ -6,8 +6,12 @@ import { iconGrey, separatorGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { NarrowTextRoom } from '../ui_library/text/text_room';
 import { Words } from '../ui_library/text/words';
 import { useSectionMargin } from './static_component';
+
+const buttonSize = 48;
+const gap = 16;
 
 /** Scrolls the page until there is room below the title of a section. */
 export const RevealContext = createContext<(section: ViewInstance) => void>(() => {});
@@ -56,7 +60,9 @@ export function SectionExpansionTile({
         style={[styles.header, { marginHorizontal }, margin]}
       >
         <View style={styles.title}>
-          <Words role="headlineMedium">{title}</Words>
+          <NarrowTextRoom margins={buttonSize + gap}>
+            <Words role="headlineMedium">{title}</Words>
+          </NarrowTextRoom>
         </View>
         <View style={[styles.button, { backgroundColor: buttonColor }]}>
           <AppIcon name={isExpanded ? 'minus' : 'plus'} color={iconGrey} />
@@ -74,12 +80,12 @@ export function SectionExpansionTile({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap },
   title: { flex: 1 },
   button: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
+    width: buttonSize,
+    height: buttonSize,
+    borderRadius: buttonSize / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -33,24 +33,29 @@ export function Tile({
 }) {
   // A button beside large text would leave a name no room.
   const isStacked = useHasLargeText();
+  const hasOwnLines = isStacked || !trailing;
   const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;
   const person = (
     <>
       {leading}
       {image !== undefined && <CircularImage url={image} diameter={portraitSize} margin={0} />}
       <View style={styles.texts}>
-        <NarrowTextRoom margins={portraitRoom + (isStacked || !trailing ? 0 : buttonRoom)}>
+        <NarrowTextRoom margins={portraitRoom + (hasOwnLines ? 0 : buttonRoom)}>
           {title.includes('@') ? (
-            <AddressText address={title} role="headlineSmall" numberOfLines={2} />
+            <AddressText
+              address={title}
+              role="headlineSmall"
+              numberOfLines={hasOwnLines ? undefined : 2}
+            />
           ) : (
-            <AppText role="headlineSmall" numberOfLines={2}>
+            <AppText role="headlineSmall" numberOfLines={hasOwnLines ? undefined : 2}>
               {title}
             </AppText>
           )}
           {subtitle !== undefined && (
             <AddressText
               address={subtitle}
-              numberOfLines={isStacked ? 2 : 1}
+              numberOfLines={hasOwnLines ? undefined : 1}
               style={styles.subtitle}
             />
           )}

@@ -4,12 +4,18 @@ import { AppIcon } from '../../icons/app_icon';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
+import { NarrowTextRoom } from '../text/text_room';
 import { Words } from '../text/words';
+
+const gap = 16;
+const arrowWidth = 24;
 
 interface CustomListTileProps extends TapEvent {
   eventName: string | undefined;
   title: ReactNode;
   trailing?: ReactNode;
+  /** Words keep clear of it. */
+  trailingWidth?: number;
   onTap?: (() => void) | undefined;
   /** For one choice of several. */
   isChosen?: boolean;
@@ -18,6 +24,7 @@ interface CustomListTileProps extends TapEvent {
 export function CustomListTile({
   title,
   trailing,
+  trailingWidth = arrowWidth,
   onTap,
   isChosen,
   ...event
@@ -25,7 +32,9 @@ export function CustomListTile({
   const content = (
     <>
       <View style={styles.title}>
-        <Words>{title}</Words>
+        <NarrowTextRoom margins={trailing ? trailingWidth + gap : 0}>
+          <Words>{title}</Words>
+        </NarrowTextRoom>
       </View>
       {trailing}
     </>
@@ -49,7 +58,7 @@ export function ActionListTile({
   richText,
   largeText = false,
   ...tile
-}: Omit<CustomListTileProps, 'title' | 'trailing'> & {
+}: Omit<CustomListTileProps, 'title' | 'trailing' | 'trailingWidth'> & {
   text?: string;
   richText?: ReactNode;
   largeText?: boolean;
@@ -70,7 +79,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'stretch',
-    gap: 16,
+    gap,
     paddingVertical: 8,
   },
   title: { flex: 1 },

@@ -18,6 +18,7 @@ export const SwitchTile = ({
   <CustomListTile
     eventName={undefined}
     title={title}
+    trailingWidth={64}
     trailing={
       <Switch
         accessibilityLabel={label}

@@ -47,6 +47,7 @@ export function TrailingIconListTile({
           </AppText>
         }
         trailing={picture || trailing}
+        trailingWidth={56}
       />
     </ElasticPanel>
   );
