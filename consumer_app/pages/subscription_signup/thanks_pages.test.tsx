@@ -56,7 +56,10 @@ test.each([
     { quantity: 12, frequency: 1, ...subscription },
     ["We'll send you 12 bottles in your price range of £10-£15 per bottle every month."]
       .concat('Next delivery', 'Due c. March 2027')
-      .concat('Delivery address', '8 Saltmarsh Lane, Southwold, Suffolk, IP18 6JR, United Kingdom')
+      .concat(
+        'Delivery address',
+        '8 Saltmarsh Lane, Southwold, Suffolk, IP18\u00a06JR, United Kingdom',
+      )
       .concat('Payment method', 'Visa', '**** **** **** 4417', 'Expires 09/99'),
   ],
   [

@@ -1,3 +1,10 @@
+const noBreak = '\u00a0';
+const postcode = /\b([A-Z]{1,2}\d[A-Z\d]?) (\d[A-Z]{2})\b/g;
+
+/** "BA2 6BZ" is one word to its readers, so no line ends in it. */
+export const withWholePostcodes = (text: string): string =>
+  text.replace(postcode, `$1${noBreak}$2`);
+
 /** No width, but a place where a line can end. */
 const softBreak = '\u200b';
 

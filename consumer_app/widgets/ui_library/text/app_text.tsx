@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import type { TextInstance, TextProps } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
+import { withWholePostcodes } from './address_breaks';
 import { headingRole } from './heading';
 import type { HeadingProps } from './heading';
 import { useTextLook } from './text_room';
@@ -13,9 +14,17 @@ export function AppText({
   isTitle,
   isHeading,
   style,
+  children,
   ...rest
 }: Omit<TextProps, 'role'> & HeadingProps & { ref?: Ref<TextInstance>; role?: TextRole }) {
   const theme = useTheme();
-  const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], rest);
-  return <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look} />;
+  const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], {
+    ...rest,
+    children,
+  });
+  return (
+    <Text {...rest} {...headingRole({ isTitle, isHeading })} style={look}>
+      {typeof children === 'string' ? withWholePostcodes(children) : children}
+    </Text>
+  );
 }
