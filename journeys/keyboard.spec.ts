@@ -3,11 +3,18 @@ import { demoCustomer, expect, signIn, test } from './shop.ts';
 
 const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [inert] :focus');
 
+/** Whether the focus is on something that only shows in part, at one side of the window. */
+const isCutOff = () => {
+  const { left, right } = document.activeElement!.getBoundingClientRect();
+  return left < -1 || right > innerWidth + 1;
+};
+
 /** Presses the key until the control has the focus, and looks at every stop on the way. */
 async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   for (let stop = 0; stop < 60; stop++) {
     await page.keyboard.press(key);
     await expect(unreachable(page)).toHaveCount(0);
+    await expect.poll(() => page.evaluate(isCutOff)).toBe(false);
     if (await control.evaluate((element) => element === document.activeElement)) return;
   }
   await expect(control).toBeFocused();

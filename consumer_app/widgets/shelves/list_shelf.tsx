@@ -1,9 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Platform, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { FocusEvent } from 'react-native';
 import type { ListInParts } from '../../blocs/pieces/paged_list';
 import { strings } from '../../services/string_service';
 import { AppPadding } from '../../shared/app_padding';
+import { isByKeyboard } from '../../shared/keyboard_focus';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { AppText } from '../ui_library/text/app_text';
 import { ListCell } from '../ui_library/page/list_cell';
@@ -48,7 +50,11 @@ export function ListShelf<T>({
       <FlashList
         horizontal
         data={items}
-        renderItem={({ item }) => <View style={styles.item}>{renderItem(item)}</View>}
+        renderItem={({ item }) => (
+          <View {...(Platform.OS === 'web' && { onFocus: showWhole })} style={styles.item}>
+            {renderItem(item)}
+          </View>
+        )}
         keyExtractor={keyOf}
         drawDistance={window.width}
         showsHorizontalScrollIndicator={false}
@@ -63,6 +69,13 @@ export function ListShelf<T>({
       />
     </ShelfRoom>
   );
+}
+
+/** Browsers are content with a part of what the Tab key reaches. */
+function showWhole(event: FocusEvent): void {
+  if (!isByKeyboard(event)) return;
+  const item = event.currentTarget as unknown as HTMLElement;
+  item.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
 const LoadingItem = () => (
@@ -80,7 +93,7 @@ const FailedItem = ({ onLoad }: { onLoad: () => void }) => (
 const styles = StyleSheet.create({
   empty: { textAlign: 'center' },
   row: { flex: 1 },
-  item: { marginHorizontal: itemMargin },
+  item: { paddingHorizontal: itemMargin },
   failed: { flex: 1, width: 240, justifyContent: 'center' },
   loading: { flex: 1, width: 76, marginHorizontal: itemMargin },
 });
