@@ -32,6 +32,8 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
       <View style={{ flex: isTablet ? 20 : 11 }}>
         <CoverImage
           address={ImageService.instance().productBackground(chosenProduct?.urlString ?? '')}
+          // Not even a low picture cuts off the head of the bottle.
+          alignment="top"
         />
         <FreeBottleTagOverlay style={[styles.tag, { top: top + 16, left: paddingHorizontal }]} />
       </View>

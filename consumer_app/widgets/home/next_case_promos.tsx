@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NextCase } from '../../model/subscription/next_case';
 import { ImageService } from '../../services/image_service';
+import type { PictureAlignment } from '../../platform/network_picture';
 import { openLinked } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
@@ -36,6 +37,8 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
           ? images.productBackground(freeBottle.urlString ?? '')
           : images.contentImage('images/content-images/wine-cellaro/LP-Masthead-Desktop.jpg')
       }
+      // Not even a low picture cuts off the head of the bottle.
+      alignment={freeBottle ? 'top' : 'center'}
       panelColor={argb(0xffebe1d6)}
     >
       <Heading>{freeBottle ? fill(withBottle, { bottle: freeBottle.name ?? '' }) : ready}</Heading>
@@ -57,6 +60,8 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const { peek, ready, tag } = texts.vellara;
   const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
   const due = dueText(nextCase);
+  // Phones have no room for an empty line.
+  const gap = isTablet ? '\n\n' : '\n';
   return (
     <ReadyCase
       tag={tag}
@@ -67,7 +72,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
       <Heading color="white">{ready}</Heading>
       <View style={styles.words}>
         <AutoSizeText maxLines={5} minFontSize={8} allowFontScaling={isTablet} style={look}>
-          {due === undefined ? peek : `${due}\n${peek}`}
+          {due === undefined ? peek : due + gap + peek}
         </AutoSizeText>
       </View>
       <View style={styles.buttons}>
@@ -110,12 +115,14 @@ const Heading = ({ color, children }: { color?: string; children: string }) => (
 function ReadyCase({
   tag,
   picture,
+  alignment = 'center',
   veil,
   panelColor,
   children,
 }: {
   tag: string;
   picture: string;
+  alignment?: PictureAlignment;
   veil?: string;
   panelColor: string;
   children: ReactNode;
@@ -126,7 +133,7 @@ function ReadyCase({
   return (
     <View style={styles.card}>
       <View style={hasLargeText ? styles.third : styles.half}>
-        <CoverImage address={picture} />
+        <CoverImage address={picture} alignment={alignment} />
         {veil !== undefined && (
           <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />
         )}
