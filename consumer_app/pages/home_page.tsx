@@ -13,6 +13,7 @@ import {
 import { HomeBloc } from '../blocs/home_bloc';
 import { MyProductsBloc } from '../blocs/my_products_bloc';
 import { RecommendedBloc } from '../blocs/recommended_bloc';
+import { operatingSystem } from '../platform/operating_system';
 import { HeapService } from '../services/heap_service';
 import { useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
@@ -57,7 +58,11 @@ export function HomePage() {
   return (
     <View style={styles.page}>
       <HiddenTitle>{homeTexts.title}</HiddenTitle>
-      <CustomRefreshIndicator onRefresh={refresh}>
+      <CustomRefreshIndicator
+        onRefresh={refresh}
+        // On iPhones the promotions themselves stretch under the finger.
+        showIndicator={operatingSystem.name !== 'ios'}
+      >
         <PageScrollView {...scroll.props}>
           <HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />
           <View style={styles.gap} />

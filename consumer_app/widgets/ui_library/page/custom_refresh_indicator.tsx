@@ -31,11 +31,14 @@ function motionOf(
 export function CustomRefreshIndicator({
   onRefresh,
   displacement = 40,
+  showIndicator = true,
   children,
 }: {
   /** The indicator spins until the returned promise has settled. */
   onRefresh: () => unknown;
   displacement?: number;
+  /** Without it the page refreshes all the same. */
+  showIndicator?: boolean;
   /** A `PageScrollView`, or a list that scrolls in one. */
   children: ReactNode;
 }) {
@@ -66,7 +69,7 @@ export function CustomRefreshIndicator({
       <PullArea handlers={handlers} style={styles.page}>
         {children}
       </PullArea>
-      {mode && (
+      {mode && showIndicator && (
         <RefreshArc
           position={position}
           scale={scale}
