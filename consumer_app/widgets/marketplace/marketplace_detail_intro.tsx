@@ -34,7 +34,6 @@ export function MarketplaceDetailIntro({
       ) : (
         <PressableSurface
           role="link"
-          aria-label={winemakerName || undefined}
           onPress={() => void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl })}
           style={styles.maker}
         >
