@@ -1,10 +1,8 @@
-import { StyleSheet } from 'react-native';
 import type { Product } from '../../model/product/product';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
-import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
-import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { TextLink } from '../ui_library/text/text_link';
 import { BottomRow, CardColumn } from './card_layout';
 import { PercentageMatch, ProductTexts } from './card_texts';
 import { ProductCard } from './product_card';
@@ -49,15 +47,12 @@ function Actions({ product, onSwap }: { product: Product; onSwap: (() => void) |
           text={<PercentageMatch product={product} />}
           control={
             onSwap && (
-              <PressableSurface
-                role="button"
-                // There are as many of these buttons as bottles.
-                aria-label={`${strings.cards.swap} ${product.name ?? ''}`}
-                onPress={swap}
-                slop={12}
-              >
-                <AutoSizeText style={styles.link}>{strings.cards.swap}</AutoSizeText>
-              </PressableSurface>
+              <TextLink
+                text={strings.cards.swap}
+                // There are as many of these links as bottles.
+                label={`${strings.cards.swap} ${product.name ?? ''}`}
+                onTap={swap}
+              />
             )
           }
         />
@@ -65,5 +60,3 @@ function Actions({ product, onSwap }: { product: Product; onSwap: (() => void) |
     />
   );
 }
-
-const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });
