@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { BiometricBloc } from '../blocs/biometric_bloc';
 import {
@@ -38,6 +39,7 @@ export function LoginPage() {
 
   return (
     <FormPage>
+      <View style={styles.space} />
       <EnvironmentPicker />
       <LoginForm
         isSigningIn={Boolean(isSigningIn || !biometrics || biometrics.isFetching)}
@@ -49,3 +51,5 @@ export function LoginPage() {
     </FormPage>
   );
 }
+
+const styles = StyleSheet.create({ space: { height: 16 } });

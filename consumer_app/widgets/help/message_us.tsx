@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppRegion } from '../../app_config';
 import { LivePersonEventFetch } from '../../blocs/events/bloc_liveperson_event';
 import { LivePersonBloc } from '../../blocs/liveperson_bloc';
@@ -41,10 +41,13 @@ export function MessageUs({ path }: { path: string }) {
   const open = trackedTap(event, () => void openChat(path));
   return (
     <PressableSurface role="button" onPress={() => isFirstTap() && open()} style={styles.button}>
+      <View style={styles.side} />
       <AppText role="labelLarge" style={styles.words}>
         {texts.messageUs}
       </AppText>
-      <Drawing picture={contactPictures.message} />
+      <View style={[styles.side, styles.picture]}>
+        <Drawing picture={contactPictures.message} />
+      </View>
     </PressableSurface>
   );
 }
@@ -63,8 +66,12 @@ const styles = StyleSheet.create({
     minHeight: 80,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
     paddingHorizontal: 8,
     backgroundColor: argb(0x260f70e8),
   },
-  words: { flex: 1, textAlign: 'center' },
+  // As wide on both sides, so that the words stand in the middle, until they need more.
+  side: { flex: 1 },
+  picture: { minWidth: contactPictures.message.width, alignItems: 'flex-end' },
+  words: { flexShrink: 1, textAlign: 'center' },
 });

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   header: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: brandBlue },
   outline: { borderRadius: 3, backgroundColor: argb(0x55ffffff) },
   photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
-  name: { flex: 1, justifyContent: 'center', alignItems: 'center' },
+  name: { flex: 1, alignItems: 'center', paddingVertical: 8 },
   line: { width: 160, height: 20 },
   columns: { alignSelf: 'stretch', flexDirection: 'row', paddingVertical: 8 },
   column: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
