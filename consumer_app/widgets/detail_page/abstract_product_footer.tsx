@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { TextStyle } from 'react-native';
+import { fonts } from '../../app_theme_data';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { AbstractProduct } from '../../model/product/abstract_product';
 import { Product } from '../../model/product/product';
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
   button: { minHeight: 60, justifyContent: 'center' },
   line: { marginBottom: 4 },
   market: { fontSize: 16 },
-  formerPrice: { fontSize: 12 },
+  formerPrice: { fontFamily: fonts.montserrat, fontSize: 12 },
   member: {},
   saving: { fontSize: 16, color: alertRed },
 });

@@ -38,7 +38,9 @@ export function GroupCard({
           <CardColumn
             texts={
               <>
-                <CardTitle maxLines={2}>{formattedName}</CardTitle>
+                <CardTitle role="headlineSmall" maxLines={2}>
+                  {formattedName}
+                </CardTitle>
                 <AutoSizeText role="titleMedium">
                   {fill(members, { count: memberCount })}
                 </AutoSizeText>

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import type { TextStyle } from 'react-native';
+import type { TextRole } from '../../app_theme_data';
 import { MarketplaceBid } from '../../model/orders/marketplace_bid';
 import { Order } from '../../model/orders/order';
 import type { Preorder } from '../../model/orders/preorder';
@@ -34,6 +36,7 @@ export function OrderHistoryRow({
     return (
       <Row
         title={fill(texts.order, { id: String(item.id ?? '') })}
+        titleStyle={styles.order}
         lines={[join(item.formattedTargetDeliveryDateAbbreviated, item.formattedTotalPrice)]}
         eventName="tap_view_order_history_tile"
         onTap={
@@ -73,6 +76,7 @@ export function OrderHistoryRow({
   return (
     <Row
       title={product}
+      titleRole="titleSmall"
       lines={lines.filter((text) => text !== undefined)}
       eventName="view_preorder_history_item"
       eventProperties={() => ({ product, product_url: productUrl })}
@@ -87,10 +91,18 @@ const line = <Separator spacingMultiplier={0} />;
 
 function Row({
   title,
+  titleRole = 'titleMedium',
+  titleStyle,
   lines,
   onTap,
   ...event
-}: TapEvent & { title: string; lines: string[]; onTap: (() => void) | undefined }) {
+}: TapEvent & {
+  title: string;
+  titleRole?: TextRole;
+  titleStyle?: TextStyle;
+  lines: string[];
+  onTap: (() => void) | undefined;
+}) {
   return (
     <View>
       <PressableSurface
@@ -100,7 +112,7 @@ function Row({
         style={styles.row}
       >
         <View style={styles.texts}>
-          <AppText role="titleMedium" style={styles.title}>
+          <AppText role={titleRole} style={titleStyle}>
             {title}
           </AppText>
           {lines.map((text, index) => (
@@ -117,5 +129,5 @@ function Row({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 64, paddingVertical: 12 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 15 },
+  order: { fontSize: 15 },
 });

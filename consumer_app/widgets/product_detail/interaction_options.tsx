@@ -55,6 +55,7 @@ export function InteractionOptions(props: InteractionOptionsProps) {
       <Option
         {...props}
         label={strings.shared.rate}
+        size={ButtonSize.medium}
         eventName="tap_rate_this_product"
         onPressed={rate}
       />
@@ -67,12 +68,18 @@ const Option = ({
   eventPath,
   eventProperties,
   label,
+  size = ButtonSize.small,
   eventName,
   onPressed,
-}: InteractionOptionsProps & { label: string; eventName: string; onPressed: () => void }) => (
+}: InteractionOptionsProps & {
+  label: string;
+  size?: ButtonSize;
+  eventName: string;
+  onPressed: () => void;
+}) => (
   <CustomButton
     type={ButtonType.secondary}
-    size={ButtonSize.small}
+    size={size}
     color={brandBlue}
     eventName={eventName}
     eventProperties={() => ({
@@ -92,6 +99,7 @@ const Option = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
-  button: { flex: 1 },
+  // Both are as high as the larger one.
+  button: { flex: 1, alignSelf: 'stretch' },
   label: { color: brandBlue },
 });

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+import { fonts } from '../../../app_theme_data';
 import type { CreditCard } from '../../../model/cards/credit_card';
 import type { Address } from '../../../model/checkout/address';
 import { cardRoutes } from '../../../routes/card_routes';
@@ -51,7 +53,7 @@ export function AddAddressLink({ onAdded }: { onAdded: () => void }) {
   const add = async () => {
     if (await askForAddress(navigator)) onAdded();
   };
-  return <TextLink text={texts.address.add} onTap={() => void add()} />;
+  return <TextLink text={texts.address.add} style={styles.link} onTap={() => void add()} />;
 }
 
 export function AddCardLink({
@@ -67,5 +69,7 @@ export function AddCardLink({
     if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
     onAdded();
   };
-  return <TextLink text={texts.card.add} onTap={() => void add()} />;
+  return <TextLink text={texts.card.add} style={styles.link} onTap={() => void add()} />;
 }
+
+const styles = StyleSheet.create({ link: { fontFamily: fonts.robotoBold } });
