@@ -50,7 +50,8 @@ test('a free bottle that was swapped is on the home tab, too', async ({ page }) 
   const card = page.getByRole('heading', { name: /^You have a free bottle of/ });
   const before = (await card.textContent())!;
   await button(page, 'View case').first().click();
-  await page.getByRole('link', { name: /^Swap/ }).click();
+  // The free bottle stands above those that were paid for.
+  await page.getByRole('link', { name: /^Swap/ }).first().click();
   const sheet = page.getByRole('dialog');
   await expect(button(page, "Looks great - I'll stick")).toBeVisible();
   await sheet.getByText('Free', { exact: true }).first().hover({ force: true });
