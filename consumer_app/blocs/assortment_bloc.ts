@@ -52,10 +52,6 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
     );
   }
 
-  protected override failureState(): FieldsChanged {
-    return new FieldsChanged();
-  }
-
   private async fetchPage(
     type: AssortmentType,
     page: number,

@@ -64,10 +64,6 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
     );
   }
 
-  protected override failureState(): FieldsChanged {
-    return new FieldsChanged();
-  }
-
   private fetchPage(
     firstResult: number,
     event: MyProductsEvent,

@@ -75,10 +75,6 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     );
   }
 
-  protected override failureState(): RecommendedState {
-    return new RecommendedState({ hasNetworkFailure: true });
-  }
-
   private latestState(): RecommendedState {
     const { isLoading: isFetching, hasFailed: hasNetworkFailure } = this.list;
     return new RecommendedState({ isFetching, hasNetworkFailure });

@@ -1,5 +1,5 @@
-import { reportError } from '../../shared/error_reporter';
 import { Answers } from './answers';
+import { orNothing } from './or_nothing';
 
 /**
  * One thing that is loaded, and perhaps again. The latest answer wins, and what is there stays while it loads again
@@ -26,12 +26,9 @@ export class Loaded<T> {
     this.isLoading = true;
     this.hasFailed = false;
     // Before the first state, so that the request leaves while the page is still being rendered.
-    const loading = fetch();
+    const loading = orNothing(fetch());
     yield state();
-    const found = await loading.catch((error: unknown) => {
-      reportError(error);
-      return undefined;
-    });
+    const found = await loading;
     const isNew = found !== undefined && answer.keep();
     if (answer.isLatest()) {
       this.isLoading = false;

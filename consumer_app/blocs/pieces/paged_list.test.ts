@@ -1,3 +1,4 @@
+import { installErrorHandler } from '../../shared/error_reporter';
 import { fetchAsFar } from './fetch_as_far';
 import { PagedList } from './paged_list';
 import type { Page } from './paged_list';
@@ -8,7 +9,7 @@ type Answer = Page<string, number> | undefined;
 function pagedList(idOf?: (item: string) => unknown) {
   const list = new PagedList<string>(0, idOf);
   const asked: number[] = [];
-  const answers: ((page: Answer) => void)[] = [];
+  const answers: ((page: Answer | Promise<never>) => void)[] = [];
   const load = async () => {
     const states = list.load(
       (place) => {
@@ -19,7 +20,7 @@ function pagedList(idOf?: (item: string) => unknown) {
     );
     for await (const _ of states);
   };
-  const answer = async (request: number, page: Answer) => {
+  const answer = async (request: number, page: Answer | Promise<never>) => {
     answers[request]!(page);
     await new Promise((resolve) => setTimeout(resolve));
   };
@@ -89,13 +90,12 @@ test('a list that is read to its end ends with an empty page, too', async () => 
   expect((await fetchAsFar(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
-test('a page that cannot be read counts as failed', async () => {
-  const list = new PagedList<string>(0);
-  const states = list.load(
-    () => Promise.reject(new Error('unreadable')),
-    () => list.hasFailed,
-  );
-  await states.next();
-  await expect(states.next()).rejects.toThrow('unreadable');
+test('a page that cannot be read is reported, and counts as failed', async () => {
+  const reported: unknown[] = [];
+  installErrorHandler((error) => reported.push(error));
+  const { answer, list, load } = pagedList();
+  void load();
+  await answer(0, Promise.reject(new Error('unreadable')));
+  expect(reported).toEqual([new Error('unreadable')]);
   expect(list).toMatchObject({ hasFailed: true, isLoading: false });
 });

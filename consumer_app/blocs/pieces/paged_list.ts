@@ -1,3 +1,5 @@
+import { orNothing } from './or_nothing';
+
 export interface Page<T, P> {
   readonly items: readonly T[];
   /** Where the next page begins. The last page has none. */
@@ -76,15 +78,9 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     this.isLoading = true;
     this.hasFailed = false;
     // Before the first state, so that the request leaves while the page is still being rendered.
-    const page = this.fetchFilled(fetch, place, start);
+    const loading = orNothing(this.fetchFilled(fetch, place, start));
     yield state();
-    await page.then(
-      (found) => this.store(found, start),
-      (error: unknown) => {
-        this.store(undefined, start);
-        throw error;
-      },
-    );
+    this.store(await loading, start);
     if (start === this.start) yield state();
   }
 
