@@ -30,7 +30,7 @@ test('the form knows where the customer lives, and the address is saved as it wa
   expect(bloc.states[0]).toMatchObject({ stateCode: 'Avon', stateName: 'Avon (Bristol)' });
 
   const states = await statesAfter(bloc, add());
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'addressAdded']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['addressAdded']]);
   expect(shop.calls.at(-1)).toBe(
     `${call}?addressee=Emma+Harding&line1=2+Orchard+Cottages&line2&city=Wells&region=Somerset&postcode=BA5+2PX&country=United+Kingdom`,
   );

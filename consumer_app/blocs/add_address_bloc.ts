@@ -32,7 +32,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     if (event instanceof AddAddressEventFetch) {
       yield new AddAddressState({ isFetching: true });
       const isLoaded = await this.fetch(event);
-      yield new AddAddressState({ isLoaded, hasNetworkFailure: !isLoaded });
+      yield new AddAddressState({ hasNetworkFailure: !isLoaded });
     } else if (event instanceof AddAddressEventAdd) {
       if (this.isAdding) return;
       this.isAdding = true;
@@ -48,7 +48,6 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       this.isAdding = addressAdded;
       if (outcome !== 'refused') renewSubscriptions();
       yield new AddAddressState({
-        isLoaded: addressAdded,
         addressAdded,
         hasNetworkFailure: !addressAdded,
       });

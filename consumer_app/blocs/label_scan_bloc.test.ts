@@ -98,7 +98,7 @@ test.each<[string, string, Answer | undefined]>([
     else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
     const event = photograph();
     expect(await scan(event)).toEqual({
-      found: ['hasNetworkFailure', 'scan', 'cameraEnabled'],
+      found: ['scan', 'cameraEnabled'],
       photos: [],
     });
     expect(told()).toEqual([{ text, canRetry: true }]);
@@ -130,7 +130,7 @@ describe('the photo of a label that was not found', () => {
 
   test('goes where the pictures of walls lie, also when no wall has been read yet', async () => {
     const { send, shop, tracked } = await missedTwice();
-    expect(await send()).toEqual(['isLoaded', 'cameraEnabled', 'uploadedFailedScan']);
+    expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
     expect([event.eventName, event.properties?.()]).toEqual([
       'upload_label_scan',

@@ -44,7 +44,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
   protected async *eventHandler(event: LabelScanEvent): AsyncGenerator<LabelScanState> {
     if (event instanceof LabelScanCameraToggle) {
       this.cameraEnabled = event.enabled;
-      yield this.stateWith({ isFetching: true });
+      yield this.stateWith({});
     } else if (event instanceof LabelScanEventFetchRules) {
       this.rules = await readScanRules(this.rules, { event, bloc: this });
     } else if (event instanceof LabelScanEventDetect) {
@@ -58,7 +58,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   protected override failureState(event: LabelScanEvent): LabelScanState {
     const scan = event instanceof LabelScanEventDetect ? event : undefined;
-    return this.stateWith({ scan, hasNetworkFailure: true });
+    return this.stateWith({ scan });
   }
 
   /** Analytics want to know under which rules it was. */
@@ -93,7 +93,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     const labelScanResult = await ScanService.instance().findLabels(label, { event, bloc: this });
     const hasFoundNothing = labelScanResult?.uniqueResults?.length === 0;
     if (!hasFoundNothing) this.deletePhoto();
-    if (!labelScanResult) return { hasNetworkFailure: true };
+    if (!labelScanResult) return {};
     this.keepPhoto = hasFoundNothing && this.rules.offerPhotoUpload;
     return { labelScanResult };
   }
@@ -120,7 +120,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
       return;
     }
     HeapService.instance().track('upload_label_scan', { properties: () => ({ image }) });
-    yield this.stateWith({ uploadedFailedScan: true, isLoaded: true });
+    yield this.stateWith({ uploadedFailedScan: true });
   }
 
   /** It may still be on its way, although the customer has closed the question about it. */

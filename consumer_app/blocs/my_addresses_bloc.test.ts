@@ -32,7 +32,7 @@ test('a removed address is gone at once, and only a default one makes the book l
 
   calls.length = 0;
   const states = await statesAfter(bloc, remove(1));
-  expect(states.map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'addressRemoved']]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], ['addressRemoved']]);
   expect(calls).toEqual([`${removal}?addressId=310712`]);
 
   await statesAfter(bloc, remove(2));

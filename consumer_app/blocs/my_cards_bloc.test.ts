@@ -22,7 +22,7 @@ test('the default card can be changed and removed, and the subscriptions hear of
   calls.length = 0;
   const states = await statesAfter(bloc, new MyCardsEventRemove(bloc.defaultCard!, options));
   await settled();
-  expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], ['isLoaded', 'cardRemoved']]);
+  expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], ['cardRemoved']]);
   expect(calls).toEqual(
     expect.arrayContaining([
       'POST customer/remove_card?creditcardId=88302',

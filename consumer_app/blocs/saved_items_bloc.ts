@@ -6,7 +6,7 @@ import { Turns } from '../shared/turns';
 import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
-import { Answers } from './pieces/answers';
+import { Loaded } from './pieces/loaded';
 import { findLinked } from './subscription/linked_subscriptions';
 import { SubscriptionMoves } from './subscription/subscription_moves';
 import type { Move } from './subscription/subscription_moves';
@@ -32,7 +32,6 @@ interface Removal<T> {
 
 export interface SavedItemsState<T> {
   readonly isFetching?: boolean;
-  readonly isLoaded?: boolean;
   readonly hasNetworkFailure?: boolean;
   readonly isRemoved?: boolean;
   /** Cannot be removed before its subscriptions have moved to another one. */
@@ -53,9 +52,8 @@ export abstract class SavedItemsBloc<
   E extends BlocEvent,
   S,
 > extends BlocEventStateBase<E, S> {
-  private loaded: readonly T[] | undefined;
+  private readonly loaded = new Loaded<readonly T[]>();
   private readonly removed = new Set<number | undefined>();
-  private readonly loads = new Answers();
   private readonly moves = new SubscriptionMoves();
 
   /** The values of a subscription that can stand for such an item. */
@@ -68,18 +66,15 @@ export abstract class SavedItemsBloc<
     return this.stateOf({ hasNetworkFailure: true });
   }
 
-  /** They stay until newer ones are there. */
   protected get items(): readonly T[] | undefined {
-    return this.loaded?.filter(({ id }) => !this.removed.has(id));
+    return this.loaded.value?.filter(({ id }) => !this.removed.has(id));
   }
 
-  protected async *load(fetch: () => Promise<readonly T[] | undefined>) {
-    const { isLatest } = this.loads.begin();
-    yield this.stateOf({ isFetching: true });
-    const items = await fetch();
-    if (!isLatest()) return;
-    this.loaded = items ?? this.loaded;
-    yield items ? this.stateOf({ isLoaded: true }) : this.failureState();
+  protected load(fetch: () => Promise<readonly T[] | undefined>): AsyncGenerator<S> {
+    const { loaded } = this;
+    return loaded.load(fetch, () =>
+      this.stateOf({ isFetching: loaded.isLoading, hasNetworkFailure: loaded.hasFailed }),
+    );
   }
 
   /** Loads the list again where the removal changed more of it, or may have been made without an answer. */
@@ -101,7 +96,7 @@ export abstract class SavedItemsBloc<
       if (outcome !== 'done') this.removed.delete(item.id);
     }
     const isDone = outcome === 'done';
-    yield isDone ? this.stateOf({ isLoaded: true, isRemoved: true }) : this.failureState();
+    yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
     if (isDone ? isDefault || fetchAfterRemove : outcome === 'lost') this.reload();
   }
 

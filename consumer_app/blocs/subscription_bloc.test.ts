@@ -264,12 +264,17 @@ const { WineCellaro } = SubscriptionCode;
 test.each<[object, Record<string, Answer>, string[]]>([
   [{}, {}, ['subscription']],
   [{ fetchCards: true, fetchAddresses: true }, {}, ['subscription', 'addresses', 'cards']],
-  [{ fetchCards: true }, { 'GET customer/activeCards': noAnswer }, ['hasNetworkFailure']],
-  [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['hasNetworkFailure']],
-])('somebody who joins needs %j', async (wanted, answers, flags) => {
-  const { send } = await customer(answers);
-  const states = await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
-  expect(states.map(flagsSet)).toEqual([['isFetching', 'isFetchingSignupDetails'], flags]);
+  [
+    { fetchCards: true },
+    { 'GET customer/activeCards': noAnswer },
+    ['subscription', 'isIncomplete'],
+  ],
+  [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['isIncomplete']],
+])('somebody who joins needs %j', async (wanted, answers, found) => {
+  const { bloc, send } = await customer(answers);
+  await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
+  const { addresses, cards, isIncomplete, subscription } = bloc.signupDetails;
+  expect(flagsSet({ subscription, addresses, cards, isIncomplete })).toEqual(found);
 });
 
 test('the terms are those of the product that was asked for last', async () => {

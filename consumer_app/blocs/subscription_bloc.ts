@@ -3,11 +3,11 @@ import type { Address } from '../model/checkout/address';
 import type { Product } from '../model/product/product';
 import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import type { GetSubscriptionResponse } from '../model/subscription/get_subscription_response';
-import type { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
 import type { SubscriptionSwapOptions } from '../model/subscription/subscription_swap_options';
 import type { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
+import { SubscriptionService } from '../services/subscription_service';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -25,8 +25,8 @@ import {
   SubscriptionEventUpdateTempCart,
 } from './events/bloc_subscription_event';
 import type { SubscriptionEvent } from './events/bloc_subscription_event';
+import { Loaded } from './pieces/loaded';
 import { SubscriptionState } from './states/bloc_subscription_state';
-import { BottleSwaps } from './subscription/bottle_swaps';
 import { ListLoader } from './subscription/list_loader';
 import { NextCaseLoader } from './subscription/next_case_loader';
 import { OfferLoader } from './subscription/offer_loader';
@@ -55,10 +55,8 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   /** The older kind of subscription, for customers who have one. */
   winePlanModel: WinePlanModel | undefined;
   getSubscriptionResponse: GetSubscriptionResponse | undefined;
-  postSubscriptionResponse: PostSubscriptionResponse | undefined;
   /** For the bottle that was asked about last. */
-  swapOptions: SubscriptionSwapOptions | undefined;
-  haveSwapOptionsFailed = false;
+  swapOptions = new Loaded<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
   private readonly store = new SubscriptionStore(this);
@@ -68,7 +66,6 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
-  private readonly swaps = new BottleSwaps(this);
   /** What comes of each change that the customer makes. */
   readonly changes = new SubscriptionChanges(this, this.store);
 
@@ -86,16 +83,26 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
       yield* this.signupDetails.fetchPrice(event);
     } else if (event instanceof SubscriptionEventPostSubscription) yield* this.signups.post(event);
     else if (event instanceof SubscriptionEventCheckSignup) yield* this.signups.check(event);
-    else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.swaps.fetch(event);
+    else if (event instanceof SubscriptionEventFetchSwapBottles) yield* this.fetchSwaps(event);
     else yield* this.changes.make(event);
   }
 
   protected override failureState(event: SubscriptionEvent): SubscriptionState {
     if (event instanceof SubscriptionEventFetch) this.list.fail();
-    if (event instanceof SubscriptionEventFetchSwapBottles) this.haveSwapOptionsFailed = true;
     if (event instanceof SubscriptionEventFetchSignupDetails)
       this.signupDetails.isIncomplete = true;
     return new SubscriptionState({ hasNetworkFailure: true });
+  }
+
+  private fetchSwaps(event: SubscriptionEventFetchSwapBottles): AsyncGenerator<SubscriptionState> {
+    const { customerSubscription, free } = event;
+    const caller = { event, bloc: this };
+    // Those from before can name a bottle that is in the case by now.
+    this.swapOptions = new Loaded();
+    return this.swapOptions.load(
+      () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),
+      () => new SubscriptionState(),
+    );
   }
 
   /** What the customer has changed of their plan, or nothing once it is cancelled. */
@@ -147,7 +154,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
 
   /** The product itself, and what is in stock in its place. */
   buildSwapOptions(product: Product): Product[] {
-    const others = this.swapOptions?.batchSwapProducts ?? [];
+    const others = this.swapOptions.value?.batchSwapProducts ?? [];
     return [
       product,
       ...others.flatMap((each) => ((each.availableStock ?? 0) < 1 ? [] : (each.product ?? []))),

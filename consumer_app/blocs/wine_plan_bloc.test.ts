@@ -38,12 +38,12 @@ async function customer(emailAddress = 'emma.harding@example.com') {
 }
 
 test.each([
-  ['done', undefined, 1, ['isLoaded', 'skipped'], 1, 0],
+  ['done', undefined, 1, ['skipped'], 1, 0],
   ['refused', { fault: 'code', value: 400 }, 1, ['hasNetworkFailure'], 0, 1],
-  ['done without an answer', { fault: 'lost' }, 1, ['isLoaded', 'skipped'], 1, 0],
-  ['done late', { fault: 'late', value: 8_000 }, 1, ['isLoaded', 'skipped'], 1, 0],
+  ['done without an answer', { fault: 'lost' }, 1, ['skipped'], 1, 0],
+  ['done late', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
   ['lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
-  ['pressed twice', undefined, 2, ['isLoaded', 'skipped'], 1, 0],
+  ['pressed twice', undefined, 2, ['skipped'], 1, 0],
 ])('a skip that is %s leaves out one case at most', async (_, fault, taps, flags, skips, told) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
@@ -92,10 +92,10 @@ test('a skip of which nobody could tell counts as the next one, and some need th
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
   delete answers[readPlan];
-  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['isLoaded', 'skipped']);
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
   expect(changes()).toHaveLength(1);
   const flags = (await send(new WinePlanEventSkip(model))).at(-1);
-  expect(flags).toEqual(['needsReload', 'isLoaded', 'skipped']);
+  expect(flags).toEqual(['needsReload', 'skipped']);
 });
 
 test('only choices that were saved show, and a cancelled plan is gone', async () => {
@@ -121,7 +121,7 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
   });
   reports.length = 0;
   const states = await send(new WinePlanEventCancel());
-  expect(states.at(-1)).toEqual(['needsReload', 'isLoaded', 'cancelled']);
+  expect(states.at(-1)).toEqual(['needsReload', 'cancelled']);
   expect(reports).toEqual([]);
   expect((await readModel()).container).toBeUndefined();
 });
@@ -129,18 +129,18 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
 test('a wine is swapped in its place, from what is on offer for it alone', async () => {
   const { bloc, hold, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
-  const before = bloc.winePlan!.mobileProducts!.map(({ id }) => id!);
+  const before = bloc.nextCase.value!.mobileProducts!.map(({ id }) => id!);
   const release = hold(`GET v1/customer/wineplan/case/products/${before[0]}/swap`);
   await send(new WinePlanEventGetSwapBottles(before[0]!));
   await send(new WinePlanEventGetSwapBottles(before[1]!));
-  const { swapOptions } = bloc;
+  const { value: options } = bloc.swapOptions;
   await release(0);
-  expect(bloc.swapOptions).toBe(swapOptions);
+  expect(bloc.swapOptions.value).toBe(options);
 
-  const { id: added = 0 } = swapOptions!.productList![0]!;
+  const { id: added = 0 } = options!.productList![0]!;
   expect((await send(new WinePlanEventSwapBottle(before[1]!, added))).at(-1)).toContain('swapped');
   await send(new WinePlanEventFetchNextCase());
-  expect(bloc.winePlan!.mobileProducts!.map(({ id }) => id)).toEqual(before.with(1, added));
+  expect(bloc.nextCase.value!.mobileProducts!.map(({ id }) => id)).toEqual(before.with(1, added));
 });
 
 test.each([
@@ -173,14 +173,14 @@ test.each([
 test('two wines can be on their way out at once', async () => {
   const { bloc, changes, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
-  const [first = 0, second = 0] = bloc.winePlan!.mobileProducts!.map(({ id }) => id);
+  const [first = 0, second = 0] = bloc.nextCase.value!.mobileProducts!.map(({ id }) => id);
   await send(new WinePlanEventGetSwapBottles(first));
-  const [one = 0, other = 0] = bloc.swapOptions!.productList!.map(({ id }) => id);
+  const [one = 0, other = 0] = bloc.swapOptions.value!.productList!.map(({ id }) => id);
   bloc.emitEvent(new WinePlanEventSwapBottle(first, one));
   await send(new WinePlanEventSwapBottle(second, other));
   await send(new WinePlanEventFetchNextCase());
   expect(changes()).toHaveLength(2);
-  const { mobileProducts } = bloc.winePlan!;
+  const { mobileProducts } = bloc.nextCase.value!;
   expect(mobileProducts!.slice(0, 2).map(({ id }) => id)).toEqual([one, other]);
 });
 

@@ -5,13 +5,13 @@ import type { ChangeOutcome } from '../services/http/changes';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
 import { Underway } from '../shared/underway';
-import { Answers } from './pieces/answers';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WinePlanEventFetchNextCase,
   WinePlanEventGetSwapBottles,
 } from './events/bloc_wine_plan_event';
 import type { WinePlanEvent } from './events/bloc_wine_plan_event';
+import { Loaded } from './pieces/loaded';
 import { SingleChanges } from './pieces/single_changes';
 import { WinePlanState } from './states/bloc_wine_plan_state';
 import { keepOrder } from './wine_plan/keep_order';
@@ -19,8 +19,6 @@ import { requestOf } from './wine_plan/wine_plan_changes';
 import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 
 type States = AsyncGenerator<WinePlanState>;
-
-const failed = () => new WinePlanState({ hasNetworkFailure: true });
 
 /** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
 const planChanges = singleton('customer', () => ({
@@ -31,12 +29,10 @@ const planChanges = singleton('customer', () => ({
 
 /** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
-  winePlan: WinePlan | undefined;
+  readonly nextCase = new Loaded<WinePlan>();
   /** For the wine that was asked about last. */
-  swapOptions: WinePlanSwapOptions | undefined;
+  swapOptions = new Loaded<WinePlanSwapOptions>();
   private swappedId: number | undefined;
-  private readonly cases = new Answers();
-  private readonly swaps = new Answers();
   private readonly onTheirWay = new Set<string>();
 
   constructor(readonly winePlanModel: WinePlanModel) {
@@ -50,34 +46,31 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   }
 
   protected override failureState(): WinePlanState {
-    return failed();
+    return new WinePlanState({ hasNetworkFailure: true });
   }
 
-  private async *fetchNextCase(event: WinePlanEventFetchNextCase): States {
-    const answer = this.cases.begin();
-    yield new WinePlanState({ isFetching: true });
-    const found = await WinePlanService.instance().fetchCase({ event, bloc: this });
-    if (!answer.isLatest()) return;
-    if (!found?.winePlanDetail) {
-      yield failed();
-      return;
-    }
-    found.mobileProducts = keepOrder(this.winePlan?.mobileProducts, found.mobileProducts);
-    this.winePlan = found;
-    yield new WinePlanState({ isLoaded: true });
+  private fetchNextCase(event: WinePlanEventFetchNextCase): States {
+    const { nextCase } = this;
+    return nextCase.load(
+      async () => {
+        const found = await WinePlanService.instance().fetchCase({ event, bloc: this });
+        if (!found?.winePlanDetail) return undefined;
+        found.mobileProducts = keepOrder(nextCase.value?.mobileProducts, found.mobileProducts);
+        return found;
+      },
+      () => new WinePlanState(),
+    );
   }
 
-  private async *fetchSwaps(event: WinePlanEventGetSwapBottles): States {
+  private fetchSwaps(event: WinePlanEventGetSwapBottles): States {
     const { productId } = event;
-    const { isLatest } = this.swaps.begin();
-    if (this.swappedId !== productId) this.swapOptions = undefined;
-    this.swappedId = productId;
-    yield new WinePlanState({ isFetchingSwapBottles: true });
     const caller = { event, bloc: this };
-    const found = await WinePlanService.instance().fetchSwapOptions(productId, caller);
-    if (!isLatest()) return;
-    this.swapOptions = found ?? this.swapOptions;
-    yield found ? new WinePlanState({ isLoaded: true }) : failed();
+    if (this.swappedId !== productId) this.swapOptions = new Loaded();
+    this.swappedId = productId;
+    return this.swapOptions.load(
+      () => WinePlanService.instance().fetchSwapOptions(productId, caller),
+      () => new WinePlanState(),
+    );
   }
 
   /** A second tap while the first one is on its way does nothing. */
@@ -92,7 +85,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
       const make = () => turns.take(() => sent.make({ caller, holds, name, send }));
       const outcome = await underway.share(name, make);
       const { swap } = posting;
-      if (outcome === 'done') yield new WinePlanState({ isLoaded: true, swap, ...done() });
+      if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
         const needsReload = outcome === 'lost';
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });

@@ -1,4 +1,7 @@
 import { blocState } from '../bloc_state';
-import { networkValues } from './network_state';
 
-export class AddAddressState extends blocState({ ...networkValues, addressAdded: false }) {}
+export class AddAddressState extends blocState({
+  isFetching: false,
+  hasNetworkFailure: false,
+  addressAdded: false,
+}) {}

@@ -1,10 +1,8 @@
 import type { LabelScanSearchResult } from '../../model/label_scan/label_scan_search_result';
 import { absent, blocState } from '../bloc_state';
 import type { LabelScanEventDetect } from '../events/bloc_label_scan_event';
-import { networkValues } from './network_state';
 
 export class LabelScanState extends blocState({
-  ...networkValues,
   /** The scan that this is about. Only the page that began it reacts. */
   scan: absent<LabelScanEventDetect>(),
   labelScanResult: absent<LabelScanSearchResult>(),

@@ -1,9 +1,9 @@
 import type { Address } from '../../model/checkout/address';
 import { absent, blocState } from '../bloc_state';
-import { networkValues } from './network_state';
 
 export class MyAddressesState extends blocState({
-  ...networkValues,
+  isFetching: false,
+  hasNetworkFailure: false,
   addressRemoved: false,
   /** Cannot be removed before its subscriptions have moved to another one. */
   transferringAddress: absent<Address>(),

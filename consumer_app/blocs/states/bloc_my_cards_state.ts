@@ -1,9 +1,9 @@
 import type { CreditCard } from '../../model/cards/credit_card';
 import { absent, blocState } from '../bloc_state';
-import { networkValues } from './network_state';
 
 export class MyCardsState extends blocState({
-  ...networkValues,
+  isFetching: false,
+  hasNetworkFailure: false,
   cardRemoved: false,
   /** Cannot be removed before its subscriptions have moved to another one. */
   transferringCard: absent<CreditCard>(),

@@ -1,6 +1,3 @@
-import type { CreditCard } from '../../model/cards/credit_card';
-import type { Address } from '../../model/checkout/address';
-import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { Subscription } from '../../model/subscription/subscription';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import type { ChangeOutcome } from '../../services/http/changes';
@@ -15,21 +12,16 @@ export class SubscriptionState extends blocState({
   isFetchingSubscription: false,
   isFetchingSubscriptionWines: false,
   isFetchingSignupDetails: false,
-  isPostingSubscription: false,
   signupConfirmed: false,
   /** Together with `signupConfirmed`: it was sent before, from another page and perhaps with other wishes. */
   isEarlierSignup: false,
   /** Together with `signupConfirmed`: a first case is on its way. */
   hasFirstCase: false,
   hasPostNetworkFailure: false,
-  isFetchingSwapBottles: false,
   /** The change that this state is about. */
   change: absent<SubscriptionChangeEvent>(),
   /** Together with `change`: what came of it. */
   outcome: absent<ChangeOutcome>(),
   subscription: absent<Subscription>(),
   subscriptionWines: absent<SubscriptionWinesResponse>(),
-  addresses: absent<Address[]>(),
-  cards: absent<CreditCard[]>(),
-  tempCart: absent<WineCellaroCart>(),
 }) {}

@@ -3,15 +3,12 @@ import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
 
 /** With `needsReload` the customer's subscriptions have to be loaded again. */
 export class WinePlanState extends blocState({
-  isFetching: false,
   hasNetworkFailure: false,
   needsReload: false,
-  isLoaded: false,
   cancelled: false,
   edited: false,
   skipped: false,
   swapped: false,
-  isFetchingSwapBottles: false,
   isPostingSwapBottle: false,
   /** The swap that this state is about. */
   swap: absent<WinePlanEventSwapBottle>(),

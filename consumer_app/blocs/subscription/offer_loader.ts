@@ -19,7 +19,6 @@ export class OfferLoader {
     const { id, mobileSubscriptionProducts } = event.product;
     const { isLatest } = this.terms.begin();
     bloc.getSubscriptionResponse = undefined;
-    bloc.postSubscriptionResponse = undefined;
     yield new SubscriptionState({ isFetching: true, isFetchingSubscription: true });
     const [offer] = mobileSubscriptionProducts ?? [];
     const response =

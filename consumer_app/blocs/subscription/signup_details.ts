@@ -53,9 +53,7 @@ export class SignupDetails {
     if (cards?.isNewest) this.cards = cards.list;
     const isComplete = subscription && (addresses || !fetchAddresses) && (cards || !fetchCards);
     this.isIncomplete = !isComplete;
-    yield isComplete
-      ? new SubscriptionState({ subscription, addresses: addresses?.list, cards: cards?.list })
-      : failed();
+    yield isComplete ? new SubscriptionState({ subscription }) : failed();
   }
 
   async *fetchPrice(event: SubscriptionEventUpdateTempCart): States {
@@ -75,7 +73,7 @@ export class SignupDetails {
     );
     if (!price && !isMissed()) return;
     this.prices.set(addressId, price);
-    yield price ? new SubscriptionState({ tempCart: price }) : failed();
+    yield price ? new SubscriptionState() : failed();
   }
 }
 

@@ -75,7 +75,7 @@ test.each<[string, number, Signup, object, string[]?]>([
   const states = await statesAfter(new SubscriptionBloc(), event);
   expect(body).toEqual(expected);
   expect(states.map(flagsSet)).toEqual([
-    ['isFetching', 'isPostingSubscription'],
+    ['isFetching'],
     ['needsReload', 'isLoaded', 'signupConfirmed', ...more],
   ]);
 });
@@ -134,7 +134,7 @@ test('a session that has ended asks for the password, and then the customer join
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
   const states = await statesAfter(bloc, new SubscriptionEventPostSubscription(1, values));
-  expect(states.map(flagsSet)).toEqual([['isFetching', 'isPostingSubscription'], []]);
+  expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
   delete answers[post];
   const [{ event }] = reports as [AuthenticationEventRequestReauth];
   await statesAfter(bloc, event as SubscriptionEventPostSubscription);

@@ -78,7 +78,7 @@ export class Signups {
 
   private *begin() {
     this.status = 'sent';
-    yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
+    yield new SubscriptionState({ isFetching: true });
   }
 
   /** When the session ends meanwhile, the search goes on after the password. */
@@ -87,7 +87,7 @@ export class Signups {
     event = new SubscriptionEventCheckSignup(),
   ): States {
     this.status = 'lost';
-    yield new SubscriptionState({ isFetching: true, isPostingSubscription: true });
+    yield new SubscriptionState({ isFetching: true });
     const search = SignupAttempts.instance().search(signup, this.callerOf(event));
     yield* this.tell(signup, await safely(search));
   }
@@ -111,14 +111,13 @@ export class Signups {
     signup: SubscriptionEventPostSubscription,
     { hasFirstCase, listed, response }: Joined,
   ): States {
-    const { bloc, store } = this;
+    const { store } = this;
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
       // Whatever shows the product tells of it, so nobody has to be thanked later.
       void SignupAttempts.instance().endJoined(signup);
     }
-    bloc.postSubscriptionResponse = response;
     // A first case is an order. A try that was looked for can have brought one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed();

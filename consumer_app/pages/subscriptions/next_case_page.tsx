@@ -29,7 +29,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   usePageAnalytics({ pageName: 'my_next_case', viewEvent: 'view_next_case_page' });
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   // Also when the customer has not waited for the answer, or a swap was refused: its wine may have left before.
   useBlocEffect(
     bloc,
@@ -40,8 +40,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   return (
     <BarPage title={nextCaseTexts.title}>
       <LoadedView
-        data={bloc.winePlan}
-        hasFailed={state?.hasNetworkFailure}
+        data={bloc.nextCase}
         outline={<FetchingIndicator />}
         message={texts.unavailable}
         onRetry={() => bloc.emitEvent(fetch())}

@@ -32,8 +32,9 @@ export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   });
   const isChosen = isSaving || outcome === 'done';
   return {
-    options: bloc.swapOptions && !isChosen ? bloc.buildSwapOptions(bottle.product) : undefined,
-    hasFailed: bloc.haveSwapOptionsFailed && !isChosen,
+    options:
+      bloc.swapOptions.value && !isChosen ? bloc.buildSwapOptions(bottle.product) : undefined,
+    hasFailed: bloc.swapOptions.hasFailed && !isChosen,
     /** Why the latest one could not be had. */
     refusal,
     reload: () => fetchOptions(bottle),

@@ -29,7 +29,7 @@ export function showWinePlanSwaps(swap: SwapProps): void {
 }
 
 function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => void }) {
-  const { state } = useBlocState(bloc);
+  useBlocState(bloc);
   const [isBusy, setIsBusy] = useState(false);
   useBlocEffect(
     bloc,
@@ -43,8 +43,8 @@ function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => voi
   );
   return (
     <LoadedView
-      data={isBusy ? undefined : bloc.swapOptions?.productList}
-      hasFailed={state?.hasNetworkFailure}
+      data={isBusy ? undefined : bloc.swapOptions.value?.productList}
+      hasFailed={bloc.swapOptions.hasFailed}
       outline={<LoadingBottles />}
       onRetry={() => fetchOptions({ bloc, product })}
     >

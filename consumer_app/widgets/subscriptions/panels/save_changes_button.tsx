@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
-import { NetworkState } from '../../../blocs/states/network_state';
 import type { ChangeOutcome } from '../../../services/http/changes';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
@@ -23,10 +22,7 @@ export function SaveChangesButton({
   eventProperties?: () => EventProperties;
   onPressed: () => void;
 }) {
-  const state = useMemo(
-    () => new NetworkState({ isFetching: isSaving, isLoaded: outcome === 'done' }),
-    [isSaving, outcome],
-  );
+  const state = useMemo(() => ({ isSaving, isSaved: outcome === 'done' }), [isSaving, outcome]);
   return (
     <CustomButton
       type={ButtonType.primary}
@@ -37,7 +33,8 @@ export function SaveChangesButton({
     >
       <SaveButtonContent
         state={state}
-        successTest={() => true}
+        fetchingTest={(latest) => latest.isSaving}
+        successTest={({ isSaved }) => isSaved}
         text={texts.save}
         successText={texts.saved}
         indicatorColor="white"

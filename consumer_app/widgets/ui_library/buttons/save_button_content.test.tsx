@@ -1,9 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { NetworkState } from '../../../blocs/states/network_state';
 import { SaveButtonContent } from './save_button_content';
 
 test('says for two seconds that it is saved, once, however often it is rendered', async () => {
-  let state = new NetworkState({ isLoaded: true });
+  let state = {};
   const afterSuccess = jest.fn();
   const content = () => (
     <SaveButtonContent
@@ -18,7 +17,7 @@ test('says for two seconds that it is saved, once, however often it is rendered'
   const { rerender } = await render(content());
   // That was another time.
   expect(screen.getByText('Save')).toBeOnTheScreen();
-  state = new NetworkState({ isLoaded: true });
+  state = {};
   await rerender(content());
   await act(() => jest.advanceTimersByTime(1500));
   await rerender(content());

@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { NetworkState } from '../../../blocs/states/network_state';
 import { AutoSizeText } from '../text/auto_size_text';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 
 const successTime = 2000;
 
 /** What a save button says: that it saves, that it is busy, and for a moment that it is done. */
-export function SaveButtonContent<S extends NetworkState>({
+export function SaveButtonContent<S extends object>({
   state,
-  fetchingTest = ({ isFetching }) => isFetching,
+  fetchingTest = () => false,
   successTest,
   afterSuccess,
   text,
@@ -26,7 +25,7 @@ export function SaveButtonContent<S extends NetworkState>({
   /** Nobody need hear of its success any more. */
   const [known, setKnown] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
-  const isSuccess = state?.isLoaded && state !== known && !isFetching && successTest(state);
+  const isSuccess = state && state !== known && !isFetching && successTest(state);
   const succeeded = isSuccess ? state : undefined;
   const finish = useEffectEvent(() => afterSuccess?.());
 

@@ -12,7 +12,7 @@ import { PaddedElement } from '../page/padded_element';
 
 /** Any bloc that loads what there is to choose from. */
 export interface PickedFrom {
-  readonly state: StateStream<NetworkState>;
+  readonly state: StateStream<Pick<NetworkState, 'hasNetworkFailure'>>;
 }
 
 /** The frame of a picker, which follows a bloc: it waits, fails, or lists the rows below its title. */
