@@ -5,8 +5,8 @@ import { HeapService } from '../services/heap_service';
 import { quietly } from '../services/http/back_end_call';
 import { RuleService } from '../services/rule_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
+import { FieldsChanged } from './bloc_state';
 import type { CheckoutUpsellEventFetch } from './events/bloc_checkout_upsell_event';
-import { NetworkState } from './states/network_state';
 
 const contentPath = 'cart/checkout/upsell-content.html';
 
@@ -14,11 +14,13 @@ const contentPath = 'cart/checkout/upsell-content.html';
 const onlyOnWebsite = /double me up/i;
 
 /** What the checkout proposes, if anything. Nobody who is about to pay hears when that fails. */
-export class CheckoutUpsellBloc extends BlocEventStateBase<CheckoutUpsellEventFetch, NetworkState> {
+export class CheckoutUpsellBloc extends BlocEventStateBase<
+  CheckoutUpsellEventFetch,
+  FieldsChanged
+> {
   upsell: CheckoutUpsell | undefined;
 
-  protected async *eventHandler(event: CheckoutUpsellEventFetch): AsyncGenerator<NetworkState> {
-    yield new NetworkState({ isFetching: true });
+  protected async *eventHandler(event: CheckoutUpsellEventFetch): AsyncGenerator<FieldsChanged> {
     const caller = { event, bloc: this };
     const content = await RuleService.instance().fetchContentResponse(contentPath, caller, quietly);
     if (content) this.upsell = readUpsell(content);
@@ -26,11 +28,7 @@ export class CheckoutUpsellBloc extends BlocEventStateBase<CheckoutUpsellEventFe
       const properties = upsellProperties(this.upsell);
       HeapService.instance().track('display_upsell_banner', { properties: () => properties });
     }
-    yield new NetworkState({ isLoaded: true });
-  }
-
-  protected override failureState(): NetworkState {
-    return new NetworkState({ hasNetworkFailure: true });
+    yield new FieldsChanged();
   }
 }
 
