@@ -38,7 +38,7 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   useBlocState(bloc);
 
   const { hasFailed, value: product } = bloc.product;
-  if (hasFailed) {
+  if (!product && hasFailed) {
     return (
       <FailedPage
         message={productPageTexts.couldNotBeRetrieved}

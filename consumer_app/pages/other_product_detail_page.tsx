@@ -42,7 +42,7 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
   useWishlistConfirmation(bloc);
 
   const { hasFailed, value: detail } = bloc.detail;
-  if (hasFailed && !detail) {
+  if (!detail && hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={texts.couldNotBeRetrieved} onRetry={retry} />;
   }

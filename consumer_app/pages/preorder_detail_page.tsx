@@ -27,7 +27,7 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   useBlocState(bloc);
 
   const { hasFailed, value: product } = bloc.product;
-  if (hasFailed) {
+  if (!product && hasFailed) {
     const retry = () => bloc.emitEvent(fetch());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
   }

@@ -36,7 +36,7 @@ export function ProductDetailPage(props: ProductPageProps) {
   useWishlistConfirmation(bloc);
 
   const { hasFailed, value: detail } = bloc.detail;
-  if (hasFailed && !detail) {
+  if (!detail && hasFailed) {
     return (
       <FailedPage
         message={productPageTexts.couldNotBeRetrieved}

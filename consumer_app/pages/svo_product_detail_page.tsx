@@ -37,7 +37,7 @@ export function SvoProductDetailPage({
   useBlocState(bloc);
 
   const { hasFailed, value: detail } = bloc.detail;
-  if (hasFailed) {
+  if (!detail && hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
   }
