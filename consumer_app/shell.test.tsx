@@ -203,10 +203,21 @@ test('one navigation can select several tabs, and the last one stays', async () 
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Home');
 });
 
-test('the shop and its live chat learn where messages reach this phone', async () => {
+test('the shop and its live chat learn where messages reach this phone, and once more when that changes', async () => {
   const { calls } = await startShell({ 'POST push/register/FIRE': {} }, 'this-phone');
-  expect(calls).toContain('POST push/register/FIRE?pushTokenString=this-phone');
-  expect(chatChannel.calls).toEqual([['registerPushToken', 'this-phone']]);
+  for (const token of ['this-phone', 'renewed']) {
+    await act(() => pushMessages.renewToken(token));
+    await settle();
+  }
+  const address = 'POST push/register/FIRE?pushTokenString=';
+  expect(calls.filter((call) => call.startsWith(address))).toEqual([
+    `${address}this-phone`,
+    `${address}renewed`,
+  ]);
+  expect(chatChannel.calls).toEqual([
+    ['registerPushToken', 'this-phone'],
+    ['registerPushToken', 'renewed'],
+  ]);
 });
 
 test('a push message shows its text, and leads on only when it has a target', async () => {

@@ -6,6 +6,8 @@ interface PushMessagesFake extends PushMessages {
   /** What started the app, and does so again from the list of recent apps. */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
+  /** The push service has answered. Phones also tell of a token that the app has already. */
+  renewToken(token: string): void;
   /** How many the device shows outside the app. */
   shown: number;
   /** The customer opens a message while the app is in the background. The next start finds it, too. */
@@ -44,6 +46,7 @@ class KeptMessages {
 }
 
 let sent = 0;
+const tokenListeners = new Listeners<void>();
 const opened = new KeptMessages();
 const foreground = new KeptMessages();
 
@@ -63,6 +66,11 @@ export const pushMessages: PushMessagesFake = {
   async token() {
     return pushMessages.deviceToken;
   },
+  onNewToken: tokenListeners.add,
+  renewToken(token) {
+    pushMessages.deviceToken = token;
+    tokenListeners.tell();
+  },
   async forgetCustomer() {
     pushMessages.shown = 0;
     pushMessages.deviceToken &&= `${pushMessages.deviceToken}, renewed`;
@@ -78,6 +86,7 @@ export const pushMessages: PushMessagesFake = {
     pushMessages.launch = undefined;
     pushMessages.deviceToken = undefined;
     pushMessages.shown = 0;
+    tokenListeners.clear();
     opened.clear();
     foreground.clear();
   },

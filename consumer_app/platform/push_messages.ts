@@ -6,6 +6,7 @@ import {
   getToken,
   onMessage,
   onNotificationOpenedApp,
+  onTokenRefresh,
   requestPermission,
 } from '@react-native-firebase/messaging';
 import type { RemoteMessage } from '@react-native-firebase/messaging';
@@ -28,6 +29,8 @@ export interface PushMessages {
   /** What nobody hears is kept for whoever listens next. Some of them come twice. */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
+  /** A phone has no token before the push service has answered, and gets another one now and then. */
+  onNewToken(listener: () => void): () => void;
   /** Somebody has signed out: this device gets no more messages for them, and shows none. */
   forgetCustomer(): Promise<void>;
   /** At the start: there may have been no connection when somebody signed out. */
@@ -82,6 +85,7 @@ export const pushMessages: PushMessages = {
       return undefined;
     }
   },
+  onNewToken: (listener) => onTokenRefresh(getMessaging(), () => listener()),
   async forgetCustomer() {
     hasFormerToken = true;
     await Promise.all([

@@ -10,6 +10,7 @@ export const pushMessages: PushMessages = {
   async token() {
     return undefined;
   },
+  onNewToken: () => () => {},
   async forgetCustomer() {},
   async finishForgetting() {},
 };

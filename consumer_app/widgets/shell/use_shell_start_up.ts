@@ -35,24 +35,37 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
   }, []);
 }
 
+const printFailure = (error: unknown) => console.log('Push messages failed', error);
+
 function listenToPushMessages(): () => void {
   messageReceiver();
-  const printFailure = (error: unknown) => console.log('Push messages failed', error);
   pushMessages.requestPermission().catch(printFailure);
-  pushMessages
-    .token()
-    .then(async (token) => {
-      if (token === undefined) return;
-      AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
-      // A wine advisor may answer once the chat has been closed.
-      await chatChannel.invoke('registerPushToken', [token]);
-    })
-    .catch(printFailure);
-  const stopOpened = openedMessages().deliverTo(showNotificationAlert);
-  const stopForeground = receivedMessages().deliverTo(showNotificationAlert);
+  const stops = [
+    registerDevice(),
+    openedMessages().deliverTo(showNotificationAlert),
+    receivedMessages().deliverTo(showNotificationAlert),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
+
+/** Tells the shop where messages reach this device, and again when that changes. */
+function registerDevice(): () => void {
+  let registered: string | undefined;
+  let hasEnded = false;
+  const register = async () => {
+    const token = await pushMessages.token();
+    if (token === undefined || token === registered || hasEnded) return;
+    registered = token;
+    AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
+    // A wine advisor may answer once the chat has been closed.
+    await chatChannel.invoke('registerPushToken', [token]);
+  };
+  const start = () => void register().catch(printFailure);
+  const stopListening = pushMessages.onNewToken(start);
+  start();
   return () => {
-    stopOpened();
-    stopForeground();
+    hasEnded = true;
+    stopListening();
   };
 }
 
