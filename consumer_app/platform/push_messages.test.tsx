@@ -1,6 +1,7 @@
+import { Linking, Platform } from 'react-native';
 import { pushMessages } from './push_messages';
 
-const mockPhone = { isOnline: true, token: 1, tray: 3 };
+const mockPhone = { hasWindow: false, isOnline: true, token: 1, tray: 3 };
 const mockStore = new Map<string, string>();
 jest.mock('@react-native-async-storage/async-storage', () => ({
   getItem: async (key: string) => mockStore.get(key) ?? null,
@@ -12,6 +13,8 @@ jest.mock('expo-notifications/build/dismissAllNotificationsAsync', () => ({
 }));
 jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: () => ({}),
+  getInitialNotification: async () =>
+    mockPhone.hasWindow ? { messageId: '7', data: { alertType: '3' } } : null,
   getToken: async () => `token ${mockPhone.token}`,
   async deleteToken() {
     if (!mockPhone.isOnline) throw new Error('SERVICE_NOT_AVAILABLE');
@@ -43,4 +46,13 @@ test('the token of somebody who signed out without a connection goes at the next
     await jest.requireActual('./push_messages').pushMessages.finishForgetting();
   }
   expect(mockPhone.token).toBe(token + 1);
+});
+
+test('the notification that opened the app is found, although its code can be there before its window', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  jest.spyOn(Linking, 'getInitialURL').mockImplementation(async () => {
+    mockPhone.hasWindow = true;
+    return null;
+  });
+  expect(await pushMessages.launchMessage()).toEqual({ id: '7', data: { alertType: '3' } });
 });

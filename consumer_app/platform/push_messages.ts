@@ -10,7 +10,7 @@ import {
   requestPermission,
 } from '@react-native-firebase/messaging';
 import type { RemoteMessage } from '@react-native-firebase/messaging';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { Linking, PermissionsAndroid, Platform } from 'react-native';
 import { preferences } from './preferences';
 
 /** The data map of a message. */
@@ -70,6 +70,8 @@ export const pushMessages: PushMessages = {
     }
   },
   async launchMessage() {
+    // Android's code can run before there is a window. The library would then know of no message, and does not wait.
+    if (Platform.OS === 'android') await Linking.getInitialURL();
     const message = await getInitialNotification(getMessaging());
     return message ? messageOf(message) : undefined;
   },
