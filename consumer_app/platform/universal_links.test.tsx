@@ -30,7 +30,12 @@ test('what only the website has goes on to the browser, before anybody signs in'
   universalLinks.onLink((each) => heard.push(each));
 
   const website = 'https://www.tavirwines.example';
-  const known = [website, `${website}/wines/rioja?from=mail`, 'tavirwines://basket'];
+  const known = [
+    website,
+    `${website}/wines/rioja?from=mail`,
+    `${website}/marketplace/`,
+    'tavirwines://basket',
+  ];
   const others = [
     `${website}/customer/newpassword?token=secret`,
     `${website}/wines/`,

@@ -15,13 +15,11 @@ export interface UniversalLinks {
 
 /** Whether the app knows the page. Phones hand over no others, unless they have an old list, or another app does it. */
 function isKnownPage(link: string): boolean {
-  const path = readLink(link)?.path || '/';
+  const path = `/${readLink(link)?.segments.join('/') ?? ''}`;
   return (
     hostOf(link) === hostOf(deploymentSettings.websites.UK) &&
     websitePaths.some((known) =>
-      known.endsWith('*')
-        ? path.length >= known.length && path.startsWith(known.slice(0, -1))
-        : path === known,
+      known.endsWith('*') ? path.startsWith(known.slice(0, -1)) : path === known,
     )
   );
 }
