@@ -6,6 +6,9 @@ export function loggedAddress(address: string, logRequestParams = true): string 
   return start + (shown.length > 0 ? `?${shown.join('&')}` : '') + fragment;
 }
 
-/** A failure's words as logs may show them: the back end can name the person that a request was about. */
+/**
+ * A failure's words as logs may show them: the back end can name the person that a request was about. It can also repeat
+ * an address that a stranger made very long, so each word is looked at from its beginning alone.
+ */
 export const loggedText = (text: string): string =>
-  text.replace(/[^\s"'<>(),;]*@[^\s"'<>(),;]*/g, '…');
+  text.replace(/(?<![^\s"'<>(),;])[^\s"'<>(),;]*@[^\s"'<>(),;]*/g, '…');
