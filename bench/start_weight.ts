@@ -8,7 +8,7 @@ if (!(ratio <= limits.weight)) {
   console.error(
     `The app loads ${app.kilobytes.toFixed(0)} KB of JavaScript before its first tab is there: ` +
       `${ratio.toFixed(2)} times the ${control.kilobytes.toFixed(0)} KB of a bare app with the same data. ` +
-      `The limit is ${limits.weight}. "Start-up" in docs/README.md says what belongs into the start.`,
+      `The limit is ${limits.weight}. "Start-up" in bench/README.md says what belongs into the start.`,
   );
   process.exit(1);
 }

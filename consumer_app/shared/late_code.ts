@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 
-/** A view whose code is loaded when somebody first needs it. */
+/**
+ * A view whose code is loaded when somebody first needs it. Not by React's `lazy`: that can begin to load several
+ * times, and a failure there would end the page for good.
+ */
 export interface LateCode<P extends object> {
   /** Nothing until the code is there. */
   readonly view: ComponentType<P> | undefined;

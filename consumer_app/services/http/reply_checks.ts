@@ -25,7 +25,10 @@ export interface CheckOptions {
   readonly allowReauthCancel?: boolean;
   /** False when the query holds secrets. */
   readonly logRequestParams?: boolean;
-  /** False when a request that got no answer may have been carried out, and must not be done twice. */
+  /**
+   * False when a request that got no answer may have been carried out, and must not be done twice. Its event is sent
+   * again only after a refusal, so what follows it is loaded with an event of its own.
+   */
   readonly allowRetry?: boolean;
   /**
    * Hears why nothing came back, and says whether the customer is to be told of it here. What the back end

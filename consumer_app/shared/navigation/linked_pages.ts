@@ -4,7 +4,12 @@ import type { Closable, PageRoute } from './page_route';
 type NoArguments = object;
 type OfItem = { urlString: string };
 
-/** The pages that links, notifications and promotions lead to, besides those of products. */
+/**
+ * The pages that links, notifications and promotions lead to, besides those of products. A new one joins
+ * `routes/linked_routes.ts`, and its address `services/links/website_rules.ts` and, so that phones open it in the app,
+ * `shared/website_paths.json`. When notifications lead to it, it has a type in `notification_type.ts` and a target in
+ * `targets.ts`.
+ */
 export interface LinkedPages {
   readonly web: PageRoute<{ address: string; title?: string; pageName?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
