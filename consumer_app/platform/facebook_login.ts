@@ -11,7 +11,8 @@ export interface FacebookLogin {
 }
 
 async function logIn(permissions: readonly string[]): Promise<FacebookLoginResult> {
-  // Whoever never comes here has nothing to do with Facebook: its library begins to work once it is loaded.
+  // Whoever never comes here has little to do with Facebook. The library itself asks it for settings at Android's start,
+  // and the rest begins to work once it is loaded.
   const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
   Settings.initializeSDK();
   // The SDK refuses a login while it holds the token of somebody else's.
