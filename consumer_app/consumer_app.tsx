@@ -13,6 +13,7 @@ import { firebaseApp } from './platform/firebase_app';
 import { operatingSystem } from './platform/operating_system';
 import { screen } from './platform/screen';
 import { offerQuickActions } from './quick_actions';
+import { OneWindow } from './one_window';
 import { DecisionPage } from './pages/decision_page';
 import { coreRoutes } from './routes/core_routes';
 import { tabRoutes } from './routes/tab_routes';
@@ -50,7 +51,13 @@ async function initialise(): Promise<void> {
   ]);
 }
 
-export function ConsumerApp() {
+export const ConsumerApp = () => (
+  <OneWindow>
+    <StartingApp />
+  </OneWindow>
+);
+
+function StartingApp() {
   const container = useContainer();
   const [phase, setPhase] = useState<'initialising' | 'failed' | 'running'>('initialising');
 

@@ -1,0 +1,22 @@
+import { act, render } from '@testing-library/react-native';
+import { productionConfig } from './app_config';
+import { ConsumerApp } from './consumer_app';
+import { ProviderScope, override } from './shared/provider_container';
+import { settle } from './testing/settle';
+import { appConfigProvider } from './top_level_providers';
+
+const openWindow = () =>
+  render(
+    <ProviderScope overrides={[override(appConfigProvider, () => productionConfig)]}>
+      <ConsumerApp />
+    </ProviderScope>,
+  );
+
+test('a window that is made anew shows the app, although the former one goes only then', async () => {
+  const former = await openWindow();
+  await settle();
+  const next = await openWindow();
+  await act(() => former.unmount());
+  await settle();
+  expect(next.getByPlaceholderText('Password')).toBeOnTheScreen();
+});
