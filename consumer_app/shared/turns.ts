@@ -8,3 +8,14 @@ export class Turns {
     return turn;
   }
 }
+
+/** The same for each thing by itself: what concerns another one need not wait. */
+export class TurnsFor<K> {
+  private readonly turns = new Map<K, Turns>();
+
+  take<T>(key: K, work: () => Promise<T>): Promise<T> {
+    const turns = this.turns.get(key) ?? new Turns();
+    this.turns.set(key, turns);
+    return turns.take(work);
+  }
+}

@@ -2,9 +2,14 @@ import { RatingResponse } from '../../model/rating/rating_response';
 import type { Review } from '../../model/rating/review';
 import { quietly } from '../../services/http/back_end_call';
 import { RatingService } from '../../services/rating_service';
+import { singleton } from '../../shared/singletons';
+import { TurnsFor } from '../../shared/turns';
 import type { Caller } from '../bloc_event_state_base';
 import { SingleChanges } from '../pieces/single_changes';
 import { reviewDrafts } from './review_drafts';
+
+/** By product. The words that were sent last stay, also where the sheet is opened again meanwhile. */
+const reviews = singleton('customer', () => new TurnsFor<string>());
 
 /** Brings one customer's review of a product to the back end, once, whatever becomes of the answers. */
 export class ReviewPost {
@@ -22,18 +27,20 @@ export class ReviewPost {
     const service = RatingService.instance();
     this.hasBegun = true;
     let answer = new RatingResponse();
-    const outcome = await this.sent.make({
-      name: 'review',
-      caller,
-      holds: () => service.isStored(productUrl, review, caller),
-      send: (check) =>
-        service.sendReview(productUrl, review, caller, {
-          ...check,
-          onAnswer(found) {
-            answer = found;
-          },
-        }),
-    });
+    const outcome = await reviews().take(productUrl, () =>
+      this.sent.make({
+        name: 'review',
+        caller,
+        holds: () => service.isStored(productUrl, review, caller),
+        send: (check) =>
+          service.sendReview(productUrl, review, caller, {
+            ...check,
+            onAnswer(found) {
+              answer = found;
+            },
+          }),
+      }),
+    );
     if (outcome !== 'done') return undefined;
     this.stored = review;
     // Whoever has come back to it meanwhile may have written more.

@@ -1,7 +1,7 @@
 import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { reportError } from '../../shared/error_reporter';
-import { Turns } from '../../shared/turns';
+import { TurnsFor } from '../../shared/turns';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import {
@@ -29,7 +29,7 @@ export interface ChangeProgress {
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
-  private readonly turns = new Map<number, Turns>();
+  private readonly turns = new TurnsFor<number>();
   private readonly sent = new SingleChanges();
 
   constructor(
@@ -55,9 +55,7 @@ export class SubscriptionChanges {
       return;
     }
     this.progress.set(event, {});
-    const turns = this.turns.get(id) ?? new Turns();
-    this.turns.set(id, turns);
-    const work = turns.take(() => this.sendAll(id, event));
+    const work = this.turns.take(id, () => this.sendAll(id, event));
     this.onTheirWay.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;

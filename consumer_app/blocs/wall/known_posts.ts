@@ -2,7 +2,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { ChangeLog } from '../../shared/change_log';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
-import { Turns } from '../../shared/turns';
+import { TurnsFor } from '../../shared/turns';
 import { isLikeOnItsWay } from './likes';
 
 /** A post that is pinned, or no longer, moves to another place on its wall. */
@@ -32,7 +32,7 @@ export class KnownPosts {
   /** When each post changed last, in changes of this customer. */
   private readonly changes = new ChangeLog<number>();
   private readonly deletedIds = new Set<number | undefined>();
-  private readonly turns = new WeakMap<WallPost, Turns>();
+  private readonly turns = new TurnsFor<WallPost>();
 
   /** To be called before posts are asked for. */
   begin(): number {
@@ -58,9 +58,7 @@ export class KnownPosts {
    * and nothing is done twice.
    */
   inTurn<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
-    const turns = this.turns.get(post) ?? new Turns();
-    this.turns.set(post, turns);
-    return turns.take(change);
+    return this.turns.take(post, change);
   }
 
   isDeleted(id: number | undefined): boolean {

@@ -215,6 +215,23 @@ test('a sheet that is closed by accident keeps what was typed, and its review ca
   expect(comment()).toHaveProp('value', 'Truffle and cassis');
 });
 
+test('a review that is written again while the first one is on its way stays', async () => {
+  const { customer, open } = await rater(
+    { productUrl: 'wine-fine', wouldBuyAgain: true },
+    { fault: { fault: 'late', value: 8_000 } },
+  );
+  const send = async (text: string) => {
+    await userEvent.type(screen.getByLabelText('Tell us about it'), text);
+    await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
+  };
+  await send('Truffle');
+  await goBack();
+  await open();
+  await send(' and cassis');
+  await settle(11_000);
+  expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
+});
+
 test('what the customer takes up is done, and what the back end will not sell is told', async () => {
   const { customer } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
