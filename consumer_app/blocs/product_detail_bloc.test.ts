@@ -1,7 +1,9 @@
 import { AssetType } from '../model/product/asset_type';
+import { endLifetime } from '../shared/singletons';
 import { noAnswer, scriptedBackEnd } from '../testing/back_end';
 import type { Answer, ScriptedReply } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
+import { localShop } from '../testing/local_shop';
 import { AssetInfoBloc, AssetInfoEventFetch } from './asset_info_bloc';
 import type { HeapEventTrack } from './events/bloc_heap_event';
 import {
@@ -12,6 +14,9 @@ import {
   ProductDetailEventToggleWishlist,
 } from './events/bloc_product_detail_event';
 import { ProductDetailBloc } from './product_detail_bloc';
+
+afterEach(() => void jest.useRealTimers());
+afterEach(() => endLifetime('customer'));
 
 const ready = expect.objectContaining({ addedToWishlist: undefined });
 const onWishlist = (addedToWishlist: boolean) => expect.objectContaining({ addedToWishlist });
@@ -92,6 +97,26 @@ test('a mark that is refused goes back, and one without an answer shows what hol
   answers['GET wines/rioja'] = { data: { product, customerRating: { wishlist: true } } };
   expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
   expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
+});
+
+test('a page that is opened again in the middle of a change shows it, and the last choice stays', async () => {
+  const { control, shop } = await localShop();
+  const path = 'wines/wine-liked/wishlist';
+  await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
+  jest.useFakeTimers();
+  const open = async () => {
+    const bloc = new ProductDetailBloc();
+    bloc.emitEvent(new ProductDetailEventFetch('wine-liked'));
+    await settled();
+    return bloc;
+  };
+  (await open()).emitEvent(setWishlist(true));
+  await settled();
+  const next = await open();
+  expect(next.wishlist.shown).toBe(true);
+  await statesAfter(next, setWishlist(false));
+  const { opinions } = shop.shop.customers[0]!;
+  expect([next.wishlist.shown, opinions.get('wine-liked')?.wishlist]).toEqual([false, false]);
 });
 
 test('asks for no allergy advice before there is a product', async () => {

@@ -5,7 +5,6 @@ import type { ProductList } from '../model/rating/rating';
 import { AssortmentService } from '../services/assortment_service';
 import { FormatService } from '../services/format_service';
 import { HeapService } from '../services/heap_service';
-import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
@@ -16,8 +15,9 @@ import {
   ProductDetailEventToggleWishlist,
 } from './events/bloc_product_detail_event';
 import type { ProductDetailEvent } from './events/bloc_product_detail_event';
+import { ListedProducts, placeOn } from './listed_products';
 import { Loaded } from './pieces/loaded';
-import { SavedChoice } from './pieces/saved_choice';
+import type { SavedChoice } from './pieces/saved_choice';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
 /** Alternatives are offered whatever stock the back end reports for them. */
@@ -31,26 +31,37 @@ const allergens = [
 
 /** One product page's data. Views read the fields; the states only tell them what is going on. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
+  protected override readonly outlivesPage = (event: ProductDetailEvent) =>
+    event instanceof ProductDetailEventToggleWishlist ||
+    event instanceof ProductDetailEventAddToFavourites;
   readonly detail = new Loaded<ProductDetailResponse>();
-  /** Whether the product stands on these lists. */
-  readonly wishlist = this.placeOn('wishlist');
-  readonly favourites = this.placeOn('favourite');
   allergyAdvice: string | undefined;
   /** Also when there is none, or when it could not be read. */
   hasAskedForAllergyAdvice = false;
   /** The warnings that apply to the product. */
   readonly allergens = new Loaded<readonly AssetType[]>();
+  private readonly listed = ListedProducts.instance();
+
+  /** Whether the product stands on these lists. */
+  get wishlist(): SavedChoice {
+    return this.listed.choiceFor(this.placeOn('wishlist'));
+  }
+
+  get favourites(): SavedChoice {
+    return this.listed.choiceFor(this.placeOn('favourite'));
+  }
 
   protected async *eventHandler(event: ProductDetailEvent) {
     const caller = { event, bloc: this };
     if (event instanceof ProductDetailEventFetch) yield* this.fetch(event);
     else if (event instanceof ProductDetailEventToggleWishlist) {
-      yield* this.wishlist.choose(event.isOn, caller, (outcome) => {
+      yield* this.listed.choose(this.placeOn('wishlist'), event.isOn, caller, (outcome) => {
         const addedToWishlist = outcome && outcome === 'done' && this.wishlist.shown;
         return new ProductDetailState({ addedToWishlist });
       });
     } else if (event instanceof ProductDetailEventAddToFavourites) {
-      yield* this.favourites.choose(event.isOn, caller, () => new ProductDetailState());
+      const place = this.placeOn('favourite');
+      yield* this.listed.choose(place, event.isOn, caller, () => new ProductDetailState());
     } else if (event instanceof ProductDetailEventFetchAllergyAdvice) {
       yield* this.fetchAdvice(event);
     } else if (event instanceof ProductDetailEventFetchAllergyAdviceDetail) {
@@ -64,20 +75,28 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
 
   private fetch(event: ProductDetailEventFetch) {
     const caller = { event, bloc: this };
+    const begun = this.listed.begin();
     return this.detail.load(
       async () => {
         const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
         return found?.product && found;
       },
       () => new ProductDetailState(),
-      (detail) => this.takeUp(detail),
+      (detail) => this.takeUp(detail, begun),
     );
   }
 
-  private takeUp(detail: ProductDetailResponse): void {
-    const { alternateProduct, alternateProductTwo, name, urlString, wineStyle } = detail.product!;
-    this.wishlist.hold(detail.isOn('wishlist'));
-    this.favourites.hold(detail.isOn('favourite'));
+  private takeUp(detail: ProductDetailResponse, begun: number): void {
+    const {
+      alternateProduct,
+      alternateProductTwo,
+      name,
+      urlString = '',
+      wineStyle,
+    } = detail.product!;
+    for (const list of ['wishlist', 'favourite'] as const) {
+      this.listed.hold(placeOn(list, urlString), detail.isOn(list), begun);
+    }
     HeapService.instance().track('load_product', {
       properties: () => ({ product: name, product_url: urlString, product_style: wineStyle }),
     });
@@ -86,14 +105,8 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     }
   }
 
-  private placeOn(list: ProductList): SavedChoice {
-    const productUrl = () => this.detail.value?.product?.urlString ?? '';
-    return new SavedChoice(false, {
-      save: (isOn, caller, check) =>
-        ProductService.instance().putOnList(list, productUrl(), isOn, caller, check),
-      read: async (caller) =>
-        (await ProductService.instance().fetchProduct(productUrl(), caller, quietly))?.isOn(list),
-    });
+  private placeOn(list: ProductList): string {
+    return placeOn(list, this.detail.value?.product?.urlString ?? '');
   }
 
   private async *fetchAdvice(event: ProductDetailEventFetchAllergyAdvice) {

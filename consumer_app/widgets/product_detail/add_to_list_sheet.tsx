@@ -4,6 +4,7 @@ import {
   ProductDetailEventToggleWishlist,
 } from '../../blocs/events/bloc_product_detail_event';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
+import { listedProductsProvider } from '../../blocs/listed_products';
 import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import type { Product } from '../../model/product/product';
 import { StaticComponent } from '../detail_page/static_component';
@@ -11,6 +12,7 @@ import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { argb, disabledGrey } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
+import { useProvider } from '../../shared/provider_container';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
@@ -31,7 +33,7 @@ export function AddToListSheet({
   path: string;
   eventProperties?: (() => EventProperties) | undefined;
 }) {
-  useBlocState(bloc);
+  useBlocState(useProvider(listedProductsProvider));
   const isOnWishlist = bloc.wishlist.shown;
   const isFavourite = bloc.favourites.shown;
   const { addToWishlist, removeFromWishlist } = strings.shared;

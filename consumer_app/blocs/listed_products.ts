@@ -1,0 +1,35 @@
+import type { ProductList } from '../model/rating/rating';
+import { quietly } from '../services/http/back_end_call';
+import { ProductService } from '../services/product_service';
+import { singletonProvider } from '../shared/provider_container';
+import { singleton } from '../shared/singletons';
+import { SharedChoices } from './pieces/shared_choices';
+
+/** A product's place on one of the lists. */
+export const placeOn = (list: ProductList, productUrl: string): string =>
+  JSON.stringify([list, productUrl]);
+
+/**
+ * Which products stand on the customer's lists. A product's page can be left while a change is on its way, and the
+ * next one shows the same.
+ */
+export class ListedProducts extends SharedChoices {
+  static readonly instance = singleton('customer', () => new ListedProducts());
+
+  constructor() {
+    super({
+      save(place, isOn, caller, check) {
+        const [list, productUrl] = JSON.parse(place);
+        return ProductService.instance().putOnList(list, productUrl, isOn, caller, check);
+      },
+      async read(place, caller) {
+        const [list, productUrl] = JSON.parse(place);
+        return (await ProductService.instance().fetchProduct(productUrl, caller, quietly))?.isOn(
+          list,
+        );
+      },
+    });
+  }
+}
+
+export const listedProductsProvider = singletonProvider(ListedProducts.instance);
