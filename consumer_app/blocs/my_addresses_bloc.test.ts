@@ -43,6 +43,22 @@ test('a removed address is gone at once, and only a default one makes the book l
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
+test('what was done on a page that has been left shows on the next one', async () => {
+  const { bloc, control } = await openBook();
+  const late = { method: 'POST', fault: 'late', value: 5_000 };
+  await control('fault', { ...late, path: 'customer/remove_address' });
+  await control('fault', { ...late, path: 'customer/set_default_shipping_address' });
+  jest.useFakeTimers();
+  const [office, ullapool] = bloc.addresses!;
+  bloc.emitEvent(new MyAddressesEventRemove(ullapool!, carefully));
+  bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
+  bloc.dispose();
+  const next = new MyAddressesBloc();
+  await statesAfter(next, new MyAddressesEventFetch(false));
+  expect(next.addresses!.map(({ id }) => id)).not.toContain(ullapool!.id);
+  expect(next.addresses![0]).toMatchObject({ id: office!.id, defaultShipping: true });
+});
+
 test('the book stays where it is when it cannot be read again', async () => {
   const { answers, bloc, cities } = await openBook();
   const before = cities();

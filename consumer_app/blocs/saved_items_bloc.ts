@@ -1,6 +1,7 @@
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
+import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
 import { transferTexts } from '../strings/uk/transfer_texts';
@@ -43,6 +44,9 @@ export interface SavedItemsState<T> {
 /** The last one that was chosen stays, also where the page is opened again meanwhile. */
 const newDefaults = singleton('customer', () => new Turns());
 
+/** Hear what came of a change whose page had been left: the next one may have loaded before it was made. */
+const laterPages = singleton('customer', () => new Listeners<object>());
+
 /**
  * What a customer has saved, in the back end's order. Something that is being removed is out of sight at
  * once, and back in its place if that fails. A list that was asked for earlier never replaces a newer one.
@@ -55,12 +59,20 @@ export abstract class SavedItemsBloc<
   private readonly loaded = new Loaded<readonly T[]>();
   private readonly removed = new Set<number | undefined>();
   private readonly moves = new SubscriptionMoves();
+  private readonly stopListening = laterPages().add((left) => {
+    if (left.constructor === this.constructor) this.reload();
+  });
 
   /** The values of a subscription that can stand for such an item. */
   protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
   protected abstract reload(): void;
+
+  override dispose(): void {
+    this.stopListening();
+    super.dispose();
+  }
 
   protected override failureState(): S {
     return this.stateOf({ hasNetworkFailure: true });
@@ -97,7 +109,8 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    if (isDone ? isDefault || fetchAfterRemove : outcome === 'lost') this.reload();
+    const isIncomplete = isDone ? isDefault || fetchAfterRemove : outcome === 'lost';
+    if (isIncomplete || this.isPageLeft) this.loadAgain();
   }
 
   /** Some records leave out which subscriptions have to move. Without any to move the item stays. */
@@ -131,11 +144,16 @@ export abstract class SavedItemsBloc<
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
+  private loadAgain(): void {
+    if (this.isPageLeft) laterPages().tell(this);
+    else this.reload();
+  }
+
   protected async *setDefault(send: () => Promise<ChangeOutcome>) {
     yield this.stateOf({ isFetching: true });
     const outcome = await newDefaults().take(send);
     if (outcome !== 'done') yield this.failureState();
-    if (outcome === 'done' || outcome === 'lost') this.reload();
+    if (outcome === 'done' || outcome === 'lost') this.loadAgain();
   }
 }
 
