@@ -149,6 +149,20 @@ test.each([
   },
 );
 
+test('what a single letter would suggest does not show for a moment when the second one comes', async () => {
+  const { hold } = await localShop();
+  await showShop();
+  await press('tab', 'Search');
+  const field = screen.getByPlaceholderText('Search by grape, country...');
+  await fireEvent(field, 'focus');
+  await fireEvent.changeText(field, 'd');
+  await settle();
+  hold('GET autocomplete');
+  await fireEvent.changeText(field, 'di');
+  await settle();
+  expect(screen.queryAllByRole('link')).toEqual([]);
+});
+
 test('a search that fails can be tried again', async () => {
   const { answers } = await localShop({ 'POST pagedSearch': noAnswer });
   await showShop();

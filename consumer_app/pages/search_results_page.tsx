@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FreeBottleEventFetch } from '../blocs/events/bloc_free_bottle_event';
 import { SearchEventAutocomplete, SearchEventFetch } from '../blocs/events/bloc_search_event';
 import { FreeBottleBloc } from '../blocs/free_bottle_bloc';
+import { canSuggestFor } from '../blocs/search/suggestions_loader';
 import { searchBlocProvider } from '../blocs/search_bloc';
 import type { SearchType } from '../model/search/search_type';
 import { HeapService } from '../services/heap_service';
@@ -110,7 +111,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
       );
     }
     const suggestions = state.searchSuggestions ?? [];
-    const isSuggesting = input.isFocusing && input.query.length > 1 && suggestions.length > 0;
+    const isSuggesting = input.isFocusing && canSuggestFor(input.query) && suggestions.length > 0;
     return (
       <View {...input.area} style={styles.page}>
         {isSuggesting ? (

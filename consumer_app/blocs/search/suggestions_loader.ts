@@ -7,6 +7,9 @@ import { SearchState } from '../states/bloc_search_state';
 /** The others, such as posts, have no page that a suggestion could open. */
 const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker']);
 
+/** Whether what is typed says enough to show suggestions for it. */
+export const canSuggestFor = (query: string): boolean => query.length > 1;
+
 /** Asks what the customer may mean while they are typing. The search that there is stays as it was. */
 export class SuggestionsLoader {
   private latest: SearchEventAutocomplete | undefined;
@@ -15,8 +18,9 @@ export class SuggestionsLoader {
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
-    // They stay until the next ones are there: somebody may be about to tap one. Nobody has seen those for no letters.
-    const former = this.latest?.query ? bloc.currentState?.searchSuggestions : undefined;
+    // They stay until the next ones are there: somebody may be about to tap one. Those for one letter were not shown.
+    const wereShown = canSuggestFor(this.latest?.query ?? '');
+    const former = wereShown ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
     bloc.searchStarted = false;
     if (bloc.trackAutocomplete) {

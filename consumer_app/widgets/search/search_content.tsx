@@ -10,6 +10,7 @@ import {
   SearchEventFetchTopMessage,
 } from '../../blocs/events/bloc_search_event';
 import { recentSearchBlocProvider } from '../../blocs/recent_search_bloc';
+import { canSuggestFor } from '../../blocs/search/suggestions_loader';
 import { searchBlocProvider } from '../../blocs/search_bloc';
 import { SearchMethod } from '../../model/search/search_method';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
@@ -75,7 +76,7 @@ export function SearchContent() {
 
   const showLists = () => {
     if (state?.hasNetworkFailure) return <ErrorText onTap={() => suggest(input.query)} />;
-    const isTyped = input.query.length > 1 && state && !state.searchCleared;
+    const isTyped = canSuggestFor(input.query) && state && !state.searchCleared;
     if (!isTyped) return <RecentSearches onItemSelected={takeUp} />;
     const suggestions = state.searchSuggestions ?? [];
     return suggestions.length > 0 && <SearchSuggestions suggestions={suggestions} input={input} />;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { canSuggestFor } from '../../blocs/search/suggestions_loader';
 import { StateStream } from '../../shared/state_stream';
 import { OutOfSight } from '../navigation/out_of_sight';
 
@@ -32,7 +33,7 @@ export function useSearchInput(initialText = ''): SearchInput {
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
   // Nothing gives the focus back to whoever returns from another tab. Only suggestions are worth that.
-  if (useContext(OutOfSight) && isFocusing && query.length < 2) setIsFocusing(false);
+  if (useContext(OutOfSight) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
     stream.publish(initialText);
