@@ -25,6 +25,8 @@ interface PageContent {
 
 export interface LivePage extends PageContent {
   readonly id: string;
+  /** Higher for each page that opens, also once the phone's clock was set back. */
+  readonly number: number;
   readonly openedAt: number;
   readonly result: Promise<unknown>;
   settle(result?: unknown): void;
@@ -41,9 +43,11 @@ let lastNumber = 0;
 export function openPage(content: PageContent): LivePage {
   let settle!: (result?: unknown) => void;
   const result = new Promise<unknown>((resolve) => (settle = resolve));
+  const number = ++lastNumber;
   const page: LivePage = {
     ...content,
-    id: `${content.name} ${++lastNumber}`,
+    id: `${content.name} ${number}`,
+    number,
     openedAt: Date.now(),
     result,
     settle,
@@ -103,7 +107,7 @@ export function settleClosedPages(state: AnyState | undefined): void {
   const closedPages = closed.filter((page) => !page.overlay);
   if (closedPages.length === 0) return;
   for (const page of topPages) {
-    const wasCovered = !formerTopPages.has(page) && page.openedAt <= closedPages[0]!.openedAt;
+    const wasCovered = !formerTopPages.has(page) && page.number < closedPages[0]!.number;
     if (!wasCovered) continue;
     for (const observer of page.observers) observer.didPopNext?.();
   }

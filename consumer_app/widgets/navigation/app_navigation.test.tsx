@@ -64,6 +64,8 @@ test('whoever opens a page gets its answer, and nothing when it was left another
   await act(() => systemBack.press());
   await settle();
 
+  // The phone's clock is set back.
+  jest.setSystemTime(Date.now() - 3_600_000);
   const rose = await ask('Rosé?');
   await act(() => rootNavigator.popToFirst());
   await settle();
