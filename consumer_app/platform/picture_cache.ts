@@ -1,3 +1,5 @@
+import { Underway } from '../shared/underway';
+
 export interface PictureSource {
   readonly uri: string;
   readonly headers?: Readonly<Record<string, string>>;
@@ -13,7 +15,7 @@ const usualLimit = 24 * 1024 * 1024;
  */
 export class PictureCache {
   private readonly held = new Map<string, { url: string; size: number; image?: object }>();
-  private readonly arriving = new Map<string, Promise<string>>();
+  private arriving = new Underway<string, string>();
   private size = 0;
 
   constructor(
@@ -32,18 +34,13 @@ export class PictureCache {
 
   async load(source: PictureSource): Promise<string> {
     const { uri } = source;
-    const found = this.find(uri) ?? this.arriving.get(uri);
-    if (found !== undefined) return found;
-    const arrival: Promise<string> = this.fetchPicture(source)
-      .then((picture) => {
-        if (this.arriving.get(uri) !== arrival) throw new Error('The cache has been emptied');
-        return this.keep(uri, picture);
-      })
-      .finally(() => {
-        if (this.arriving.get(uri) === arrival) this.arriving.delete(uri);
-      });
-    this.arriving.set(uri, arrival);
-    return arrival;
+    const { arriving } = this;
+    const fetchNew = async () => {
+      const picture = await this.fetchPicture(source);
+      if (arriving !== this.arriving) throw new Error('The cache has been emptied');
+      return this.keep(uri, picture);
+    };
+    return this.find(uri) ?? arriving.share(uri, fetchNew);
   }
 
   /** Keeps what the browser has made of the picture, for as long as the picture itself. */
@@ -53,7 +50,7 @@ export class PictureCache {
   }
 
   dispose(): void {
-    this.arriving.clear();
+    this.arriving = new Underway();
     for (const uri of this.held.keys()) this.drop(uri);
   }
 

@@ -6,6 +6,11 @@ export class Underway<K, T> {
     return this.work.get(key);
   }
 
+  /** For keys that are records, of which two can mean the same. */
+  findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
+    return [...this.work].find(([key]) => isMeant(key))?.[1];
+  }
+
   share(key: K, begin: () => Promise<T>): Promise<T> {
     const former = this.work.get(key);
     if (former) return former;

@@ -9,6 +9,7 @@ import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
 import { noteCustomer } from '../../shared/former_customer';
 import { singleton } from '../../shared/singletons';
+import { Underway } from '../../shared/underway';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
@@ -47,20 +48,17 @@ export class NewPosts {
   private readonly uncertain = new Set<Attempt>();
 
   /** What is on its way, with whether it gets there. */
-  private readonly underway = new Map<NewPost, Promise<boolean>>();
+  private readonly underway = new Underway<NewPost, boolean>();
 
   /** Whether the post is on its wall. If not, the customer knows. */
   send(post: NewPost, caller: Caller): Promise<boolean> {
-    const former = [...this.underway].find(([each]) => isSame(each, post));
-    if (former) return former[1];
-    const sending = this.make(post, caller).finally(() => this.underway.delete(post));
-    this.underway.set(post, sending);
-    return sending;
+    const former = this.underway.findBy((each) => isSame(each, post));
+    return former ?? this.underway.share(post, () => this.make(post, caller));
   }
 
   /** For a page that opens again in the middle: whether what is on its way there arrives. */
   findUnderway(place: Place): Promise<boolean> | undefined {
-    return [...this.underway].find(([post]) => isSamePlace(post, place))?.[1];
+    return this.underway.findBy((post) => isSamePlace(post, place));
   }
 
   private async make(post: NewPost, caller: Caller): Promise<boolean> {

@@ -1,28 +1,24 @@
 import { useEffect, useState } from 'react';
 import { loadPicture } from '../../platform/network_picture';
 import { pictureSource } from '../../services/picture_source';
+import { inTime } from '../../shared/http_client';
 import { singleton } from '../../shared/singletons';
+import { Underway } from '../../shared/underway';
 
 const longestWait = 2000;
 
-const asLongAsAnybodyWaits = () => new Promise<void>((resolve) => setTimeout(resolve, longestWait));
-
-/** The pictures that somebody has waited for, or still does. */
+/** The pictures that somebody has waited for. */
 class HeaderPictures {
-  private readonly arrivals = new Map<string, Promise<void>>();
+  private readonly arrivals = new Underway<string, void>();
   private readonly arrived = new Set<string>();
 
   has = (address: string) => this.arrived.has(address);
 
   waitFor(address: string): Promise<void> {
-    const known = this.arrivals.get(address);
-    if (known) return known;
-    const arrival = Promise.race([
-      loadPicture(pictureSource(address)).catch(console.log),
-      asLongAsAnybodyWaits(),
-    ]).then(() => void this.arrived.add(address));
-    this.arrivals.set(address, arrival);
-    return arrival;
+    return this.arrivals.share(address, async () => {
+      await inTime(longestWait, loadPicture(pictureSource(address)));
+      this.arrived.add(address);
+    });
   }
 }
 
