@@ -4,6 +4,7 @@ import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
+import { WantedMessages, keyOf } from './comms_pref/wanted_messages';
 import { CommsPrefBloc } from './comms_pref_bloc';
 import {
   CommsPrefEventFetch,
@@ -23,8 +24,9 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   const bloc = new CommsPrefBloc();
   await statesAfter(bloc, new CommsPrefEventFetch());
 
-  const shown = () =>
-    bloc.preferences.value!.map((row) => row.filter((each) => bloc.isWanted(each)).length);
+  const isWanted = (each: CommunicationPreference) =>
+    WantedMessages.instance().choiceFor(keyOf(each), each.active).shown;
+  const shown = () => bloc.preferences.value!.map((row) => row.filter(isWanted).length);
   const choose = (row: number, active: boolean) =>
     bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences.value![row]![0]!, active));
   const chooseAll = (active: boolean): void => bloc.emitEvent(new CommsPrefEventToggleAll(active));

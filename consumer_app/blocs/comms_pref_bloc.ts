@@ -24,10 +24,6 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
     return this.changeOfAll?.active === active;
   }
 
-  isWanted(preference: CommunicationPreference): boolean {
-    return WantedMessages.instance().choiceFor(keyOf(preference), preference.active).shown;
-  }
-
   protected async *eventHandler(event: CommsPrefEvent): AsyncGenerator<FieldsChanged> {
     if (event instanceof CommsPrefEventFetch) yield* this.fetch(event);
     else if (event instanceof CommsPrefEventToggle) {

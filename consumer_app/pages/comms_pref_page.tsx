@@ -16,6 +16,7 @@ import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { useChoice } from '../widgets/ui_library/buttons/use_choice';
 import { LoadedView } from '../widgets/ui_library/page/loaded_view';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
@@ -35,8 +36,6 @@ export function CommsPrefPage() {
     () => new CommsPrefEventFetch(),
   );
   useBlocState(bloc);
-  // A change can still be on its way from the last visit.
-  useBlocState(useProvider(wantedMessagesProvider));
   return (
     <ScrollPage title={texts.title} isPadded={false}>
       <LoadedView
@@ -69,26 +68,39 @@ function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: Communication
     <>
       {kind !== undefined && <CustomListHeader title={kind} />}
       <PaddedElement>
-        {row.map((preference) => {
-          const { friendlyName: way = '' } = preference.communicationMethod ?? {};
-          const toggle = (active: boolean) => {
-            HeapService.instance().track('toggle_comm_pref', {
-              properties: () => ({ commPref: way, active: String(active) }),
-            });
-            bloc.emitEvent(new CommsPrefEventToggle(preference, active));
-          };
-          return (
-            <SwitchTile
-              key={keyOf(preference)}
-              title={way}
-              label={[kind, way].filter(Boolean).join(': ')}
-              value={bloc.isWanted(preference)}
-              onChanged={toggle}
-            />
-          );
-        })}
+        {row.map((preference) => (
+          <PreferenceSwitch key={keyOf(preference)} {...{ bloc, kind, preference }} />
+        ))}
       </PaddedElement>
     </>
+  );
+}
+
+function PreferenceSwitch({
+  bloc,
+  kind,
+  preference,
+}: {
+  bloc: CommsPrefBloc;
+  kind: string | undefined;
+  preference: CommunicationPreference;
+}) {
+  const wantedMessages = useProvider(wantedMessagesProvider);
+  const { shown } = useChoice(wantedMessages, keyOf(preference), preference.active);
+  const { friendlyName: way = '' } = preference.communicationMethod ?? {};
+  const toggle = (active: boolean) => {
+    HeapService.instance().track('toggle_comm_pref', {
+      properties: () => ({ commPref: way, active: String(active) }),
+    });
+    bloc.emitEvent(new CommsPrefEventToggle(preference, active));
+  };
+  return (
+    <SwitchTile
+      title={way}
+      label={[kind, way].filter(Boolean).join(': ')}
+      value={shown}
+      onChanged={toggle}
+    />
   );
 }
 
