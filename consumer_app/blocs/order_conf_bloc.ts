@@ -1,5 +1,4 @@
 import type { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
-import type { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
 import { OrderConfRuleType } from '../services/order_conf/order_conf_rule';
 import { OrderConfService } from '../services/order_conf_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -16,7 +15,6 @@ import { OrderConfState } from './states/bloc_order_conf_state';
 /** What follows an order: an offer, or the question what the customer would like to hear of. */
 export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfState> {
   commsPrefConfig: CommunicationPreferencesConfig | undefined;
-  commsPrefResponse: CommunicationPreferencesResponse | undefined;
   showFreeSamples = false;
   showCommunityNews = false;
   showOffers = false;

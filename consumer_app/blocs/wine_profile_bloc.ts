@@ -34,7 +34,6 @@ import { QuizWalk } from './wine_profile/quiz_walk';
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
-  fetchExamples: WineProfileEventFetchExamples,
   fetchQuiz: WineProfileEventFetchQuiz,
   completeQuiz: WineProfileEventCompleteQuiz,
   fetchWineCellaroSettings: WineProfileEventFetchWineCellaroSettings,

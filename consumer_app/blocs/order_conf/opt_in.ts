@@ -19,7 +19,7 @@ export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise
     shouldDisplayConfig(page('offers'), caller),
   ]);
   if (!response || !config) return false;
-  Object.assign(bloc, { commsPrefResponse: response, commsPrefConfig: config });
+  bloc.commsPrefConfig = config;
   Object.assign(bloc, { showFreeSamples, showCommunityNews, showOffers });
   HeapService.instance().track('show_comm_pref_toggles', {
     properties: () => ({

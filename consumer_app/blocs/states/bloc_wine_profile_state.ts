@@ -10,7 +10,6 @@ const values = {
   fetchProfile: EventState.inactive,
   fetchQuiz: EventState.inactive,
   completeQuiz: EventState.inactive,
-  fetchExamples: EventState.inactive,
   fetchWineCellaroSettings: EventState.inactive,
   fetchCustomer: EventState.inactive,
   /** The customer's own profile, or that of whoever was asked for. */

@@ -42,9 +42,8 @@ export class ProfileLoader {
   }
 
   async *fetchExamples(event: WineProfileEventFetchExamples): AsyncGenerator<WineProfileChanges> {
-    yield { fetchExamples: active };
     const caller = { event, bloc: this.bloc };
     const examples = await WineProfileService.instance().fetchExamples(event.wineStyle, caller);
-    yield examples ? { examples, fetchExamples: success } : { fetchExamples: failure };
+    if (examples) yield { examples };
   }
 }
