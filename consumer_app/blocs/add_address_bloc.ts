@@ -84,10 +84,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     });
     if (outcome === 'lost') {
       const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
-      HttpService.instance().handleNetworkError(text, undefined, caller, undefined, {
-        allowRetry: false,
-        serverMessage: true,
-      });
+      HttpService.instance().tellCustomer(text, caller);
     }
     return outcome;
   }

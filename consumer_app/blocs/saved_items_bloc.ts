@@ -119,7 +119,7 @@ export abstract class SavedItemsBloc<
       yield this.stateOf({ isFetching: true });
       const linked = await findLinked(item.id, this.linkNames, caller);
       if (!linked?.length) {
-        if (linked) tellOfNone(caller);
+        if (linked) HttpService.instance().tellCustomer(transferTexts.noneFound, caller);
         yield this.failureState();
         if (linked) this.reload();
         return;
@@ -156,9 +156,3 @@ export abstract class SavedItemsBloc<
     if (outcome === 'done' || outcome === 'lost') this.loadAgain();
   }
 }
-
-const tellOfNone = (caller: Caller) =>
-  HttpService.instance().handleNetworkError(transferTexts.noneFound, undefined, caller, undefined, {
-    allowRetry: false,
-    serverMessage: true,
-  });

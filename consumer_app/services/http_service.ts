@@ -139,6 +139,12 @@ export class HttpService {
     this.checks.handleExpiredSession(caller, token, { allowReauthCancel: true });
   }
 
+  /** For a failure that only the caller can put into words, and that would be the same again. */
+  tellCustomer(text: string, caller: Caller): void {
+    const options = { allowRetry: false, serverMessage: true };
+    this.handleNetworkError(text, undefined, caller, undefined, options);
+  }
+
   /** For a change without an answer that turned out not to be made. */
   tellOfSilence(caller: Caller): void {
     this.reports.tellOfSilence(caller);

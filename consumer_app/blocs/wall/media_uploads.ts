@@ -43,12 +43,6 @@ export class MediaUploads {
 
   /** A photo that cannot be read now never will be. */
   private refuse(caller: Caller): undefined {
-    HttpService.instance().handleNetworkError(
-      wallUploadTexts.unreadablePhoto,
-      undefined,
-      caller,
-      undefined,
-      { allowRetry: false, serverMessage: true },
-    );
+    HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
   }
 }

@@ -3,6 +3,7 @@ import type { Customer } from '../../model/customer';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { preferences } from '../../platform/preferences';
 import { localIsoText } from '../../shared/date_text';
+import { assignKnown } from '../../shared/known_values';
 import { Listeners } from '../../shared/listeners';
 import { endLifetime } from '../../shared/singletons';
 import { BackEndAddresses } from './back_end_addresses';
@@ -117,8 +118,7 @@ export abstract class StoredSession extends BackEndAddresses {
       sorvin: sorvin === undefined ? undefined : String(sorvin),
       stateCode: defaultStateCode,
     };
-    const given = Object.entries(changes).filter(([, value]) => value !== undefined);
-    this.store.set(Object.fromEntries(given));
+    this.store.set(assignKnown({}, changes));
     this.store.write();
     if (this.customer) this.setCustomer(customerOfEntries(this.store, this.customer));
   }
