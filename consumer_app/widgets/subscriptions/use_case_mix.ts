@@ -42,7 +42,7 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
     onDecrement: step('decrement'),
     setPreference,
     setQuantity,
-    canSave: !progress.isSaving && canSaveMix(saved, mix),
+    canSave: canSaveMix(saved, mix),
     save() {
       const split = edited.customerSubscriptionDefinedSplitTypes ?? [];
       const definedSplitTypes = preference === 'surpriseMe' ? [] : copyOfSplit(split);

@@ -87,17 +87,15 @@ export function useDeliveryEdit(
     offersForAll,
     isForAll,
     setForAll,
-    canSave:
-      !progress.isSaving &&
-      canSaveDelivery({
-        now: idsOf(now),
-        picked: idsOf(picked),
-        ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
-        isForAll,
-        wasForAll,
-        // Anything else may work the next time.
-        isRefused: isAddressRefused,
-      }),
+    canSave: canSaveDelivery({
+      now: idsOf(now),
+      picked: idsOf(picked),
+      ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
+      isForAll,
+      wasForAll,
+      // Anything else may work the next time.
+      isRefused: isAddressRefused,
+    }),
     save() {
       sent.current = { picked, isForAll };
       setHasPicked(false);

@@ -33,7 +33,7 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
     shown,
     chosen,
     choose: (values: Chosen) => setChosen((before) => ({ ...before, ...values })),
-    canSave: !progress.isSaving && isChanged(subscription, chosen),
+    canSave: isChanged(subscription, chosen),
     /** The mix no longer fits the case: ask for another one, and save that, too. */
     needsSplit: !subscription.getCaseSplitStatus(true, shown.quantity).isComplete,
     save: (definedSplitTypes?: readonly SubscriptionSplitType[]) => {

@@ -28,7 +28,7 @@ export function SaveChangesButton({
       type={ButtonType.primary}
       eventName={eventName}
       eventProperties={eventProperties}
-      disabled={!canSave}
+      disabled={!canSave || isSaving}
       onPressed={onPressed}
     >
       <SaveButtonContent

@@ -119,7 +119,7 @@ function Instructions({ bloc, winePlanModel }: PartProps) {
       <SaveChangesButton
         isSaving={isSaving}
         outcome={state?.edited ? 'done' : undefined}
-        canSave={isChanged && !isSaving}
+        canSave={isChanged}
         eventName="edit_wine_dravik_subscription"
         eventProperties={() => ({
           case_size: chosen.caseSizeId?.toString(),
