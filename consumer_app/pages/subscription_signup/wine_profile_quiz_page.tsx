@@ -26,6 +26,7 @@ import { QuestionMeter } from '../../widgets/quiz/question_meter';
 import type { MeasuredHeight } from '../../widgets/quiz/question_meter';
 import { QuestionPager } from '../../widgets/quiz/question_pager';
 import { QuizBackground } from '../../widgets/quiz/quiz_background';
+import { QuizProgress } from '../../widgets/quiz/quiz_progress';
 import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
 import { useNextPage } from '../../widgets/quiz/use_next_page';
 import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
@@ -37,7 +38,6 @@ import { KeyboardRoom } from '../../widgets/ui_library/page/keyboard_room';
 import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
-import { ProgressBar } from '../../widgets/ui_library/progress/progress_bar';
 
 /** One question after another. It closes with `true` once the customer's profile has been changed. */
 export function WineProfileQuizPage({
@@ -102,7 +102,7 @@ export function WineProfileQuizPage({
           arrived && !isAtEnd && !isSettingsQuiz && <BarWord text={quizTexts.skip} onPress={skip} />
         }
       />
-      {front && <ProgressBar wineProfileBloc={bloc} />}
+      {front && <QuizProgress bloc={bloc} />}
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"

@@ -1,15 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { argb, brandBlue } from '../../../shared/app_colors';
-import { useBlocState } from '../../../shared/bloc_hooks';
-import { quizTexts } from '../../../strings/uk/quiz_texts';
-import { evenly, glideTo, useReducedMotion } from '../motion/motion';
-
-type Progressing = Parameters<typeof useBlocState<{ readonly progress?: number | undefined }>>[0];
+import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import { argb, brandBlue } from '../../shared/app_colors';
+import { useBlocState } from '../../shared/bloc_hooks';
+import { quizTexts } from '../../strings/uk/quiz_texts';
+import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
 
 /** How much of the taste quiz is done. */
-export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: Progressing }) {
-  const { state } = useBlocState(wineProfileBloc);
+export function QuizProgress({ bloc }: { bloc: WineProfileBloc }) {
+  const { state } = useBlocState(bloc);
   const isReduced = useReducedMotion();
   const [share] = useState(() => new Animated.Value(0));
   const reached = useRef(0);
