@@ -12,7 +12,8 @@ const picture = (source: ImageSourcePropType, width: number, height: number): Pi
   height,
 });
 
-const own = {
+/** The pictures that come with the app and are no vectors, by their paths. */
+export const pictures = {
   'images/loading_graphic.png': picture(require('./loading_graphic.png'), 200, 200),
   'images/loading_graphic_grey.png': picture(require('./loading_graphic_grey.png'), 200, 200),
   'images/find_friends.png': picture(require('./find_friends.png'), 120, 80),
@@ -22,7 +23,4 @@ const own = {
   'images/subscriptions/orlo.png': picture(require('./subscriptions/orlo.png'), 80, 80),
 } as const satisfies Record<string, Picture>;
 
-export type PicturePath = keyof typeof own;
-
-/** The pictures that come with the app and are no vectors, by their paths. */
-export const pictures: Readonly<Record<string, Picture | undefined>> = own;
+export type PicturePath = keyof typeof pictures;

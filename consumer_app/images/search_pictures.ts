@@ -1,28 +1,35 @@
 import type { Picture } from '.';
 
+// Of the search tab. No other page loads them.
+
 const tile = (source: Picture['source']): Picture => ({ source, width: 480, height: 300 });
 
-/** Pictures of the search tab, which only its pages load. */
-export const searchPictures: Readonly<Record<string, Picture | undefined>> = {
-  'images/no_results.png': { source: require('./no_results.png'), width: 180, height: 150 },
-  'images/wine_categories/All_Wines.jpg': tile(require('./wine_categories/All_Wines.jpg')),
-  'images/wine_categories/Red.jpg': tile(require('./wine_categories/Red.jpg')),
-  'images/wine_categories/White.jpg': tile(require('./wine_categories/White.jpg')),
-  'images/wine_categories/All_Cases.jpg': tile(require('./wine_categories/All_Cases.jpg')),
-  'images/wine_categories/usa/All_Cases.jpg': tile(require('./wine_categories/usa/All_Cases.jpg')),
-  'images/wine_categories/Smooth_Red.jpg': tile(require('./wine_categories/Smooth_Red.jpg')),
-  'images/wine_categories/Crisp_White.jpg': tile(require('./wine_categories/Crisp_White.jpg')),
-  'images/wine_categories/Fruity_Red.jpg': tile(require('./wine_categories/Fruity_Red.jpg')),
-  'images/wine_categories/Sweet_White.jpg': tile(require('./wine_categories/Sweet_White.jpg')),
-  'images/wine_categories/Big_Red.jpg': tile(require('./wine_categories/Big_Red.jpg')),
-  'images/wine_categories/Fruity_White.jpg': tile(require('./wine_categories/Fruity_White.jpg')),
-  'images/wine_categories/Style_Rose.jpg': tile(require('./wine_categories/Style_Rose.jpg')),
-  'images/wine_categories/Rich_White.jpg': tile(require('./wine_categories/Rich_White.jpg')),
-  'images/wine_categories/Dessert.jpg': tile(require('./wine_categories/Dessert.jpg')),
-  'images/wine_categories/Sparkling.jpg': tile(require('./wine_categories/Sparkling.jpg')),
-  'images/wine_categories/Type_Mixed.jpg': tile(require('./wine_categories/Type_Mixed.jpg')),
-  'images/subscriptions/stelvo.jpg': tile(require('./subscriptions/stelvo.jpg')),
-  'images/subscriptions/vellara.jpg': tile(require('./subscriptions/vellara.jpg')),
-  'images/subscriptions/wine_cellaro.jpg': tile(require('./subscriptions/wine_cellaro.jpg')),
-  'images/subscriptions/wine_clubs.jpg': tile(require('./subscriptions/wine_clubs.jpg')),
+export const noResults: Picture = { source: require('./no_results.png'), width: 180, height: 150 };
+
+export const categoryPictures = {
+  All_Wines: tile(require('./wine_categories/All_Wines.jpg')),
+  Red: tile(require('./wine_categories/Red.jpg')),
+  White: tile(require('./wine_categories/White.jpg')),
+  All_Cases: tile(require('./wine_categories/All_Cases.jpg')),
+  'usa/All_Cases': tile(require('./wine_categories/usa/All_Cases.jpg')),
+  Smooth_Red: tile(require('./wine_categories/Smooth_Red.jpg')),
+  Crisp_White: tile(require('./wine_categories/Crisp_White.jpg')),
+  Fruity_Red: tile(require('./wine_categories/Fruity_Red.jpg')),
+  Sweet_White: tile(require('./wine_categories/Sweet_White.jpg')),
+  Big_Red: tile(require('./wine_categories/Big_Red.jpg')),
+  Fruity_White: tile(require('./wine_categories/Fruity_White.jpg')),
+  Style_Rose: tile(require('./wine_categories/Style_Rose.jpg')),
+  Rich_White: tile(require('./wine_categories/Rich_White.jpg')),
+  Dessert: tile(require('./wine_categories/Dessert.jpg')),
+  Sparkling: tile(require('./wine_categories/Sparkling.jpg')),
+  Type_Mixed: tile(require('./wine_categories/Type_Mixed.jpg')),
+} as const satisfies Record<string, Picture>;
+
+export type CategoryPicture = keyof typeof categoryPictures;
+
+export const subscriptionPictures = {
+  stelvo: tile(require('./subscriptions/stelvo.jpg')),
+  vellara: tile(require('./subscriptions/vellara.jpg')),
+  wineCellaro: tile(require('./subscriptions/wine_cellaro.jpg')),
+  wineClubs: tile(require('./subscriptions/wine_clubs.jpg')),
 };

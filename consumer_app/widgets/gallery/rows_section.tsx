@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { pictures } from '../../images';
+import { categoryPictures } from '../../images/search_pictures';
 import { AbstractCard } from '../../model/abstract_card';
 import { separatorGrey } from '../../shared/app_colors';
 import { HoldLocationTag } from '../addresses/hold_location_tag';
@@ -62,7 +64,8 @@ export function RowsSection() {
         {tiles.map((tile) => (
           <View key={tile.title} style={styles.tile}>
             <TavirGridTile
-              category={tile}
+              title={tile.title}
+              picture={tile.picture}
               onTap={() => showSnackBar(tile.title)}
               backgroundColor="white"
               textColor={tile.isBright ? 'black' : 'white'}
@@ -95,8 +98,8 @@ export function RowsSection() {
 }
 
 const tiles = [
-  { title: 'Sparkling', image: 'images/wine_categories/Sparkling.jpg', isBright: false },
-  { title: 'Groups', image: 'images/profile/groups.png', isBright: true },
+  { title: 'Sparkling', picture: categoryPictures.Sparkling, isBright: false },
+  { title: 'Groups', picture: pictures['images/profile/groups.png'], isBright: true },
 ];
 
 const styles = StyleSheet.create({

@@ -19,7 +19,7 @@ export function AssetPicture({
   color?: string;
 }) {
   if (isIconName(name)) return <AppIcon name={name} size={height} color={color} />;
-  const picture = pictures[name]!;
+  const picture = pictures[name];
   const width = (height * picture.width) / picture.height;
   return <Image source={picture.source} style={{ width, height }} aria-hidden />;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
+import type { PicturePath } from '../../images';
 import { NetworkPicture, isPictureKept } from '../../platform/network_picture';
 import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
 import { HttpService } from '../../services/http_service';
@@ -23,7 +24,7 @@ export interface CoverImageProps {
   width?: number;
   fit?: CoverFit;
   alignment?: PictureAlignment;
-  failedToLoadImage?: string;
+  failedToLoadImage?: PicturePath;
   /** Keeps the place empty. */
   isPlaceholder?: boolean;
 }

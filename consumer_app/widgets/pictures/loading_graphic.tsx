@@ -1,5 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { pictures } from '../../images';
+import type { PicturePath } from '../../images';
 import { argb, separatorGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { networkImageAssetBundleProvider } from '../../top_level_providers';
@@ -8,19 +9,19 @@ export const loadingGraphic = 'images/loading_graphic.png';
 export const greyLoadingGraphic = 'images/loading_graphic_grey.png';
 
 /** They continue the drawings beyond their edges, so that these fit tiles of every shape. */
-const grounds: Readonly<Record<string, string | undefined>> = {
+const grounds: Partial<Record<PicturePath, string>> = {
   [loadingGraphic]: argb(0xfff5f5f5),
   [greyLoadingGraphic]: separatorGrey,
 };
 
 /** One of the app's own pictures, in the place of one that has not arrived. */
-export function LoadingGraphic({ path }: { path: string }) {
+export function LoadingGraphic({ path }: { path: PicturePath }) {
   const assets = useProvider(networkImageAssetBundleProvider) ?? pictures;
   const ground = grounds[path];
   return (
     <Image
       testID={path}
-      source={assets[path]?.source}
+      source={assets[path].source}
       resizeMode={ground === undefined ? 'cover' : 'contain'}
       style={[styles.picture, { backgroundColor: ground }]}
     />

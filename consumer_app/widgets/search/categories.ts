@@ -1,4 +1,5 @@
 import { AppRegion } from '../../app_config';
+import type { CategoryPicture } from '../../images/search_pictures';
 import type { Category } from '../../model/search/category';
 import { SearchType } from '../../model/search/search_type';
 import { WineStyle, WineStyleType } from '../../model/wine_profile/wine_style';
@@ -14,13 +15,13 @@ const allCases = (region: AppRegion): Category => ({
 });
 
 const ofType = (
-  image: string,
+  image: CategoryPicture,
   title: string,
   wineStyleType: WineStyleType,
   searchType = SearchType.Wine,
 ): Category => ({ image, title, wineStyleType, searchType });
 
-const ofStyle = (image: string, title: string, wineStyle: WineStyle): Category => ({
+const ofStyle = (image: CategoryPicture, title: string, wineStyle: WineStyle): Category => ({
   image,
   title,
   wineStyle,

@@ -1,3 +1,4 @@
+import { categoryPictures } from '../../images/search_pictures';
 import { Filter } from '../../model/search/filter';
 import type { Category } from '../../model/search/category';
 import { SearchType } from '../../model/search/search_type';
@@ -21,8 +22,8 @@ export const CategoryGrid = ({
     {categories.map((category) => (
       <TavirGridTile
         key={category.title}
-        category={category}
-        imagePath={`images/wine_categories/${category.image}.jpg`}
+        title={category.title}
+        picture={categoryPictures[category.image]}
         backgroundColor={colorOf(category)}
         textColor="white"
         onTap={() => onCategorySelected(category, filterOf(category))}

@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet, Text } from 'react-native';
-import { searchPictures } from '../../images/search_pictures';
+import { noResults } from '../../images/search_pictures';
 import { brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
@@ -29,11 +29,7 @@ export function NoResultsScreen({ searchText }: { searchText?: string }) {
           texts.searchForWines
         )}
       </AppText>
-      <Image
-        source={searchPictures['images/no_results.png']?.source}
-        aria-hidden
-        style={styles.picture}
-      />
+      <Image source={noResults.source} aria-hidden style={styles.picture} />
       <AppText role="headlineMedium" style={styles.text}>
         {isSearch ? texts.tryAgain : texts.hint}
       </AppText>

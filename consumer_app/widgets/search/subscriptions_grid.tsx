@@ -1,3 +1,4 @@
+import { subscriptionPictures } from '../../images/search_pictures';
 import { AssortmentType } from '../../model/product/assortment_type';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
@@ -12,25 +13,25 @@ const { subscriptions, tiles } = searchTexts;
 
 const stelvo = {
   title: tiles.stelvo,
-  image: 'stelvo',
+  picture: subscriptionPictures.stelvo,
   eventName: 'browse_stelvo_wines',
   open: () => showReservable(tiles.stelvo, AssortmentType.SVO),
 };
 const vellara = {
   title: tiles.vellara,
-  image: 'vellara',
+  picture: subscriptionPictures.vellara,
   eventName: 'browse_vellara',
   open: () => void rootNavigator.push(linkedRoutes.vellara, {}),
 };
 const cellaro = {
   title: tiles.wineCellaro,
-  image: 'wine_cellaro',
+  picture: subscriptionPictures.wineCellaro,
   eventName: 'browse_wine_cellaro',
   open: () => void rootNavigator.push(linkedRoutes.wineCellaro, {}),
 };
 const clubs = {
   title: tiles.wineClubs,
-  image: 'wine_clubs',
+  picture: subscriptionPictures.wineClubs,
   eventName: 'browse_stelvo_cases',
   open: () => showReservable(tiles.wineClubs, AssortmentType.SVOCases),
 };
@@ -42,10 +43,11 @@ export function SubscriptionsGrid() {
     : [stelvo, cellaro, vellara, clubs];
   return (
     <TileGrid title={subscriptions}>
-      {offers.map(({ eventName, image, open, title }) => (
+      {offers.map(({ eventName, open, picture, title }) => (
         <TavirGridTile
           key={title}
-          category={{ title, image: `images/subscriptions/${image}.jpg` }}
+          title={title}
+          picture={picture}
           backgroundColor="transparent"
           textColor="white"
           onTap={trackedTap({ eventName }, open)}

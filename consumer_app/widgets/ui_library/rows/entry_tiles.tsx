@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { pictures } from '../../../images';
 import type { PicturePath } from '../../../images';
 import { useIsTablet } from '../../../shared/theme_context';
 import { AssetPicture } from '../../icons/asset_picture';
@@ -43,7 +44,8 @@ function Tiles({ entries }: { entries: readonly Entry[] }) {
       {entries.map(({ eventName, image, open, title }) => (
         <View key={title} style={styles.tile}>
           <TavirGridTile
-            category={{ title, image }}
+            title={title}
+            picture={pictures[image]}
             backgroundColor="white"
             textColor="black"
             bordered

@@ -1,8 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageProps, ImageStyle, StyleProp } from 'react-native';
-import { pictures } from '../../../images';
-import { searchPictures } from '../../../images/search_pictures';
-import type { Category } from '../../../model/search/category';
+import type { Picture } from '../../../images';
 import { separatorGrey } from '../../../shared/app_colors';
 import { useIsTablet } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
@@ -10,44 +8,41 @@ import { AppText } from '../text/app_text';
 
 /** A picture with a title on it, for a grid. */
 export function TavirGridTile({
-  category,
+  title,
+  picture,
   onTap,
   backgroundColor,
   textColor,
-  imagePath = category.image,
   fit = 'cover',
   bordered = false,
   pictureStyle,
 }: {
-  category: Pick<Category, 'image' | 'title'>;
+  title: string;
+  picture: Picture;
   onTap: () => void;
   backgroundColor: string | undefined;
   textColor: string;
-  imagePath?: string;
   fit?: ImageProps['resizeMode'];
   bordered?: boolean;
   /** For a picture that leaves room for the title. */
   pictureStyle?: StyleProp<ImageStyle>;
 }) {
   const isTablet = useIsTablet();
-  const picture = searchPictures[imagePath] ?? pictures[imagePath];
   return (
     <PressableSurface
       role="link"
       onPress={onTap}
       style={[styles.tile, { backgroundColor }, bordered && styles.border]}
     >
-      {picture && (
-        <Image
-          source={picture.source}
-          resizeMode={fit}
-          aria-hidden
-          style={[styles.picture, pictureStyle]}
-        />
-      )}
+      <Image
+        source={picture.source}
+        resizeMode={fit}
+        aria-hidden
+        style={[styles.picture, pictureStyle]}
+      />
       <View style={styles.title}>
         <AppText role="headlineMedium" style={{ color: textColor, fontSize: isTablet ? 18 : 16 }}>
-          {category.title}
+          {title}
         </AppText>
       </View>
     </PressableSurface>
