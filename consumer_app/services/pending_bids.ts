@@ -2,6 +2,7 @@ import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
 import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
+import { readStored } from './read_stored';
 
 /** A bid of which nobody has heard yet. */
 export class PendingBid extends jsonModel({
@@ -20,15 +21,8 @@ export const pendingBids = {
     return preferences.writeText(keyOf(pitchId), JSON.stringify(bid)).catch(reportError);
   },
 
-  async find(pitchId: number): Promise<PendingBid | undefined> {
-    try {
-      const stored = await preferences.readText(keyOf(pitchId));
-      return stored === undefined ? undefined : PendingBid.fromJson(JSON.parse(stored));
-    } catch (error) {
-      reportError(error);
-      return undefined;
-    }
-  },
+  find: (pitchId: number): Promise<PendingBid | undefined> =>
+    readStored(keyOf(pitchId), (bid) => PendingBid.fromJson(bid)),
 
   forget: (pitchId: number): Promise<void> => preferences.delete(keyOf(pitchId)).catch(reportError),
 };

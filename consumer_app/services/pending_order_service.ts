@@ -6,6 +6,7 @@ import { flag, int, jsonModel, list, text } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
 import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
+import { readStored } from './read_stored';
 
 /** How long after its press an order that was not found can still turn up. */
 const longestDelay = 60 * 60 * 1000;
@@ -65,7 +66,9 @@ export class PendingOrderService {
     if (customerId === undefined) return undefined;
     await this.preparations.get(customerId);
     if (!this.known.has(customerId)) {
-      const stored = await readStored(customerId);
+      const stored = await readStored(pendingKeys.order(customerId), (order) =>
+        PendingOrder.fromJson(order),
+      );
       if (!this.known.has(customerId)) this.known.set(customerId, stored);
     }
     return this.known.get(customerId);
@@ -132,15 +135,5 @@ export class PendingOrderService {
     await preferences
       .writeText(pendingKeys.order(customerId), JSON.stringify(order))
       .catch(reportError);
-  }
-}
-
-async function readStored(customerId: number): Promise<PendingOrder | undefined> {
-  try {
-    const text = await preferences.readText(pendingKeys.order(customerId));
-    return text === undefined ? undefined : PendingOrder.fromJson(JSON.parse(text));
-  } catch (error) {
-    reportError(error);
-    return undefined;
   }
 }

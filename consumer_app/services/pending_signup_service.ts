@@ -3,6 +3,7 @@ import { reportError } from '../shared/error_reporter';
 import { flag, int, jsonModel, list, record, text } from '../shared/json_model';
 import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
+import { readStored } from './read_stored';
 
 const longestDelay = 60 * 60 * 1000;
 
@@ -121,18 +122,8 @@ export class PendingSignupService {
   }
 
   private read(): Promise<void> {
-    return (this.reading ??= readStored(this.key).then((stored) => {
+    return (this.reading ??= readStored(this.key, readAll).then((stored = []) => {
       this.signups = stored;
     }));
-  }
-}
-
-async function readStored(key: string): Promise<PendingSignup[]> {
-  try {
-    const stored = await preferences.readText(key);
-    return stored === undefined ? [] : readAll(JSON.parse(stored));
-  } catch (error) {
-    reportError(error);
-    return [];
   }
 }
