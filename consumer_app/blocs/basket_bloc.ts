@@ -28,8 +28,6 @@ import {
 import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
-const silentFetch = () => new BasketEventFetch({ showFetching: false, skipIfRecent: false });
-
 /**
  * The customer's basket. Views read the fields; the states tell them when to, and what is going on.
  * The bloc hands each event to the part that knows what to do.
@@ -74,10 +72,10 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
       const caller = { event, bloc: this };
       const stashComplete = (await BasketService.instance().savePhysicalItems(caller)) === 'done';
       yield new BasketState({ stashComplete });
-      if (!stashComplete) this.emitEvent(silentFetch());
+      if (!stashComplete) this.emitEvent(new BasketEventFetch());
     } else if (event instanceof BasketEventCheckoutAfterStashing) {
       yield new BasketState();
-      this.emitEvent(silentFetch());
+      this.emitEvent(new BasketEventFetch());
     } else event satisfies never;
   }
 
@@ -94,7 +92,7 @@ export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, 
     const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
     if (outcome === 'done') this.loader.dropMessage(expiredCartItem);
     else expiredCartItem.isUpdating = false;
-    if (event.reloadBasket) this.emitEvent(silentFetch());
+    if (event.reloadBasket) this.emitEvent(new BasketEventFetch());
     yield new BasketState();
   }
 

@@ -51,8 +51,6 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     } else {
       item.isUpdating = false;
       const load = {
-        showFetching: false,
-        skipIfRecent: false,
         withSummary: outcome === 'lost',
         isQuiet: outcome === 'waitsForSignIn',
         // It has gone again since the basket was loaded.

@@ -75,8 +75,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       this.isOutcomeOpen = true;
       // Also after a refusal, or without an answer: only the back end knows which sample it has now.
       this.emitEvent(new FreeBottleEventFetch({ skipIfRecent: false }));
-      const reload = { showFetching: false, skipIfRecent: false, withSummary: true };
-      BasketBloc.instance().emitEvent(new BasketEventFetch(reload));
+      BasketBloc.instance().emitEvent(new BasketEventFetch({ withSummary: true }));
     }
   }
 

@@ -86,8 +86,8 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       .sendDislike(product.urlString ?? '', dislikeOptionType, { event, bloc: this })
       .finally(() => (this.isDisliking = false));
     // What was refunded pays for a part of the basket.
-    const basket = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
-    BasketBloc.instance().emitEvent(new BasketEventFetch(basket));
+    const reload = new BasketEventFetch({ withSummary: true, isQuiet: true });
+    BasketBloc.instance().emitEvent(reload);
     // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());

@@ -33,8 +33,7 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   /** After a change without an answer only the back end knows what is in the basket. */
   private settle({ isRejected, outcome }: BasketOutcome, redirectToCheckout = false) {
     if (outcome === 'lost') {
-      const load = { showFetching: false, skipIfRecent: false, isUncertain: true };
-      BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+      BasketBloc.instance().emitEvent(new BasketEventFetch({ isUncertain: true }));
     }
     const itemUpdated = outcome === 'done';
     return new UpdateCartState({

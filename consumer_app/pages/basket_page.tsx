@@ -83,7 +83,7 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isOutdated = shown !== undefined && known !== undefined && shown !== known;
   useEffect(() => {
     if (!isFocused || !isOutdated) return;
-    bloc.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: true }));
+    bloc.emitEvent(new BasketEventFetch({ skipIfRecent: true }));
   }, [bloc, isFocused, isOutdated]);
 }
 

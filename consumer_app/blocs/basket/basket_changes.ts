@@ -62,8 +62,6 @@ export class BasketChanges {
     const takesLineOut = isDecrease && event.takesLineOut;
     this.bloc.emitEvent(
       new BasketEventFetch({
-        showFetching: false,
-        skipIfRecent: false,
         // Several quick taps can take a line out together, so that none of them did it alone.
         undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
         updatedCartItem: cartItem,

@@ -162,8 +162,7 @@ export class BasketLoader {
   }
 
   private readonly loadQuietly = (): void => {
-    const load = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
-    this.bloc.emitEvent(new BasketEventFetch(load));
+    this.bloc.emitEvent(new BasketEventFetch({ withSummary: true, isQuiet: true }));
   };
 
   private showLines(): void {

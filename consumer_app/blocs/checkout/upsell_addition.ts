@@ -23,8 +23,8 @@ export class UpsellAddition {
     yield new CheckoutState({ isFetching: true });
     yield await this.addAndLoad(event).finally(() => {
       bloc.isAddingUpsell = false;
-      const load = { showFetching: false, skipIfRecent: false, withSummary: true, isQuiet: true };
-      BasketBloc.instance().emitEvent(new BasketEventFetch(load));
+      const reload = new BasketEventFetch({ withSummary: true, isQuiet: true });
+      BasketBloc.instance().emitEvent(reload);
     });
   }
 

@@ -4,7 +4,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 
 interface FetchValues {
   /** The customer waits for it: an outline stands there as long as there is none, in place of a failure, too. */
-  readonly showFetching: boolean;
+  readonly showFetching?: boolean;
   /** What is on the screen may have been bought, and must not be bought again. */
   readonly isBought?: boolean;
   /** The line that lost something, to be offered back when nothing of it is left. */
@@ -16,7 +16,7 @@ interface FetchValues {
   /** The back end said no to more of it, which the customer has to be told. */
   readonly additionRefused?: boolean;
   /** Does nothing within five seconds of the last load. */
-  readonly skipIfRecent: boolean;
+  readonly skipIfRecent?: boolean;
   /** Loads the summary too, as soon as the basket has come. */
   readonly withSummary?: boolean;
   /** A change without an answer made this load necessary: once it can no longer arrive, all is loaded again. */
@@ -38,15 +38,15 @@ export class BasketEventFetch extends BlocEvent {
   readonly isUncertain: boolean;
   readonly isQuiet: boolean;
 
-  constructor(values: FetchValues) {
+  constructor(values: FetchValues = {}) {
     super();
-    this.showFetching = values.showFetching;
+    this.showFetching = values.showFetching ?? false;
     this.isBought = values.isBought ?? false;
     this.undoCartItem = values.undoCartItem;
     this.updatedCartItem = values.updatedCartItem;
     this.removal = values.removal;
     this.additionRefused = values.additionRefused ?? false;
-    this.skipIfRecent = values.skipIfRecent;
+    this.skipIfRecent = values.skipIfRecent ?? false;
     this.isUncertain = values.isUncertain ?? false;
     this.withSummary = values.withSummary ?? this.isUncertain;
     this.isQuiet = values.isQuiet ?? false;

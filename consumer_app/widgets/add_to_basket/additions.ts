@@ -58,8 +58,7 @@ export class Additions {
   }
 
   private reloadBasket(): void {
-    const reload = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
-    this.container.read(basketBlocProvider).emitEvent(reload);
+    this.container.read(basketBlocProvider).emitEvent(new BasketEventFetch());
   }
 
   private async confirm(): Promise<void> {
