@@ -3,6 +3,7 @@ import { follow, unfollowFromList } from '../services/follow_requests';
 import { FriendsService } from '../services/friends_service';
 import { quietly } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
+import { noteCustomer } from '../shared/former_customer';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -17,7 +18,6 @@ import {
   countFollowChanges,
   settleFollowed,
 } from './people/followed_friends';
-import { FollowedPeople } from './people/followed_people';
 import { fetchAsFar } from './pieces/fetch_as_far';
 import { PagedList } from './pieces/paged_list';
 
@@ -29,11 +29,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */
   private changesKnown = 0;
-  private readonly followed = FollowedPeople.instance();
+  private readonly isStillHere = noteCustomer();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     // A new sign-in can send it again, though never in another customer's name.
-    if (this.followed !== FollowedPeople.instance()) return;
+    if (!this.isStillHere()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
       return;

@@ -10,11 +10,11 @@ import {
 } from './events/bloc_wall_post_event';
 import type { WallPostEvent } from './events/bloc_wall_post_event';
 import type { WallPost } from '../model/wall_posts/wall_post';
+import { noteCustomer } from '../shared/former_customer';
 import { WallPostState } from './states/bloc_wall_post_state';
 import { KnownPosts } from './wall/known_posts';
 import type { NoteChange } from './wall/known_posts';
 import { Likes } from './wall/likes';
-import { NewPosts } from './wall/new_posts';
 import { PostChanges } from './wall/post_changes';
 import type { Outcome, PostEvent } from './wall/post_changes';
 import { ThreadLoader } from './wall/thread_loader';
@@ -33,7 +33,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     this.known.noteChange({ post, what, by: this });
   private readonly likes = new Likes(this.noteChange);
   private readonly changes = new PostChanges(this.known, this.noteChange);
-  private readonly newPosts = NewPosts.instance();
+  private readonly isStillHere = noteCustomer();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /**
@@ -45,7 +45,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
       event instanceof WallPostEventFetch ||
       event instanceof WallPostEventFetchReplies ||
       event instanceof WallPostEventGetLikes;
-    return !isQuestion && this.newPosts === NewPosts.instance();
+    return !isQuestion && this.isStillHere();
   };
 
   override dispose(): void {
