@@ -30,7 +30,7 @@ export const customerProvider = autoDisposedProvider((ref) => {
   return authService.customer;
 });
 
-export const heapBlocProvider = singletonProvider(HeapBloc.instance);
+const heapBlocProvider = singletonProvider(HeapBloc.instance);
 export const heapServiceProvider = keptProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );

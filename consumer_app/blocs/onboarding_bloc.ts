@@ -12,7 +12,7 @@ export class OnboardingInitialise extends BlocEvent {
   protected readonly _kind = 'initialise';
 }
 
-export class OnboardingState extends blocState({
+class OnboardingState extends blocState({
   items: absent<readonly OnboardingItem[]>(),
 }) {}
 

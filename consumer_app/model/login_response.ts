@@ -2,7 +2,7 @@ import { flag, jsonModel, record, text } from '../shared/json_model';
 import { Customer } from './customer';
 import { MetaData } from './response';
 
-export class LoginResponseData extends jsonModel({
+class LoginResponseData extends jsonModel({
   customer: record(() => Customer),
   sorvinInWaiting: flag,
   hasAddress: flag,

@@ -8,7 +8,7 @@ import { readStored } from './read_stored';
 const longestDelay = 60 * 60 * 1000;
 
 /** A sign-up whose thanks the customer has not read yet. */
-export class PendingSignup extends jsonModel({
+class PendingSignup extends jsonModel({
   /** What it is for. */
   wish: text,
   /** The subscriptions that the customer had before the first try. */

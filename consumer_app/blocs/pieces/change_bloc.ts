@@ -13,7 +13,7 @@ export class ChangeEvent extends BlocEvent {
   }
 }
 
-export class ChangeState extends blocState({
+class ChangeState extends blocState({
   isSaving: false,
   /** What came of the latest change. */
   outcome: absent<ChangeOutcome>(),

@@ -1,7 +1,7 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 
 /** A label that the recognition service knows. */
-export class LabelScanProduct extends jsonModel({ name: text }) {
+class LabelScanProduct extends jsonModel({ name: text }) {
   /** The wine's address. A wine with several labels has one name for each: "rioja_1" and "rioja_2". */
   get formattedName(): string | undefined {
     return this.name?.replace(/_.*$/s, '');

@@ -12,7 +12,7 @@ import { LikeThis, percentageOfScore, verdictOfScore } from './like_this';
 import { CurrentProductPricesHistory, PriceRatingBreakdown } from './price_rating';
 import { ProductType, productTypeOf } from './product_type';
 
-export class ProductFamily extends jsonModel({ id: int, name: text }) {}
+class ProductFamily extends jsonModel({ id: int, name: text }) {}
 
 const verdicts: Readonly<Record<string, LikeThis>> = {
   like: LikeThis.Like,
@@ -164,7 +164,7 @@ export class Product extends abstractProduct({
 }
 
 /** What is offered in place of a product that cannot be had. */
-export class AlternateProduct extends jsonModel({
+class AlternateProduct extends jsonModel({
   displayReason: text,
   product: record(() => Product),
 }) {}

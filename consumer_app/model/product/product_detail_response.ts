@@ -8,7 +8,7 @@ import { Product } from './product';
 // The type is written out because offers and their prices contain each other.
 const competitor: Reader<CompetitorProduct> = record(() => CompetitorProduct);
 
-export class CompetitorPrice extends jsonModel({
+class CompetitorPrice extends jsonModel({
   id: int,
   price: num,
   statusCode: text,

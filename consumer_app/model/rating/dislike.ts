@@ -13,7 +13,7 @@ export class DislikeOptionsResponse extends jsonModel({
 }) {}
 
 /** What the back end does about a dislike. */
-export class DislikeProduct extends jsonModel({
+class DislikeProduct extends jsonModel({
   /** Such as "REFUNDED". */
   dislikeProductType: text,
   /** How much the customer's account got back. */

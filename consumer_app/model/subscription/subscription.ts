@@ -11,7 +11,7 @@ import { SubscriptionQuantity } from './subscription_quantity';
 const subscription: Reader<Subscription> = record(() => Subscription);
 
 /** The rules of a subscription. */
-export class SubscriptionAttributes extends jsonModel({
+class SubscriptionAttributes extends jsonModel({
   id: int,
   subscription,
   stateCode: text,

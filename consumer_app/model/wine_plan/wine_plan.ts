@@ -8,7 +8,7 @@ import { WinePlanSize } from './wine_plan_size';
 import { WinePlanTier } from './wine_plan_tier';
 import { WinePlanType } from './wine_plan_type';
 
-export class WinePlanDetail extends jsonModel({
+class WinePlanDetail extends jsonModel({
   date,
   frequency: record(() => WinePlanFrequency),
   price: num,

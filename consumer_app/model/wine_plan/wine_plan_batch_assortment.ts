@@ -16,7 +16,7 @@ const statuses = new Map([
   ...['c', 'f', 'x', 'l'].map((code) => [code, disabled] as const),
 ]);
 
-export class WinePlanBatchAssortmentId extends jsonModel({ id: int }) {}
+class WinePlanBatchAssortmentId extends jsonModel({ id: int }) {}
 
 /** The wines from which the plan's present cases are put together. */
 export class WinePlanBatchAssortment extends jsonModel({

@@ -20,9 +20,6 @@ const refreshTimeLimit = 10_000;
 const dayLength = 86_400_000;
 const daysBetweenRefreshes = 10;
 
-/** The app's own copy of the outcome of a Facebook login. */
-export type CustomFacebookLoginResult = FacebookLoginResult;
-
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
   /** This sign-in came from the biometric one, whose settings stay as they are. */
@@ -74,7 +71,7 @@ export abstract class SignIn extends StoredSession {
     });
   }
 
-  async facebookAuthenticate(): Promise<CustomFacebookLoginResult> {
+  async facebookAuthenticate(): Promise<FacebookLoginResult> {
     const result = await facebookLogin.logIn(['email']);
     if (result.status === 'failed') {
       HeapService.instance().track('facebook_authentication_error', {

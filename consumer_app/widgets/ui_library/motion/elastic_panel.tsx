@@ -4,7 +4,7 @@ import { Animated, Pressable } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { glideTo, useReducedMotion } from './motion';
 
-export enum PressState {
+enum PressState {
   down = 'PressState.down',
   up = 'PressState.up',
   cancel = 'PressState.cancel',
