@@ -15,6 +15,8 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
+  protected override readonly outlivesPage = (event: AddAddressEvent) =>
+    event instanceof AddAddressEventAdd;
   countries: readonly Country[] = [];
   states: readonly CountyState[] = [];
   /** The customer's own. */

@@ -79,8 +79,21 @@ test('a plan that is opened again while a change is on its way makes it once, an
   void send(new WinePlanEventEdit(model, { tierId: 3 }));
   await settled();
   again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
+  await settled();
+  // Back to what is still on its way.
+  new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
-  expect((await readModel()).tier?.id).toBe(1);
+  expect((await readModel()).tier?.id).toBe(3);
+});
+
+test('whoever has left the plan hears all the same that nothing was changed', async () => {
+  const { answers, bloc, model, reports } = await customer();
+  answers[readPlan] = noAnswer;
+  bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
+  await Promise.resolve();
+  bloc.dispose();
+  await settled();
+  expect(reports).toHaveLength(1);
 });
 
 test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {

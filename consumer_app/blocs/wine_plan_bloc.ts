@@ -4,7 +4,6 @@ import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
-import { Underway } from '../shared/underway';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WinePlanEventFetchNextCase,
@@ -13,6 +12,7 @@ import {
 import type { WinePlanEvent } from './events/bloc_wine_plan_event';
 import { Loaded } from './pieces/loaded';
 import { SingleChanges } from './pieces/single_changes';
+import type { SingleChange } from './pieces/single_changes';
 import { WinePlanState } from './states/bloc_wine_plan_state';
 import { keepOrder } from './wine_plan/keep_order';
 import { requestOf } from './wine_plan/wine_plan_changes';
@@ -21,19 +21,38 @@ import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 type States = AsyncGenerator<WinePlanState>;
 
 /** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
-const planChanges = singleton('customer', () => ({
-  sent: new SingleChanges(),
-  turns: new Turns(),
-  underway: new Underway<string, ChangeOutcome>(),
-}));
+class PlanChanges {
+  static readonly instance = singleton('customer', () => new PlanChanges());
+
+  private readonly sent = new SingleChanges();
+  private readonly turns = new Turns();
+  /** Only the latest of each kind: whoever goes back to an earlier choice means it. */
+  private readonly latest = new Map<unknown, { name: string; outcome: Promise<ChangeOutcome> }>();
+
+  make(kind: unknown, change: SingleChange): Promise<ChangeOutcome> {
+    const { name } = change;
+    const former = this.latest.get(kind);
+    if (former?.name === name) return former.outcome;
+    const outcome = this.turns
+      .take(() => this.sent.make(change))
+      .finally(() => {
+        if (this.latest.get(kind)?.outcome === outcome) this.latest.delete(kind);
+      });
+    this.latest.set(kind, { name, outcome });
+    return outcome;
+  }
+}
 
 /** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
+  protected override readonly outlivesPage = (event: WinePlanEvent) =>
+    !(event instanceof WinePlanEventFetchNextCase || event instanceof WinePlanEventGetSwapBottles);
   readonly nextCase = new Loaded<WinePlan>();
   /** For the wine that was asked about last. */
   swapOptions = new Loaded<WinePlanSwapOptions>();
   private swappedId: number | undefined;
-  private readonly onTheirWay = new Set<string>();
+  /** The latest change that is on its way. */
+  private posted: string | undefined;
 
   constructor(readonly winePlanModel: WinePlanModel) {
     super();
@@ -77,13 +96,12 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
     const { done, holds, name, posting, send } = requestOf(event, this.winePlanModel, caller);
-    if (this.onTheirWay.has(name)) return;
-    this.onTheirWay.add(name);
+    if (this.posted === name) return;
+    this.posted = name;
     try {
       yield new WinePlanState(posting);
-      const { sent, turns, underway } = planChanges();
-      const make = () => turns.take(() => sent.make({ caller, holds, name, send }));
-      const outcome = await underway.share(name, make);
+      const change = { caller, holds, name, send };
+      const outcome = await PlanChanges.instance().make(event.constructor, change);
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
@@ -91,7 +109,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }
     } finally {
-      this.onTheirWay.delete(name);
+      if (this.posted === name) this.posted = undefined;
     }
   }
 }

@@ -86,12 +86,13 @@ function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): Wi
       ),
     async holds() {
       const found = await fetchModel(caller);
-      optionForm = found?.optionForm;
-      return found && hasChoices(optionForm, choices);
+      const isEdited = found && hasChoices(found.optionForm, choices);
+      if (isEdited) optionForm = found.optionForm;
+      return isEdited;
     },
     done() {
-      change(winePlanModel, { optionForm });
-      return { edited: true };
+      if (optionForm) change(winePlanModel, { optionForm });
+      return { edited: true, needsReload: !optionForm };
     },
   };
 }
