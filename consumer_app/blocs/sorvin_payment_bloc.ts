@@ -79,6 +79,8 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
       },
     });
     const updated = outcome === 'done';
+    // What was known still holds.
+    if (outcome === 'refused') details ??= this.sorvinDetails;
     // "Retry" can have sent it while nobody knew the rest.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;

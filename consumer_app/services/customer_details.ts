@@ -103,7 +103,10 @@ async function save(
     },
   });
   if (outcome === 'waitsForSignIn') return outcome;
-  if (outcome === 'done') found ??= await service.getCustomer(caller, quietly);
+  // It can have been read before the change was made.
+  if (outcome === 'done' && !(found && holds(found, body))) {
+    found = await service.getCustomer(caller, quietly);
+  }
   // Somebody else may have signed in since.
   if (!isStillHere()) return outcome;
   service.changes.note();

@@ -38,7 +38,10 @@ export class SocialMediaService {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,
       allowReauthCancel: true,
-      holds: async () => (await this.isLinked(caller)) === false,
+      holds: async () => {
+        const isLinked = await this.isLinked(caller);
+        return isLinked === undefined ? undefined : !isLinked;
+      },
       ...quietly,
     });
   }

@@ -70,7 +70,10 @@ export class SorvinPaymentService {
     return changeAtBackEnd(caller, 'post', increase, {
       query: { paymentAmount: amount.toFixed(2) },
       allowReauthCancel: true,
-      holds: async () => (await this.fetchSorvinDetails(caller, quietly))?.paymentAmount === amount,
+      holds: async () => {
+        const found = await this.fetchSorvinDetails(caller, quietly);
+        return found && found.paymentAmount === amount;
+      },
     });
   }
 }

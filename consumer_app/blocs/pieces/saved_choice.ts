@@ -79,7 +79,12 @@ export class SavedChoice<V = boolean> {
     const caller = this.caller!;
     let found: V | undefined;
     const outcome = await save(sent, caller, {
-      ...(read && { holds: async () => (found = await read(caller)) === sent }),
+      ...(read && {
+        async holds() {
+          found = await read(caller);
+          return found === undefined ? undefined : found === sent;
+        },
+      }),
       // Nobody need hear of a choice that they have taken back meanwhile.
       onFailure: () => this.shown === sent,
     });

@@ -32,8 +32,10 @@ export async function saveMark(
   const { address, query } = requests[mark](post, value);
   const outcome = await changeAtBackEnd(caller, 'post', address, {
     query,
-    holds: async () =>
-      (await WallService.instance().fetchPost(post.id ?? 0, caller))?.[mark] === value,
+    async holds() {
+      const found = await WallService.instance().fetchPost(post.id ?? 0, caller);
+      return found && found[mark] === value;
+    },
   });
   if (outcome === 'done') post[mark] = value;
   return outcome;

@@ -20,8 +20,10 @@ export async function editPost(
     // Signing out would take the text along.
     allowReauthCancel: true,
     logRequestParams: false,
-    holds: async () =>
-      isSameText((await WallService.instance().fetchPost(id, caller))?.comment, editedComment),
+    async holds() {
+      const found = await WallService.instance().fetchPost(id, caller);
+      return found && isSameText(found.comment, editedComment);
+    },
   });
   if (outcome === 'done') post.comment = storedText(editedComment);
   return outcome;
@@ -41,6 +43,7 @@ export const deletePost = (
 
 async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {
   const thread = await WallService.instance().findThread((parent ?? post).id ?? 0, caller);
-  if (!thread || thread === 'gone') return thread === 'gone';
+  if (!thread) return undefined;
+  if (thread === 'gone') return true;
   return parent !== undefined && !thread.threadPosts?.some(({ id }) => id === post.id);
 }

@@ -1,5 +1,6 @@
 import { someCaller, noAnswer, scriptedBackEnd } from '../../testing/back_end';
 import { path } from '../../shared/web_address';
+import { callBackEnd, quietly } from './back_end_call';
 import { changeAtBackEnd } from './changes';
 
 const address = path`customer/setting`;
@@ -62,6 +63,19 @@ test.each([
   await jest.advanceTimersByTimeAsync(20_000);
   expect([await made, looked, reports.length]).toEqual([outcome, looks, told]);
   jest.useRealTimers();
+});
+
+test('after a request without an answer nothing is sent before something can be read', async () => {
+  const change = 'POST customer/setting';
+  const read = 'GET customer/setting';
+  const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noAnswer });
+  const look = () => callBackEnd(someCaller, 'get', address, { ...quietly, read: () => false });
+  await look();
+  const make = () => changeAtBackEnd(someCaller, 'post', address, { holds: look });
+  expect([await make(), reports.length]).toEqual(['refused', 1]);
+  answers[read] = {};
+  expect([await make(), reports.length]).toEqual(['done', 1]);
+  expect(calls).toEqual([read, read, read, change]);
 });
 
 test('the app can say of a refusal what the back end does not', async () => {

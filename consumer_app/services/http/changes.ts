@@ -53,6 +53,16 @@ export interface ChangeOptions extends RequestOptions {
   readonly accepts?: (data: unknown) => boolean;
 }
 
+/**
+ * Whether there is still no connection after a request without an answer. A read finds out: a change could arrive
+ * although it seems to fail, and the customer would have to wait until that is known.
+ */
+async function isConnectionLost({ holds }: ChangeOptions): Promise<boolean> {
+  const { connection } = HttpService.instance();
+  if (!holds || !connection.isLost) return false;
+  return (await holds(false)) === undefined && connection.isLost;
+}
+
 /** Everything that the customer changes goes through here. */
 export async function changeAtBackEnd(
   caller: Caller,
@@ -70,6 +80,11 @@ export async function changeAtBackEnd(
     showRefusal,
     ...request
   } = options;
+  if (await isConnectionLost(options)) {
+    const tell = () => HttpService.instance().tellOfSilence(caller);
+    if (options.onFailure?.('refused', tell) ?? true) tell();
+    return 'refused';
+  }
   let failure: Failure | undefined;
   let tellRefusal: (() => void) | undefined;
   const onFailure = (found: Failure, tell?: () => void) => {

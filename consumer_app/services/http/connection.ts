@@ -3,7 +3,8 @@ import { Listeners } from '../../shared/listeners';
 /** What the requests of the app tell about the connection. */
 export class Connection {
   private readonly returns = new Listeners<void>();
-  private isLost = false;
+  /** The latest request got no reply. */
+  isLost = false;
 
   noteLoss(): void {
     this.isLost = true;
