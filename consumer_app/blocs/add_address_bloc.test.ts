@@ -36,10 +36,11 @@ test('the form knows where the customer lives, and the address is saved as it wa
   );
 });
 
-test('two quick taps save one address', async () => {
+test('two quick taps save one address, also on a form that is opened again', async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   bloc.emitEvent(add());
+  new AddAddressBloc().emitEvent(add());
   await statesAfter(bloc, add());
   await statesAfter(bloc, add());
   expect(book(shop)).toHaveLength(3);

@@ -6,12 +6,21 @@ import { CustomerService } from '../services/customer_service';
 import { quietly } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
+import { singleton } from '../shared/singletons';
+import { Turns } from '../shared/turns';
+import { Underway } from '../shared/underway';
 import { addressTexts } from '../strings/uk/address_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import type { AddAddressEvent } from './events/bloc_add_address_event';
 import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
+
+/** A form can be left while its address is on its way, and opened again: the book then waits for what comes of that. */
+const additions = singleton('customer', () => ({
+  turns: new Turns(),
+  underway: new Underway<string, ChangeOutcome>(),
+}));
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
@@ -39,7 +48,9 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       if (this.isAdding) return;
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
-      const saving = this.add(event);
+      const { turns, underway } = additions();
+      const add = () => turns.take(() => this.add(event));
+      const saving = underway.share(JSON.stringify(event.address), add);
       this.onSaving?.(saving.catch(() => 'lost'));
       const outcome = await saving.catch((error: unknown) => {
         this.isAdding = false;
