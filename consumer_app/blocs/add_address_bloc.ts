@@ -20,6 +20,8 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 const additions = singleton('customer', () => ({
   turns: new Turns(),
   underway: new Underway<string, ChangeOutcome>(),
+  /** What the address book held before the first try, for each address that may be there by now. */
+  former: new Map<string, ReadonlySet<number | undefined>>(),
 }));
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
@@ -31,8 +33,6 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   /** The customer's own. */
   defaultCountry: Country | undefined;
   private isAdding = false;
-  /** What the address book held before the first try. */
-  private formerIds: ReadonlySet<number | undefined> | undefined;
 
   /** `onSaving` hears of each try, whose promise tells what came of it. */
   constructor(private readonly onSaving?: (outcome: Promise<ChangeOutcome>) => void) {
@@ -49,8 +49,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
       const { turns, underway } = additions();
-      const add = () => turns.take(() => this.add(event));
-      const saving = underway.share(JSON.stringify(event.address), add);
+      const address = JSON.stringify(event.address);
+      const saving = underway.share(address, () => turns.take(() => this.add(event, address)));
       this.onSaving?.(saving.catch(() => 'lost'));
       const outcome = await saving.catch((error: unknown) => {
         this.isAdding = false;
@@ -81,30 +81,33 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     return this.countries.length > 0;
   }
 
-  private async add(event: AddAddressEventAdd): Promise<ChangeOutcome> {
+  private async add(event: AddAddressEventAdd, address: string): Promise<ChangeOutcome> {
     const caller = { event, bloc: this };
+    const { former } = additions();
     const service = AddressService.instance();
     const book = await service.fetchAddresses(false, caller);
     if (!book) return 'refused';
-    if (this.hasNewcomer(book)) return 'done';
+    const formerIds = former.get(address) ?? new Set(book.map(({ id }) => id));
+    former.set(address, formerIds);
+    // An address that was not there before the first try came by it, even if its answer got lost.
+    const hasNewcomer = (found: readonly Address[]) => found.some(({ id }) => !formerIds.has(id));
+    if (hasNewcomer(book)) {
+      former.delete(address);
+      return 'done';
+    }
 
     let latestBook: readonly Address[] | undefined;
     const outcome = await service.addAddress(event.address, caller, {
       holds: async () => {
         latestBook = await service.fetchAddresses(false, caller, quietly);
-        return latestBook && this.hasNewcomer(latestBook);
+        return latestBook && hasNewcomer(latestBook);
       },
     });
-    if (outcome === 'lost') {
+    if (outcome !== 'lost') former.delete(address);
+    else {
       const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
       HttpService.instance().tellCustomer(text, caller);
     }
     return outcome;
-  }
-
-  /** An address that was not there before the first try came by it, even if its answer got lost. */
-  private hasNewcomer(book: readonly Address[]): boolean {
-    this.formerIds ??= new Set(book.map(({ id }) => id));
-    return book.some(({ id }) => !this.formerIds?.has(id));
   }
 }
