@@ -98,6 +98,19 @@ const kinds: Record<string, Kind> = {
         new SubscriptionEventEdit(subscription(), { pricePointId: 7 }),
     ({ subscription }) => subscription().pricePointId,
   ],
+  'new mix': [
+    'account/update-customer-subscription',
+    async ({ subscription }) =>
+      () => {
+        const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+        const definedSplitTypes = [Object.assign(red!, { quantity: 10 })];
+        return new SubscriptionEventEdit(subscription(), { definedSplitTypes });
+      },
+    ({ subscription }) =>
+      JSON.stringify(
+        subscription().customerSubscriptionDefinedSplitTypes?.map(({ quantity }) => quantity),
+      ),
+  ],
 };
 
 describe.each(Object.keys(kinds))('a %s', (name) => {
