@@ -1,5 +1,6 @@
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
+import { isFromFormerCustomer, noteAsking } from '../shared/former_customer';
 import { AccountBloc } from './account_bloc';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -102,9 +103,12 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     let itemRejected = false;
     for (const suggestion of likeSuggestions) {
       if (!suggestion.isSelected || suggestion.isCompleted) continue;
+      if (isFromFormerCustomer(event)) return;
       // "Retry" repeats only the one that has failed.
-      const own = { ...event.suggestions, likeSuggestions: [suggestion] };
-      const caller = { event: new RatingEventPerformSuggestions(own), bloc: this };
+      const suggestions = { ...event.suggestions, likeSuggestions: [suggestion] };
+      const own = new RatingEventPerformSuggestions(suggestions);
+      noteAsking(own);
+      const caller = { event: own, bloc: this };
       const { isRejected } = await takeUp(suggestion, event.suggestions, caller);
       itemRejected ||= isRejected;
     }

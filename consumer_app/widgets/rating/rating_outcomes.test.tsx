@@ -232,6 +232,17 @@ test('a review that is written again while the first one is on its way stays', a
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
+test('what somebody takes up before they sign out is not bought for the next customer', async () => {
+  const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
+  await save();
+  const arrive = hold('POST cart/add');
+  await userEvent.press(screen.getByRole('button', { name: 'Do it' }));
+  endLifetime('customer');
+  await act(() => void arrive(0));
+  await settle(3000);
+  expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
+});
+
 test('what the customer takes up is done, and what the back end will not sell is told', async () => {
   const { customer } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
