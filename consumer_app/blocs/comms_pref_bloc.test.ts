@@ -76,6 +76,17 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
     0,
   ],
   [
+    'one off and on again, and then all off',
+    ({ choose, chooseAll }) => {
+      choose(0, false);
+      choose(0, true);
+      chooseAll(false);
+    },
+    {},
+    [0, 0, 0, 0, 0],
+    0,
+  ],
+  [
     'all on, and then all off',
     ({ chooseAll }) => [true, false].forEach(chooseAll),
     {},

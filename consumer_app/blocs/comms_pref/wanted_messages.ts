@@ -60,6 +60,10 @@ export class WantedMessages extends SharedChoices {
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
+    // What is still to be sent of a switch comes after this, and says the same.
+    for (const choice of shown.map((each) => this.choiceFor(keyOf(each), each.active))) {
+      if (choice.isSaving) choice.shown = active;
+    }
     return this.turns.take(async () => {
       const outcome = await CommsPrefService.instance().toggleAll(active, caller, {
         holds: async () => (await readAll(caller))?.every((each) => each.active === active),
