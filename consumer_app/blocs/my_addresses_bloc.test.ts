@@ -44,7 +44,7 @@ test('a removed address is gone at once, and only a default one makes the book l
 });
 
 test('what was done on a page that has been left shows on the next one', async () => {
-  const { bloc, control } = await openBook();
+  const { bloc, calls, control } = await openBook();
   const late = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...late, path: 'customer/remove_address' });
   await control('fault', { ...late, path: 'customer/set_default_shipping_address' });
@@ -52,11 +52,13 @@ test('what was done on a page that has been left shows on the next one', async (
   const [office, ullapool] = bloc.addresses!;
   bloc.emitEvent(new MyAddressesEventRemove(ullapool!, carefully));
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
+  bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
   await statesAfter(next, new MyAddressesEventFetch(false));
   expect(next.addresses!.map(({ id }) => id)).not.toContain(ullapool!.id);
   expect(next.addresses![0]).toMatchObject({ id: office!.id, defaultShipping: true });
+  expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
 test('the book stays where it is when it cannot be read again', async () => {

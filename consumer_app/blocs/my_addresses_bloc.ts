@@ -1,6 +1,7 @@
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
+import type { Caller } from './bloc_event_state_base';
 import {
   MyAddressesEventFetch,
   MyAddressesEventRemove,
@@ -41,9 +42,9 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
         return outcome;
       });
     } else if (event instanceof MyAddressesEventSetDefaultDelivery) {
-      yield* this.setDefault(() => service.setDefaultAddress('shipping', event.address, caller));
+      yield* this.makeDefault('shipping', event.address, caller);
     } else if (event instanceof MyAddressesEventSetDefaultBilling) {
-      yield* this.setDefault(() => service.setDefaultAddress('billing', event.address, caller));
+      yield* this.makeDefault('billing', event.address, caller);
     } else if (event instanceof MyAddressesEventTransferSubscriptions) {
       const { address, transferringAddress: former } = event;
       const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };
@@ -64,6 +65,12 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
         () => this.eventHandler(new MyAddressesEventRemove(former, options)),
       );
     } else event satisfies never;
+  }
+
+  private makeDefault(purpose: 'shipping' | 'billing', address: Address, caller: Caller) {
+    return this.setDefault(purpose, address, () =>
+      AddressService.instance().setDefaultAddress(purpose, address, caller),
+    );
   }
 
   protected stateOf({

@@ -43,7 +43,8 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
         return outcome;
       });
     } else if (event instanceof MyCardsEventSetDefault) {
-      yield* this.setDefault(() => service.setDefaultCard(event.card, caller));
+      const { card } = event;
+      yield* this.setDefault('card', card, () => service.setDefaultCard(card, caller));
     } else if (event instanceof MyCardsEventTransferSubscriptions) {
       const { card, transferringCard } = event;
       const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };

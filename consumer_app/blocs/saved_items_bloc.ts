@@ -4,6 +4,7 @@ import { HttpService } from '../services/http_service';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
+import { LatestUnderway } from '../shared/underway';
 import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
@@ -42,7 +43,10 @@ export interface SavedItemsState<T> {
 }
 
 /** The last one that was chosen stays, also where the page is opened again meanwhile. */
-const newDefaults = singleton('customer', () => new Turns());
+const newDefaults = singleton('customer', () => ({
+  turns: new Turns(),
+  underway: new LatestUnderway<string, ChangeOutcome>(),
+}));
 
 /** Hear what came of a change whose page had been left: the next one may have loaded before it was made. */
 const laterPages = singleton('customer', () => new Listeners<object>());
@@ -149,9 +153,10 @@ export abstract class SavedItemsBloc<
     else this.reload();
   }
 
-  protected async *setDefault(send: () => Promise<ChangeOutcome>) {
+  protected async *setDefault(purpose: string, { id }: T, send: () => Promise<ChangeOutcome>) {
     yield this.stateOf({ isFetching: true });
-    const outcome = await newDefaults().take(send);
+    const { turns, underway } = newDefaults();
+    const outcome = await underway.share(purpose, id, () => turns.take(send));
     if (outcome !== 'done') yield this.failureState();
     if (outcome === 'done' || outcome === 'lost') this.loadAgain();
   }

@@ -4,6 +4,7 @@ import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
+import { LatestUnderway } from '../shared/underway';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WinePlanEventFetchNextCase,
@@ -12,7 +13,6 @@ import {
 import type { WinePlanEvent } from './events/bloc_wine_plan_event';
 import { Loaded } from './pieces/loaded';
 import { SingleChanges } from './pieces/single_changes';
-import type { SingleChange } from './pieces/single_changes';
 import { WinePlanState } from './states/bloc_wine_plan_state';
 import { keepOrder } from './wine_plan/keep_order';
 import { requestOf } from './wine_plan/wine_plan_changes';
@@ -21,27 +21,11 @@ import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 type States = AsyncGenerator<WinePlanState>;
 
 /** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
-class PlanChanges {
-  static readonly instance = singleton('customer', () => new PlanChanges());
-
-  private readonly sent = new SingleChanges();
-  private readonly turns = new Turns();
-  /** Only the latest of each kind: whoever goes back to an earlier choice means it. */
-  private readonly latest = new Map<unknown, { name: string; outcome: Promise<ChangeOutcome> }>();
-
-  make(kind: unknown, change: SingleChange): Promise<ChangeOutcome> {
-    const { name } = change;
-    const former = this.latest.get(kind);
-    if (former?.name === name) return former.outcome;
-    const outcome = this.turns
-      .take(() => this.sent.make(change))
-      .finally(() => {
-        if (this.latest.get(kind)?.outcome === outcome) this.latest.delete(kind);
-      });
-    this.latest.set(kind, { name, outcome });
-    return outcome;
-  }
-}
+const planChanges = singleton('customer', () => ({
+  sent: new SingleChanges(),
+  turns: new Turns(),
+  underway: new LatestUnderway<unknown, ChangeOutcome>(),
+}));
 
 /** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
@@ -100,8 +84,9 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     this.posted = name;
     try {
       yield new WinePlanState(posting);
-      const change = { caller, holds, name, send };
-      const outcome = await PlanChanges.instance().make(event.constructor, change);
+      const { sent, turns, underway } = planChanges();
+      const make = () => turns.take(() => sent.make({ caller, holds, name, send }));
+      const outcome = await underway.share(event.constructor, name, make);
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {

@@ -19,3 +19,18 @@ export class Underway<K, T> {
     return begun;
   }
 }
+
+/** For choices that take each other's place. Only the latest is shared: whoever goes back to an earlier one means it. */
+export class LatestUnderway<K, T> {
+  private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();
+
+  share(kind: K, choice: unknown, begin: () => Promise<T>): Promise<T> {
+    const former = this.latest.get(kind);
+    if (former && former.choice === choice) return former.work;
+    const work = begin().finally(() => {
+      if (this.latest.get(kind)?.work === work) this.latest.delete(kind);
+    });
+    this.latest.set(kind, { choice, work });
+    return work;
+  }
+}

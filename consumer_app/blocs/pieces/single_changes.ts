@@ -2,7 +2,7 @@ import { HttpService } from '../../services/http_service';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
-export interface SingleChange {
+interface SingleChange {
   /** The same for all that ask for the same. */
   readonly name: string;
   readonly caller: Caller;
