@@ -35,7 +35,7 @@ test('an order opens in full, with the way to each of its parcels', async () => 
   expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
 });
 
-test('what an order lacks has no price', async () => {
+test('what an order lacks has no price, and no label', async () => {
   const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
   const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
   const { answers } = await openHistory({
@@ -44,6 +44,7 @@ test('what an order lacks has no price', async () => {
   });
   const pricesOf = async () => {
     await press(/^Order #5/);
+    expect(screen.queryByText(/^To:/)).toBeNull();
     const prices = screen.getAllByText(/£/).map((text) => text.props.children);
     await press('Back');
     return prices;

@@ -27,7 +27,7 @@ export function OrderSummary({ order }: { order: Order }) {
         <AppText role="headlineMedium">{formattedStatus}</AppText>
       )}
       <Separator />
-      <Detail label={texts.to} text={order.shippingAddress ?? ''} />
+      {order.shippingAddress && <Detail label={texts.to} text={order.shippingAddress} />}
       {order.deliveryInstruction && (
         <Detail label={texts.deliveryInstructions} text={order.deliveryInstruction} />
       )}
