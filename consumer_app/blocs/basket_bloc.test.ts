@@ -290,18 +290,18 @@ test('says what the retailer has to say, with the dates of this basket', async (
     'GET cart/details': { data: { cart: { cartItems: [], specialDeliveryDeadline } } },
     'GET content/assortments': { data: { assortments } },
   });
-  expect(bloc.basketMessage).toEqual({
+  const message = {
     message: 'Back soon',
     disableCheckout: true,
     // Of a day that nobody knows there is nothing to say.
     topMessages: ['Cheers!', 'By 2:05 pm for 3 May 2024'],
-  });
+  };
+  expect(bloc.basketMessage).toEqual(message);
 
-  // Without its content the basket is there all the same.
+  // Nothing opens the checkout but the retailer's word.
   answers['GET content/assortments'] = { body: 'Sorry' };
   await statesAfter(bloc, load);
-  expect(shown(bloc.cart)).toBeDefined();
-  expect(bloc.basketMessage).toEqual({ topMessages: [] });
+  expect(bloc.basketMessage).toEqual(message);
 });
 
 test('shows the basket while what the retailer has to say about it hangs', async () => {

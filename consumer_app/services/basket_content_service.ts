@@ -64,8 +64,8 @@ export class BasketContentService {
     return this.shared;
   }
 
-  /** Never fails: without its content a message is only shorter. */
-  async fetchMessage(cart: Cart, caller: Caller): Promise<BasketMessage> {
+  /** Nothing when the content pages could not be read. */
+  async fetchMessage(cart: Cart, caller: Caller): Promise<BasketMessage | undefined> {
     const message = new BasketMessage();
     const paths = [
       rulePath,
@@ -73,6 +73,7 @@ export class BasketContentService {
       `${deliveryPath}-free-bottle-msg-blank.html`,
     ];
     const list = await RuleService.instance().fetchContentResponseList(paths, caller, quietly);
+    if (!list) return undefined;
     try {
       applyContent(message, list, cart);
     } catch (error) {
@@ -90,11 +91,7 @@ export class BasketContentService {
   }
 }
 
-function applyContent(
-  message: BasketMessage,
-  list: ContentResponseList | undefined,
-  cart: Cart,
-): void {
+function applyContent(message: BasketMessage, list: ContentResponseList, cart: Cart): void {
   const assortmentService = AssortmentService.instance();
   const rule = assortmentService.findContentResponse(rulePath, list, false);
   if (rule) applyRule(message, rule);

@@ -86,7 +86,8 @@ export class BasketLoader {
       bloc.basketMessage = message;
       yield this.stateAfter(event);
       const latestMessage = await newMessage;
-      if (bloc.cart !== cart || isSame(latestMessage, message)) return;
+      // What was said before still holds when nothing new can be read: the checkout may be closed.
+      if (!latestMessage || bloc.cart !== cart || isSame(latestMessage, message)) return;
       bloc.basketMessage = latestMessage;
       yield new BasketState();
     }
