@@ -24,7 +24,7 @@ test('a post with a photo stands on the wall once when its answer is lost', asyn
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Add a photo').click();
   await (await chooser).setFiles(photo);
-  await expect(button(page, 'Add a photo to those 1')).toBeVisible();
+  await expect(button(page, 'Add another photo, 1 so far')).toBeVisible();
 
   const path = 'wall/customer/emma-harding/post-comment';
   await shop.fault({ method: 'POST', path, fault: 'lost' });

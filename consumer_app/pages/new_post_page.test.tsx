@@ -48,7 +48,7 @@ test('text, photos and film stay until the post is on the wall, and their copies
   const { answers, standing } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');
-  for (const name of ['Add a photo', /Add a photo/, 'Add a film', 'Take another film']) {
+  for (const name of ['Add a photo', /Add another photo/, 'Add a film', 'Take another film']) {
     await press(name);
   }
   expect(photoPicker.asked).toEqual(['photo', 'photo', 'film', 'film']);
@@ -91,7 +91,7 @@ test('closing the page lets photos go, but keeps the text', async () => {
   photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));
   await press('Add a photo');
   jest.spyOn(console, 'error').mockImplementation();
-  await press('Add a photo to those 1');
+  await press('Add another photo, 1 so far');
   expect(screen.getByText(/could not be opened/)).toBeOnTheScreen();
   await press('Close');
   expect(photoPicker.copies.size).toBe(0);
@@ -106,7 +106,7 @@ test('what somebody wrote outlasts an app that the system ends behind the picker
   photoPicker.choices.push('one.jpg', 'two.jpg');
   await press('Add a photo');
   photoPicker.endsApp = true;
-  await press(/Add a photo/);
+  await press(/Add another photo/);
   await act(() => {
     rootNavigator.pop();
     endLifetime('customer');
@@ -114,5 +114,5 @@ test('what somebody wrote outlasts an app that the system ends behind the picker
   await settle();
   await open();
   expect(field()).toHaveProp('value', text);
-  expect(screen.getByRole('button', { name: 'Add a photo to those 2' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Add another photo, 2 so far' })).toBeOnTheScreen();
 });

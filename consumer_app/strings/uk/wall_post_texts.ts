@@ -59,7 +59,7 @@ export const composerTexts = {
   editHint: 'Edit your comment or review...',
   add: 'Add',
   photo: 'Add a photo',
-  photos: 'Add a photo to those #count',
+  photos: 'Add another photo, #count so far',
   film: 'Add a film',
   otherFilm: 'Take another film',
   unreadableFile: 'This file could not be opened. Please try another one.',
