@@ -6,7 +6,6 @@ import { fill } from '../../shared/fill';
 import { showRatingSheet, showSkipRatingSheet } from '../rating/rating_sheet';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularIcon } from '../ui_library/rows/circular_icon';
-import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType } from '../wine_item/wine_item_props';
 
@@ -42,7 +41,7 @@ export function UnratedWineItem({
         price={wine.formattedCustomerPrice}
         showDescription={false}
         showPriceLabel={false}
-        autoSizeText={useHasLargeText()}
+        autoSizeText={false}
         purchasable={stockLevel > 0}
         lowStock={stockLevel === 1}
         path="home_page_unrated_wines"

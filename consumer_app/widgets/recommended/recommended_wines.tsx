@@ -18,7 +18,6 @@ import { TitledShelf } from '../shelves/titled_shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 
@@ -62,7 +61,6 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const window = useWindowDimensions();
   const isTablet = useIsTablet();
-  const hasLargeText = useHasLargeText();
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
   // On a tablet the second wine is in the middle, so that the first one stands at the edge.
@@ -109,7 +107,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
               ...look,
               path: 'home_page_recommended_wines',
               confirmationType: ConfirmationType.snackBar,
-              autoSizeText: hasLargeText,
+              autoSizeText: false,
             })}
           />
         ))}

@@ -5,7 +5,6 @@ import type { Product } from '../../model/product/product';
 import { LayoutService } from '../../services/layout_service';
 import { ShelfController } from '../../shared/shelf_controller';
 import { Shelf } from '../shelves/shelf';
-import { useHasLargeText } from '../ui_library/text/text_room';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 import { RecommendedWinesNavigationControls } from './recommended_wines_navigation_controls';
@@ -21,7 +20,6 @@ export function WinesToPick({
 }) {
   const [controller] = useState(() => new ShelfController());
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
-  const hasLargeText = useHasLargeText();
   const look = {
     itemType: WineItemType.Pick,
     coverHeight,
@@ -41,8 +39,8 @@ export function WinesToPick({
               ...look,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
-              // Measured texts slow a swipe down, but large ones would be cut.
-              autoSizeText: hasLargeText,
+              // Measured texts slow a swipe down.
+              autoSizeText: false,
             })}
           />
         ))}

@@ -134,5 +134,5 @@ export function ActionRow(item: WineItemProps) {
 
 const styles = StyleSheet.create({
   words: { flexShrink: 1, flexGrow: 1 },
-  vote: { width: 60, minHeight: 36, marginLeft: 8, alignSelf: 'center' },
+  vote: { minWidth: 60, minHeight: 36, marginLeft: 8, paddingHorizontal: 8, alignSelf: 'center' },
 });
