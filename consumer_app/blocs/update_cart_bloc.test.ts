@@ -26,18 +26,19 @@ const basketLoads = ['GET cart/details', 'GET cart/summary'];
 afterEach(() => endLifetime('customer'));
 
 test.each([
-  ['accepted', {}, ['itemUpdated'], []],
-  ['refused', { status: 299 }, ['itemRejected'], []],
-  ['lost', noAnswer, [], basketLoads],
-  ['unreadable', { body: 'Done' }, [], basketLoads],
-  ['an ended session', { status: 401 }, [], []],
-])('a change whose answer is %s', async (_, answer, outcome, loads) => {
-  const { calls } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
+  ['accepted', {}, ['itemUpdated'], [], 'remove_from_basket'],
+  ['refused', { status: 299 }, ['itemRejected'], [], undefined],
+  ['lost', noAnswer, [], basketLoads, 'app_network_exception'],
+  ['unreadable', { body: 'Done' }, [], basketLoads, 'app_network_error'],
+  ['an ended session', { status: 401 }, [], [], 'request_reauth'],
+])('a change whose answer is %s', async (_, answer, outcome, loads, event) => {
+  const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
   const states = await statesAfter(new UpdateCartBloc(), remove);
   expect(states.map(flagsSet)).toEqual([['isFetching'], outcome]);
   expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
   // Only the back end knows whether it was done.
   expect(calls.filter((call) => call.startsWith('GET cart'))).toEqual(loads);
+  expect((tracked[0] as HeapEventTrack | undefined)?.eventName).toBe(event);
 });
 
 test.each([

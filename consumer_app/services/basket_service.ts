@@ -175,7 +175,7 @@ async function changeBasket(
     holds,
     allowRetry: false,
     allowReauthCancel: true,
-    showRefusal() {
+    onRejected() {
       isRejected = true;
     },
   });

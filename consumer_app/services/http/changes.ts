@@ -49,6 +49,8 @@ export interface ChangeOptions extends RequestOptions {
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /** Shows them in the page itself, rather than in a dialog, and why the back end does not confirm the change. */
   readonly showRefusal?: (text: string) => void;
+  /** Hears that the back end does not confirm the change, where that is an answer like any other, and no failure. */
+  readonly onRejected?: () => void;
   /** Whether the content of a good answer is a yes as well. One that it cannot read leaves that open. */
   readonly accepts?: (data: unknown) => boolean;
 }
@@ -75,6 +77,7 @@ export async function changeAtBackEnd(
     holds,
     longestWay = longestChange,
     needsConfirmation = true,
+    onRejected,
     refusals = {},
     refusesRepeats = false,
     showRefusal,
@@ -111,6 +114,10 @@ export async function changeAtBackEnd(
     if (isAccepted) return 'done';
     // Any other code says no. Without one, or with content that says nothing, nobody knows.
     const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
+    if (isRefused && onRejected) {
+      onRejected();
+      return 'refused';
+    }
     HttpService.instance().handleNetworkError(
       refusal ?? request.unexplained,
       reply,
