@@ -56,12 +56,14 @@ test('what an order lacks has no price, and no label', async () => {
 });
 
 test('every kind of order has its rows, whatever is missing in them', async () => {
-  await openHistory({
+  const { answers } = await openHistory({
     'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },
     'GET customer/marketplacebids': {
       data: { marketplaceBids: [{ id: 7, productDescription: 'n/a' }] },
     },
-    'GET customer/preorders': { data: { preOrders: [] } },
+    'GET customer/preorders': {
+      data: { preOrders: [{ id: 9, productName: 'Port', quantity: 6 }] },
+    },
   });
   expect(screen.getByRole('button', { name: /^Order #5/ })).toHaveTextContent('Order #5£20.00');
   await press('Showing: Orders');
@@ -69,6 +71,10 @@ test('every kind of order has its rows, whatever is missing in them', async () =
   shows('Marketplace order #7');
   await press('Showing: Marketplace orders');
   await press('Pre-orders', 'radio');
+  shows('Latest Delivery Date:');
+  answers['GET customer/marketplacebids'] = { data: { marketplaceBids: [] } };
+  await press('Showing: Pre-orders');
+  await press('Marketplace orders', 'radio');
   shows('No results');
 });
 

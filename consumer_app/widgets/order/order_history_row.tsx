@@ -9,7 +9,7 @@ import { orderRoutes } from '../../routes/order_routes';
 import { productRoutes } from '../../routes/product_routes';
 import { FormatService } from '../../services/format_service';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
-import { fill, fillKnown } from '../../shared/fill';
+import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { useNavigator } from '../navigation/page_context';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
@@ -66,18 +66,17 @@ export function OrderHistoryRow({
     );
   }
   const { formattedProductName: product, productUrl } = item;
-  const lines = [
-    fillKnown(texts.quantityPreordered, { quantity: item.formattedQuantity }),
-    fillKnown(texts.estimatedDelivery, { date: item.formattedExpectedDateAbbreviated }),
-    fillKnown(texts.latestDelivery, { date: item.formattedLatestExpectedDateAbbreviated }),
-  ];
   const open = (caseUrl: string) =>
     void navigator.push(productRoutes.productCase, { caseUrl, eventPath: 'preorder_history' });
   return (
     <Row
       title={product}
       titleRole="titleSmall"
-      lines={lines.filter((text) => text !== undefined)}
+      lines={[
+        fill(texts.quantityPreordered, { quantity: item.formattedQuantity }),
+        fill(texts.estimatedDelivery, { date: item.formattedExpectedDateAbbreviated }),
+        fill(texts.latestDelivery, { date: item.formattedLatestExpectedDateAbbreviated }),
+      ]}
       eventName="view_preorder_history_item"
       eventProperties={() => ({ product, product_url: productUrl })}
       onTap={productUrl ? () => open(productUrl) : undefined}
