@@ -8,7 +8,7 @@ test('a landing page keeps the editors’ order of wines and cases', async () =>
   await localShop();
   const bloc = new PromoBloc();
   await statesAfter(bloc, new PromoEventFetch('weeknight-whites'));
-  const { banner, heading, products } = bloc.promotion.value!;
+  const { banner, heading, products } = bloc.promoResponse.value!;
   expect([banner, heading]).toEqual([undefined, expect.stringMatching(/^Weeknight whites/)]);
   expect(products.map((item) => [item.urlString, item instanceof Case])).toEqual([
     ['case-whites', true],
@@ -21,17 +21,17 @@ test('a page that cannot be read can be asked for again, and then stays', async 
     'GET promotion/autumn-reds': { data: { promotion: { id: 1 } } },
   });
   const bloc = new PromoBloc();
-  const { promotion } = bloc;
+  const { promoResponse } = bloc;
   const fetch = (name: string) => statesAfter(bloc, new PromoEventFetch(name));
   await fetch('autumn-reds');
-  expect(promotion).toMatchObject({ value: undefined, hasFailed: true });
+  expect(promoResponse).toMatchObject({ value: undefined, hasFailed: true });
   expect(reports).toHaveLength(1);
 
   delete answers['GET promotion/autumn-reds'];
   await fetch('autumn-reds');
-  expect(promotion.hasFailed).toBe(false);
+  expect(promoResponse.hasFailed).toBe(false);
   calls.length = 0;
   await fetch('..');
-  expect(promotion.hasFailed).toBe(true);
-  expect([calls, promotion.value?.heading]).toEqual([[], 'Reds for the first cold evening']);
+  expect(promoResponse.hasFailed).toBe(true);
+  expect([calls, promoResponse.value?.heading]).toEqual([[], 'Reds for the first cold evening']);
 });

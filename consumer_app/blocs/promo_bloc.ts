@@ -7,11 +7,11 @@ import { Loaded } from './pieces/loaded';
 
 /** The landing page of one promotion. */
 export class PromoBloc extends BlocEventStateBase<PromoEventFetch, FieldsChanged> {
-  readonly promotion = new Loaded<PromoResponse>();
+  readonly promoResponse = new Loaded<PromoResponse>();
 
   protected eventHandler(event: PromoEventFetch) {
     const caller = { event, bloc: this };
-    return this.promotion.load(
+    return this.promoResponse.load(
       () => PromotionService.instance().fetchPromotion(event.promotionPath, caller),
       () => new FieldsChanged(),
     );

@@ -86,10 +86,10 @@ test('asks for the latest order until there was an answer, also that there is no
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();
   await statesAfter(bloc, fetch);
-  expect(bloc.latest.hasFailed).toBe(true);
+  expect(bloc.latestOrder.hasFailed).toBe(true);
   answers[last] = { status: 404 };
   await statesAfter(bloc, fetch);
-  expect(bloc.latest).toMatchObject({ value: { order: undefined }, hasFailed: false });
+  expect(bloc.latestOrder).toMatchObject({ value: { order: undefined }, hasFailed: false });
   calls.length = 0;
   await statesAfter(bloc, fetch);
   expect(calls).toEqual([]);

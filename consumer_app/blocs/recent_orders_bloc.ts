@@ -37,7 +37,7 @@ const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
 /** What the customer has ordered. Each page that shows orders has one of its own. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
   /** Without an order when the customer has never ordered. */
-  readonly latest = new Loaded<OrderDetail>();
+  readonly latestOrder = new Loaded<OrderDetail>();
   /** The one that was asked for in full. */
   readonly order = new Loaded<Order>();
   readonly orders = new Loaded<readonly Order[]>();
@@ -107,7 +107,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     });
     // The back end's list can lack an order that was placed just now.
     const addition =
-      this.latest.value?.order?.id === undefined
+      this.latestOrder.value?.order?.id === undefined
         ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, quietly)
         : undefined;
     const reply = await list;
@@ -115,8 +115,8 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     const orders = present(reply.orders);
     // It may be in the list already, which is not kept back for long.
     const found = addition && (await inTime(patience, addition));
-    this.latest.value = found?.detail ?? this.latest.value;
-    const latest = this.latest.value?.order;
+    this.latestOrder.value = found?.detail ?? this.latestOrder.value;
+    const latest = this.latestOrder.value?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {
       orders.unshift(latest);
       HeapService.instance().track('add_previous_order_to_order_history');
@@ -130,9 +130,9 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
   }
 
   private async *fetchLatest(event: RecentOrdersEventFetchLatest) {
-    if (this.latest.value) return;
+    if (this.latestOrder.value) return;
     const caller = { event, bloc: this };
-    yield* this.latest.load(
+    yield* this.latestOrder.load(
       async () => {
         const service = RecentOrdersService.instance();
         const { detail, state } = await service.fetchLatestOrder(OrderDetail, caller);

@@ -142,7 +142,7 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
 test('a wine is swapped in its place, from what is on offer for it alone', async () => {
   const { bloc, hold, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
-  const before = bloc.nextCase.value!.mobileProducts!.map(({ id }) => id!);
+  const before = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id!);
   const release = hold(`GET v1/customer/wineplan/case/products/${before[0]}/swap`);
   await send(new WinePlanEventGetSwapBottles(before[0]!));
   await send(new WinePlanEventGetSwapBottles(before[1]!));
@@ -153,7 +153,7 @@ test('a wine is swapped in its place, from what is on offer for it alone', async
   const { id: added = 0 } = options!.productList![0]!;
   expect((await send(new WinePlanEventSwapBottle(before[1]!, added))).at(-1)).toContain('swapped');
   await send(new WinePlanEventFetchNextCase());
-  expect(bloc.nextCase.value!.mobileProducts!.map(({ id }) => id)).toEqual(before.with(1, added));
+  expect(bloc.winePlan.value!.mobileProducts!.map(({ id }) => id)).toEqual(before.with(1, added));
 });
 
 test.each([
@@ -186,14 +186,14 @@ test.each([
 test('two wines can be on their way out at once', async () => {
   const { bloc, changes, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
-  const [first = 0, second = 0] = bloc.nextCase.value!.mobileProducts!.map(({ id }) => id);
+  const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
   await send(new WinePlanEventGetSwapBottles(first));
   const [one = 0, other = 0] = bloc.swapOptions.value!.productList!.map(({ id }) => id);
   bloc.emitEvent(new WinePlanEventSwapBottle(first, one));
   await send(new WinePlanEventSwapBottle(second, other));
   await send(new WinePlanEventFetchNextCase());
   expect(changes()).toHaveLength(2);
-  const { mobileProducts } = bloc.nextCase.value!;
+  const { mobileProducts } = bloc.winePlan.value!;
   expect(mobileProducts!.slice(0, 2).map(({ id }) => id)).toEqual([one, other]);
 });
 

@@ -31,7 +31,7 @@ const planChanges = singleton('customer', () => ({
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
   protected override readonly outlivesPage = (event: WinePlanEvent) =>
     !(event instanceof WinePlanEventFetchNextCase || event instanceof WinePlanEventGetSwapBottles);
-  readonly nextCase = new Loaded<WinePlan>();
+  readonly winePlan = new Loaded<WinePlan>();
   /** For the wine that was asked about last. */
   swapOptions = new Loaded<WinePlanSwapOptions>();
   private swappedId: number | undefined;
@@ -53,12 +53,12 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   }
 
   private fetchNextCase(event: WinePlanEventFetchNextCase): States {
-    const { nextCase } = this;
-    return nextCase.load(
+    const { winePlan } = this;
+    return winePlan.load(
       async () => {
         const found = await WinePlanService.instance().fetchCase({ event, bloc: this });
         if (!found?.winePlanDetail) return undefined;
-        found.mobileProducts = keepOrder(nextCase.value?.mobileProducts, found.mobileProducts);
+        found.mobileProducts = keepOrder(winePlan.value?.mobileProducts, found.mobileProducts);
         return found;
       },
       () => new WinePlanState(),

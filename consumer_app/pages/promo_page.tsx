@@ -22,7 +22,7 @@ export function PromoPage({ contentPath }: { contentPath: string }) {
   const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: promotion } = bloc.promotion;
+  const { hasFailed, value: promotion } = bloc.promoResponse;
   if (promotion) {
     const { banner, heading } = promotion;
     const content = { title: heading, pageItems: promoSections(promotion) };

@@ -40,7 +40,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   return (
     <BarPage title={nextCaseTexts.title}>
       <LoadedView
-        data={bloc.nextCase}
+        data={bloc.winePlan}
         outline={<FetchingIndicator />}
         message={texts.unavailable}
         onRetry={() => bloc.emitEvent(fetch())}

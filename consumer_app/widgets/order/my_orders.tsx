@@ -31,7 +31,7 @@ export function MyOrders() {
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);
   useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
-  const { hasFailed, value: latest } = bloc.latest;
+  const { hasFailed, value: latest } = bloc.latestOrder;
   if (hasFailed) {
     return (
       <View style={{ paddingHorizontal }}>
