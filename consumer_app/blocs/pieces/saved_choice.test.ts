@@ -58,6 +58,17 @@ test('goes back when the back end refuses, and still sends what was chosen meanw
   expect(choice).toMatchObject({ shown: false, isSaving: false });
 });
 
+test('after a refusal shows what was loaded meanwhile', async () => {
+  const { choice, tap, answer } = savedChoice();
+  void tap();
+  void tap();
+  choice.hold(true);
+  expect(choice.shown).toBe(false);
+  await answer('refused');
+  await answer('refused');
+  expect(choice).toMatchObject({ shown: true, isSaving: false });
+});
+
 test('after a lost answer shows what holds, and sends the next choice in any case', async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();

@@ -30,10 +30,11 @@ export class SavedChoice<V = boolean> {
     this.shown = this.saved = value;
   }
 
-  /** What a newly loaded record says. A choice that is still on its way is newer. */
+  /** What a newly loaded record says. A choice that is still on its way is newer, unless nothing comes of it. */
   hold(value: V): void {
+    this.saved = value;
     if (this.isSaving) return;
-    this.shown = this.saved = value;
+    this.shown = value;
     this.isCertain = true;
   }
 
