@@ -62,7 +62,7 @@ test('the button does not turn for minutes while nothing answers', async () => {
   answers[call] = answers['GET customer/priya-nair/profile'] = () => new Promise(() => {});
   jest.useFakeTimers();
   bloc.emitEvent(follow);
-  await jest.advanceTimersByTimeAsync(41_000);
+  await jest.advanceTimersByTimeAsync(51_000);
   expect(choice).toMatchObject({ isSaving: false, shown: false });
   expect(reports).toHaveLength(1);
 });

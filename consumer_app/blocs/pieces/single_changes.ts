@@ -1,4 +1,5 @@
 import { HttpService } from '../../services/http_service';
+import { lookSoon } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
@@ -18,7 +19,7 @@ export class SingleChanges {
 
   async make({ caller, holds, name, send }: SingleChange): Promise<ChangeOutcome> {
     if (this.inDoubt.has(name)) {
-      const isDone = await holds();
+      const isDone = await lookSoon(holds());
       if (isDone) this.inDoubt.delete(name);
       if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
       if (isDone !== false) return isDone ? 'done' : 'lost';

@@ -1,4 +1,5 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
+import { inTime } from '../../shared/http_client';
 import type { HttpReply } from '../../shared/http_client';
 import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
@@ -32,8 +33,13 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
 /** For calls whose failure would only interrupt the customer. They end no session either. */
 export const quietly = { onFailure: () => false };
 
+const soon = 10_000;
+
 /** For what somebody waits for, though it is not what they have asked for. */
-export const quietlyAndSoon = { ...quietly, timeLimit: 10_000, endsOnTimeOut: true };
+export const quietlyAndSoon = { ...quietly, timeLimit: soon, endsOnTimeOut: true };
+
+/** The same for a look that takes several requests. One that takes long tells nothing. */
+export const lookSoon = <T>(look: Promise<T>): Promise<T | undefined> => inTime(soon, look);
 
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
 export function requestBackEnd(

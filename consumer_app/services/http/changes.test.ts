@@ -23,22 +23,23 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
 });
 
 test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
-  'a change by %s has 30 seconds, after which the app looks before it says anything',
+  'a change by %s has 30 seconds, after which the app looks as long as the shop may still be at work on it',
   async (method) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({
       [`${method.toUpperCase()} customer/setting`]: () => new Promise(() => {}),
     });
-    const look = jest.fn(async () => true);
+    const begun = Date.now();
+    const look = jest.fn(async () => Date.now() - begun > 35_000);
     const made = changeAtBackEnd(someCaller, method, address, { holds: look });
     await jest.advanceTimersByTimeAsync(29_000);
     expect(look).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(2_000);
+    await jest.advanceTimersByTimeAsync(12_000);
     expect(await made).toBe('done');
     expect(reports).toHaveLength(0);
 
     const missed = changeAtBackEnd(someCaller, method, address, { holds: async () => false });
-    await jest.advanceTimersByTimeAsync(31_000);
+    await jest.advanceTimersByTimeAsync(41_000);
     expect(await missed).toBe('lost');
     expect(reports).toHaveLength(1);
     jest.useRealTimers();

@@ -1,13 +1,13 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
-import { askUntil, timeLeftOf } from '../../shared/ask_until';
+import { askUntil } from '../../shared/ask_until';
 import { isFromFormerCustomer } from '../../shared/former_customer';
 import type { JsonObject } from '../../shared/json_model';
 import type { Path } from '../../shared/web_address';
 import { HttpService } from '../http_service';
 import { strings } from '../string_service';
 import { replyJson } from './reply_json';
-import { requestBackEnd } from './back_end_call';
+import { lookSoon, requestBackEnd } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
 import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
@@ -62,7 +62,7 @@ export interface ChangeOptions extends RequestOptions {
 async function isConnectionLost({ holds }: ChangeOptions): Promise<boolean> {
   const { connection } = HttpService.instance();
   if (!holds || !connection.isLost) return false;
-  return (await holds(false)) === undefined && connection.isLost;
+  return (await lookSoon(holds(false))) === undefined && connection.isLost;
 }
 
 /** Everything that the customer changes goes through here. */
@@ -96,7 +96,6 @@ export async function changeAtBackEnd(
     const isToLookFirst = tellRefusal !== undefined || (found === 'lost' && holds !== undefined);
     return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
   };
-  const sentAt = Date.now();
   const codes = Object.keys(refusals).map(Number);
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
@@ -151,8 +150,9 @@ export async function changeAtBackEnd(
   if (!holds) return 'lost';
   const look = async (isLast: boolean) =>
     // Whoever has asked for it may have signed out.
-    isFromFormerCustomer(caller.event) ? false : (await holds(isLast)) || undefined;
-  if (await askUntil(timeLeftOf(longestWay, sentAt), look)) return 'done';
+    isFromFormerCustomer(caller.event) ? false : (await lookSoon(holds(isLast))) || undefined;
+  // The app itself cuts the connection of a change that takes too long, while the back end may go on.
+  if (await askUntil(longestWay, look)) return 'done';
   if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
   return 'lost';
 }
