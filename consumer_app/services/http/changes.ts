@@ -27,7 +27,8 @@ export interface ChangeOptions extends RequestOptions {
   /**
    * Reads once whether the change was made; nothing when that is not known. After a lost answer it is asked until it
    * says yes, or the change can no longer arrive (`isLast`), before the customer is told anything. Until then nothing
-   * else may change the same thing. Without it they read of the failure at once.
+   * else may change the same thing. Without it they read of the failure at once. Where the request before the change got
+   * no answer, it is also asked before anything is sent.
    */
   readonly holds?: (isLast: boolean) => Promise<boolean | undefined>;
   /** How long the back end can be at work on a change whose connection has gone. */
