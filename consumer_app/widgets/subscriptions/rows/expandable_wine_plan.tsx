@@ -55,8 +55,8 @@ export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
   );
   const { caseSize, frequency, tier } = winePlanModel;
   const summary = [
-    caseSize && fillCount(subscriptionTerms.bottles, caseSize.size),
-    frequency?.frequencyText,
+    caseSize?.size && fillCount(subscriptionTerms.bottles, caseSize.size),
+    frequency?.frequency && frequency.frequencyText,
     tier?.tierText,
   ];
   return (
