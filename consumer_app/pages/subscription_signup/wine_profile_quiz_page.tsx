@@ -22,11 +22,11 @@ import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
 import { BarWord } from '../../widgets/quiz/bar_word';
 import { FinishQuizButton } from '../../widgets/quiz/finish_quiz_button';
 import { PollField } from '../../widgets/quiz/poll_field';
+import { ProgressBar } from '../../widgets/quiz/progress_bar';
 import { QuestionMeter } from '../../widgets/quiz/question_meter';
 import type { MeasuredHeight } from '../../widgets/quiz/question_meter';
 import { QuestionPager } from '../../widgets/quiz/question_pager';
 import { QuizBackground } from '../../widgets/quiz/quiz_background';
-import { QuizProgress } from '../../widgets/quiz/quiz_progress';
 import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
 import { useNextPage } from '../../widgets/quiz/use_next_page';
 import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
@@ -102,7 +102,7 @@ export function WineProfileQuizPage({
           arrived && !isAtEnd && !isSettingsQuiz && <BarWord text={quizTexts.skip} onPress={skip} />
         }
       />
-      {front && <QuizProgress bloc={bloc} />}
+      {front && <ProgressBar wineProfileBloc={bloc} />}
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"

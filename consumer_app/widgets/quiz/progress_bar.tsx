@@ -7,8 +7,8 @@ import { quizTexts } from '../../strings/uk/quiz_texts';
 import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
 
 /** How much of the taste quiz is done. */
-export function QuizProgress({ bloc }: { bloc: WineProfileBloc }) {
-  const { state } = useBlocState(bloc);
+export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileBloc }) {
+  const { state } = useBlocState(wineProfileBloc);
   const isReduced = useReducedMotion();
   const [share] = useState(() => new Animated.Value(0));
   const reached = useRef(0);
