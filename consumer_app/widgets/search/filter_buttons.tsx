@@ -67,7 +67,7 @@ function labelOf({ searchType }: SearchBloc, state: SearchState): string {
   if (hasNetworkFailure) return search;
   const total = searchPageResult?.search?.totalResults ?? 0;
   const label = (searchType && labels[searchType]) ?? search;
-  return fillCount(label, total);
+  return fillCount(label, total, { numResults: String(total) });
 }
 
 const styles = StyleSheet.create({ row: { paddingTop: 8, backgroundColor: 'white' } });
