@@ -10,6 +10,7 @@ import { PasswordField, checkNewPassword } from '../widgets/login/password_field
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
+import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Form } from '../widgets/ui_library/fields/form';
 import { FormInputField, newPassword } from '../widgets/ui_library/fields/form_input_field';
 import { HideableTextField } from '../widgets/ui_library/fields/hideable_text_field';
@@ -76,15 +77,17 @@ export function ChangePasswordPage({ close }: Closable<string>) {
           {...form.text('confirmation')}
           title={texts.confirmNewPassword}
         />
-        <CustomButton
-          type={ButtonType.primary}
-          eventName="tap_change_password"
-          accessibilityLabel={texts.updatePassword}
-          isBusy={isSaving}
-          onPressed={form.submit}
-        >
-          {texts.updatePassword}
-        </CustomButton>
+        {isSaving ? (
+          <FetchingIndicator />
+        ) : (
+          <CustomButton
+            type={ButtonType.primary}
+            eventName="tap_change_password"
+            onPressed={form.submit}
+          >
+            {texts.updatePassword}
+          </CustomButton>
+        )}
       </Form>
     </ScrollPage>
   );
