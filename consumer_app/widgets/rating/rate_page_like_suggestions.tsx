@@ -50,6 +50,7 @@ export function RatePageLikeSuggestions({
     refresh();
   };
   const perform = () => {
+    if (isBusy) return;
     const suggestions = { product, alternativeProduct, likeSuggestions };
     bloc.emitEvent(new RatingEventPerformSuggestions(suggestions));
   };
@@ -75,6 +76,7 @@ export function RatePageLikeSuggestions({
             })}
             onPressed={perform}
             isBusy={isBusy}
+            takesTapsWhileBusy // only to track them
           >
             {selected.length > 0 ? texts.doIt : texts.noThanks}
           </CustomButton>

@@ -84,6 +84,7 @@ export function RatePageReview({
               label: texts.saveReview,
               minFontSize: 8,
               isBusy: isSaving,
+              takesTapsWhileBusy: true, // only to track them
               type: ButtonType.primary,
               color: successGreen,
               eventName: 'submit_review',

@@ -7,6 +7,7 @@ import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
 import { RatingBloc } from '../../blocs/rating_bloc';
 import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
+import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
@@ -241,6 +242,24 @@ test('what somebody takes up before they sign out is not bought for the next cus
   await act(() => void arrive(0));
   await settle(3000);
   expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
+});
+
+test('taps on a button whose action runs are counted, and do no more', async () => {
+  const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
+  const track = jest.spyOn(HeapService.instance(), 'track');
+  const counted = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
+  for (const [button, request, eventName] of [
+    ['Save my review', 'POST wines/wine-fine/review', 'submit_review'],
+    ['Do it', 'POST cart/add?productId=20108&quantity=1', 'confirm_like_suggestions'],
+  ] as const) {
+    const arrive = hold(request);
+    await userEvent.press(screen.getByRole('button', { name: button }));
+    await userEvent.press(screen.getByLabelText('Loading...'));
+    expect(counted(eventName)).toBe(2);
+    await act(() => void arrive(0));
+    await settle(3000);
+    expect(calls.filter((call) => call.startsWith(request))).toHaveLength(1);
+  }
 });
 
 test('what the customer takes up is done, and what the back end will not sell is told', async () => {
