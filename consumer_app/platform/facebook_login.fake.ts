@@ -1,14 +1,14 @@
-import type { FacebookLogin, FacebookLoginResult } from './facebook_login';
+import type { FacebookLogin, CustomFacebookLoginResult } from './facebook_login';
 
 interface FacebookLoginFake extends FacebookLogin {
   /** A promise of the test's own keeps the login open. */
-  result: FacebookLoginResult | Promise<FacebookLoginResult>;
+  result: CustomFacebookLoginResult | Promise<CustomFacebookLoginResult>;
   /** The permissions asked for by each login. */
   logins: (readonly string[])[];
   reset(): void;
 }
 
-const success: FacebookLoginResult = {
+const success: CustomFacebookLoginResult = {
   status: 'success',
   token: 'facebook-token',
   expiryTime: Date.UTC(2030, 0, 1),

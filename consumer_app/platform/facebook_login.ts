@@ -1,4 +1,5 @@
-export interface FacebookLoginResult {
+/** The app's own copy of what the SDK says of a login. */
+export interface CustomFacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;
   token?: string;
@@ -7,10 +8,10 @@ export interface FacebookLoginResult {
 }
 
 export interface FacebookLogin {
-  logIn(permissions: readonly string[]): Promise<FacebookLoginResult>;
+  logIn(permissions: readonly string[]): Promise<CustomFacebookLoginResult>;
 }
 
-async function logIn(permissions: readonly string[]): Promise<FacebookLoginResult> {
+async function logIn(permissions: readonly string[]): Promise<CustomFacebookLoginResult> {
   // Whoever never comes here has little to do with Facebook. The library itself asks it for settings at Android's start,
   // and the rest begins to work once it is loaded.
   const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');

@@ -4,7 +4,7 @@ import type { AuthenticationEventRefreshAccessToken } from '../../blocs/events/b
 import { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { facebookLogin } from '../../platform/facebook_login';
-import type { FacebookLoginResult } from '../../platform/facebook_login';
+import type { CustomFacebookLoginResult } from '../../platform/facebook_login';
 import { parseDateText, utcText } from '../../shared/date_text';
 import { withTimeLimit } from '../../shared/http_client';
 import type { HttpClient, HttpReply } from '../../shared/http_client';
@@ -71,7 +71,7 @@ export abstract class SignIn extends StoredSession {
     });
   }
 
-  async facebookAuthenticate(): Promise<FacebookLoginResult> {
+  async facebookAuthenticate(): Promise<CustomFacebookLoginResult> {
     const result = await facebookLogin.logIn(['email']);
     if (result.status === 'failed') {
       HeapService.instance().track('facebook_authentication_error', {
