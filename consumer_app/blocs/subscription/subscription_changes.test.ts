@@ -172,6 +172,20 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
   });
 });
 
+test('a swap after which the connection was lost shows once there is one again', async () => {
+  const customer = await hamish();
+  const { answers, bloc, send } = customer;
+  const press = await swapOf(customer);
+  const before = bottlesOf(customer);
+  const read = `GET v2/account/subscriptions/${cellaro}/wines`;
+  answers[read] = noAnswer;
+  expect(await send(press())).toEqual({ outcome: 'done' });
+  expect(bottlesOf(customer)).toBe(before);
+  delete answers[read];
+  await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(customer.subscription(), true));
+  expect(bottlesOf(customer)).not.toBe(before);
+});
+
 test('each change leaves alone what was changed before it in other places', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;

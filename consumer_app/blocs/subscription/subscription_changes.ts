@@ -1,5 +1,6 @@
 import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
+import { HttpService } from '../../services/http_service';
 import { reportError } from '../../shared/error_reporter';
 import { TurnsFor } from '../../shared/turns';
 import { BlocEvent } from '../bloc_event_state_base';
@@ -67,7 +68,12 @@ export class SubscriptionChanges {
 
     // What the shop makes of the change, such as the next date.
     if (!isLoaded || this.bloc.subscriptionWithId(id)?.isCancelled) return;
-    const subscriptionWines = await this.store.loadNextCase(id, this.callerOf(event), quietly);
+    const load = () => this.store.loadNextCase(id, this.callerOf(event), quietly);
+    let subscriptionWines = await load();
+    if (!subscriptionWines) {
+      await HttpService.instance().connection.untilReturn();
+      subscriptionWines = await load();
+    }
     if (subscriptionWines) yield new SubscriptionState({ isLoaded: true, subscriptionWines });
   }
 

@@ -16,6 +16,17 @@ export class Connection {
     this.returns.tell();
   }
 
+  /** Waits for the first reply after requests that got none. */
+  async untilReturn(): Promise<void> {
+    if (!this.isLost) return;
+    await new Promise<void>((resolve) => {
+      const stop = this.onReturn(() => {
+        stop();
+        resolve();
+      });
+    });
+  }
+
   /** Hears of the first reply after requests that got none. */
   onReturn(listener: () => void): () => void {
     return this.returns.add(listener);
