@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { photoPicker } from '../platform/photo_picker.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import { accountRoutes } from '../routes/account_routes';
@@ -58,4 +59,22 @@ test('what is typed while a change is on its way is not lost with the page', asy
   void answer(1);
   await settle();
   expect(screen.queryByLabelText('Last name')).toBeNull();
+});
+
+test('the button to save scrolls with the form while the keyboard is up', async () => {
+  await shopWithUploads();
+  await open();
+  const scrolls = () => {
+    let view = screen.getByRole('button', { name: 'Save changes' }).parent;
+    while (view && view.type !== 'RCTScrollView') view = view.parent;
+    return view !== null;
+  };
+  const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 300 };
+  for (const [event, isUp] of [
+    ['keyboardDidShow', true],
+    ['keyboardDidHide', false],
+  ] as const) {
+    await act(() => DeviceEventEmitter.emit(event, { duration: 0, endCoordinates }));
+    expect(scrolls()).toBe(isUp);
+  }
 });

@@ -21,6 +21,7 @@ import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
+import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
@@ -38,26 +39,25 @@ export function MyDetailsPage({ close }: Closable<string>) {
   useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && leave(), { replay: false });
   useRecoveredDetails(bloc, form);
 
-  return (
-    <ScrollPage
-      title={texts.title}
-      footer={
-        <BottomBar>
-          <CustomButton
-            type={ButtonType.primary}
-            eventName="my_details_save_changes"
-            accessibilityLabel={strings.shared.saveChanges}
-            isBusy={bloc.isSaving}
-            onPressed={form.submit}
-          >
-            {strings.shared.saveChanges}
-          </CustomButton>
-        </BottomBar>
-      }
+  const hasKeyboard = useHasKeyboard();
+  const save = (
+    <CustomButton
+      type={ButtonType.primary}
+      eventName="my_details_save_changes"
+      accessibilityLabel={strings.shared.saveChanges}
+      isBusy={bloc.isSaving}
+      onPressed={form.submit}
     >
+      {strings.shared.saveChanges}
+    </CustomButton>
+  );
+  return (
+    // An iPhone's keyboard would cover the bar.
+    <ScrollPage title={texts.title} footer={!hasKeyboard && <BottomBar>{save}</BottomBar>}>
       <Separator />
       <EditPhoto bloc={bloc} typed={form.values} />
       {customer && <Details form={form} customer={customer} isSaving={bloc.isSaving} />}
+      {hasKeyboard && save}
     </ScrollPage>
   );
 }
