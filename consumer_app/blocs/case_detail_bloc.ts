@@ -8,10 +8,10 @@ import { Loaded } from './pieces/loaded';
 
 /** Loads the case of one page. */
 export class CaseDetailBloc extends BlocEventStateBase<CaseDetailEventFetch, FieldsChanged> {
-  readonly product = new Loaded<Case>();
+  readonly caseProduct = new Loaded<Case>();
 
   protected eventHandler(event: CaseDetailEventFetch) {
-    return this.product.load(
+    return this.caseProduct.load(
       () => ProductService.instance().fetchCase(event.caseUrl, { event, bloc: this }),
       () => new FieldsChanged(),
       ({ caseType, name, urlString }) =>

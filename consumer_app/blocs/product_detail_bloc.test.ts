@@ -35,7 +35,7 @@ test('loads a product, whose alternatives are always in stock', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
   const { bloc, tracked } = await loadedBloc({}, detail);
-  const loaded = bloc.detail.value?.product;
+  const loaded = bloc.productDetailResponse.value?.product;
   expect(loaded?.alternateProduct?.product?.stockLevel).toBe(1000);
   expect(tracked).toMatchObject([{ eventName: 'load_product' }]);
   expect((tracked[0] as HeapEventTrack).properties?.()).toEqual({
@@ -47,14 +47,14 @@ test('loads a product, whose alternatives are always in stock', async () => {
 
 test('a first load without a product fails, and a failed reload keeps the old product', async () => {
   const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
-  expect(bloc.detail).toMatchObject({ value: undefined, hasFailed: true });
+  expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
   answers['GET wines/rioja'] = { data: { product } };
   await statesAfter(bloc, fetchRioja);
-  expect(bloc.detail).toMatchObject({ value: { product }, hasFailed: false });
+  expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: false });
   for (const reply of [{ status: 500 }, { data: {} }]) {
     answers['GET wines/rioja'] = reply;
     await statesAfter(bloc, fetchRioja);
-    expect(bloc.detail).toMatchObject({ value: { product }, hasFailed: true });
+    expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: true });
   }
 });
 
@@ -68,10 +68,13 @@ test('a load that was overtaken by a later one changes nothing', async () => {
   await statesAfter(bloc, fetchRioja);
   answer(1, 'New');
   await settled();
-  expect(bloc.detail.isLoading).toBe(false);
+  expect(bloc.productDetailResponse.isLoading).toBe(false);
   answer(0, 'Old');
   await settled();
-  expect(bloc.detail).toMatchObject({ value: { product: { name: 'New' } }, isLoading: false });
+  expect(bloc.productDetailResponse).toMatchObject({
+    value: { product: { name: 'New' } },
+    isLoading: false,
+  });
 });
 
 const setWishlist = (isOn: boolean) => new ProductDetailEventToggleWishlist(isOn);

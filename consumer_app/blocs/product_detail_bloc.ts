@@ -34,7 +34,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||
     event instanceof ProductDetailEventAddToFavourites;
-  readonly detail = new Loaded<ProductDetailResponse>();
+  readonly productDetailResponse = new Loaded<ProductDetailResponse>();
   allergyAdvice: string | undefined;
   /** Also when there is none, or when it could not be read. */
   hasAskedForAllergyAdvice = false;
@@ -76,7 +76,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   private fetch(event: ProductDetailEventFetch) {
     const caller = { event, bloc: this };
     const begun = this.listed.begin();
-    return this.detail.load(
+    return this.productDetailResponse.load(
       async () => {
         const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
         return found?.product && found;
@@ -106,11 +106,11 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private placeOn(list: ProductList): string {
-    return placeOn(list, this.detail.value?.product?.urlString ?? '');
+    return placeOn(list, this.productDetailResponse.value?.product?.urlString ?? '');
   }
 
   private async *fetchAdvice(event: ProductDetailEventFetchAllergyAdvice) {
-    const product = this.detail.value?.product;
+    const product = this.productDetailResponse.value?.product;
     if (!product) return;
     const advice = await this.fetchText(AssetType.allergyAdvice, product, event);
     if (FormatService.instance().hasContent(advice)) this.allergyAdvice = advice;
@@ -119,7 +119,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   }
 
   private async *fetchAllergens(event: ProductDetailEventFetchAllergyAdviceDetail) {
-    const product = this.detail.value?.product;
+    const product = this.productDetailResponse.value?.product;
     if (!product || this.allergens.value) return;
     yield* this.allergens.load(
       async () => {

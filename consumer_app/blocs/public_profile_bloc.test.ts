@@ -54,7 +54,7 @@ test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
   expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
   expect(reports).toHaveLength(dialogs);
   // The profile stays on the screen.
-  expect(bloc.profile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
+  expect(bloc.publicProfile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
 });
 
 test('the button does not turn for minutes while nothing answers', async () => {
@@ -81,7 +81,7 @@ test('two quick taps are one change, also on two pages, and a profile that was l
   expect(choice).toMatchObject({ isSaving: true, shown: true });
   await answerFollow(0);
   await answerProfile(0);
-  expect(other.profile.value).toMatchObject({ iFollowThisCustomer: false });
+  expect(other.publicProfile.value).toMatchObject({ iFollowThisCustomer: false });
   expect(choice).toMatchObject({ isSaving: false, shown: true });
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
@@ -107,6 +107,6 @@ test.each([
   ['nobody-at-all', undefined, true, 1],
 ])('what is known of %s', async (urlString, value, hasFailed, dialogs) => {
   const { bloc, reports } = await openProfile(urlString);
-  expect(bloc.profile).toMatchObject({ value, hasFailed, isLoading: false });
+  expect(bloc.publicProfile).toMatchObject({ value, hasFailed, isLoading: false });
   expect(reports).toHaveLength(dialogs);
 });

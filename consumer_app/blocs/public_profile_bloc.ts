@@ -15,7 +15,7 @@ import { Loaded } from './pieces/loaded';
 export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: PublicProfileEvent) =>
     !(event instanceof PublicProfileEventFetch);
-  readonly profile = new Loaded<PublicProfile | 'private'>();
+  readonly publicProfile = new Loaded<PublicProfile | 'private'>();
   private readonly followed = FollowedPeople.instance();
 
   protected async *eventHandler(event: PublicProfileEvent) {
@@ -40,7 +40,7 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
     const { isQuiet, urlString } = event;
     const caller = { event, bloc: this };
     const options = isQuiet ? quietlyAndSoon : {};
-    return this.profile.load(
+    return this.publicProfile.load(
       () => PeopleService.instance().fetchProfile(urlString, caller, options),
       () => new FieldsChanged(),
       (found) => {

@@ -13,10 +13,10 @@ export class ReportUserReasonsBloc extends BlocEventStateBase<
   ReportUserReasonsEventFetch,
   FieldsChanged
 > {
-  readonly reasons = new Loaded<readonly ReportUserReason[]>();
+  readonly reportUserReasons = new Loaded<readonly ReportUserReason[]>();
 
   protected eventHandler(event: ReportUserReasonsEventFetch) {
-    return this.reasons.load(
+    return this.reportUserReasons.load(
       () => PeopleService.instance().fetchReportReasons({ event, bloc: this }),
       () => new FieldsChanged(),
     );

@@ -37,7 +37,7 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: product } = bloc.product;
+  const { hasFailed, value: product } = bloc.caseProduct;
   if (!product && hasFailed) {
     return (
       <FailedPage

@@ -41,7 +41,7 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
   useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  const { hasFailed, value: detail } = bloc.detail;
+  const { hasFailed, value: detail } = bloc.productDetailResponse;
   if (!detail && hasFailed) {
     const retry = () => bloc.emitEvent(load());
     return <FailedPage message={texts.couldNotBeRetrieved} onRetry={retry} />;

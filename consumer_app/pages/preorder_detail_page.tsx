@@ -26,7 +26,7 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: product } = bloc.product;
+  const { hasFailed, value: product } = bloc.caseProduct;
   if (!product && hasFailed) {
     const retry = () => bloc.emitEvent(fetch());
     return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;

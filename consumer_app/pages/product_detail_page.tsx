@@ -35,7 +35,7 @@ export function ProductDetailPage(props: ProductPageProps) {
   useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  const { hasFailed, value: detail } = bloc.detail;
+  const { hasFailed, value: detail } = bloc.productDetailResponse;
   if (!detail && hasFailed) {
     return (
       <FailedPage

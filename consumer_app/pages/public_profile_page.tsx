@@ -43,7 +43,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const headerHeight = useProfileHeaderHeight();
 
-  const { hasFailed, value: found } = bloc.profile;
+  const { hasFailed, value: found } = bloc.publicProfile;
   const profile = found === 'private' ? undefined : found;
   // A link can write it in other letters.
   const ownUrl = profile?.urlString ?? urlString;

@@ -48,7 +48,7 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
   useBlocState(bloc);
   return (
     <LoadedView
-      data={bloc.profile}
+      data={bloc.publicProfile}
       onRetry={() => bloc.emitEvent(load())}
       outline={
         <CustomButton

@@ -66,7 +66,7 @@ export function ReportUserReasonsSheet({
       <AppText style={{ paddingHorizontal }}>{texts.why}</AppText>
       <View style={styles.reasons}>
         <LoadedView
-          data={bloc.reasons}
+          data={bloc.reportUserReasons}
           outline={<ReasonsOutline />}
           onRetry={() => bloc.emitEvent(new ReportUserReasonsEventFetch())}
         >

@@ -37,7 +37,7 @@ export function ReportUserReportedSheet({
   useBlocState(profileBloc);
   const isReported = report?.outcome === 'done';
   const hasFailed = report?.outcome !== undefined && !isReported;
-  const { isLoading, value: profile } = profileBloc.profile;
+  const { isLoading, value: profile } = profileBloc.publicProfile;
   return (
     <View style={styles.sheet}>
       <SheetModalAppBar title={texts.title} />

@@ -37,7 +37,7 @@ export function InteractionOptions(props: InteractionOptionsProps) {
   const rate = () =>
     showRatingSheet({
       product,
-      rating: bloc.detail.value?.customerRating,
+      rating: bloc.productDetailResponse.value?.customerRating,
       onComplete(isRated) {
         if (isRated) bloc.emitEvent(new ProductDetailEventFetch(product.urlString ?? ''));
       },

@@ -27,7 +27,7 @@ import { Replacements } from './replacements';
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;
   const { alternateProduct, stockLevel = 0, winemakerName = '', winemakerUrl } = product;
-  const { customerRating } = bloc.detail.value ?? {};
+  const { customerRating } = bloc.productDetailResponse.value ?? {};
   const isRated = customerRating?.rating !== undefined;
   const isSoldOut = stockLevel < 1;
   const nextVintages = (isShown: boolean) => (

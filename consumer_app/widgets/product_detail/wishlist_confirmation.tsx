@@ -39,7 +39,7 @@ export const useWishlistConfirmation = (bloc: ProductDetailBloc): void =>
   useBlocEffect(
     bloc,
     ({ addedToWishlist }) => {
-      const changed = bloc.detail.value?.product;
+      const changed = bloc.productDetailResponse.value?.product;
       if (addedToWishlist && changed) confirm(changed);
     },
     { replay: false },

@@ -159,7 +159,7 @@ export function LoadedRatingNavigator({
   useBlocState(productBloc);
   return (
     <LoadedView
-      data={productBloc.detail}
+      data={productBloc.productDetailResponse}
       outline={<SheetPageOutline height={470} />}
       onRetry={() => productBloc.emitEvent(load())}
     >
