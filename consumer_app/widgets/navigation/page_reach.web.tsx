@@ -122,4 +122,5 @@ const style: CSSProperties = {
   minHeight: 0,
   outline: 'none',
 };
-const hidden: CSSProperties = { ...style, visibility: 'hidden' };
+// Browsers look for what a finger touches in all that is laid out.
+const hidden: CSSProperties = { ...style, visibility: 'hidden', contentVisibility: 'hidden' };
