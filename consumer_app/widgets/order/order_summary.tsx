@@ -7,6 +7,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts';
 import { trackingTexts } from '../../strings/uk/order_texts';
 import { Separator } from '../ui_library/rows/separator';
+import { withWholePostcodes } from '../ui_library/text/address_breaks';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { showMultipleOrderLinks } from './multiple_order_links_page';
@@ -39,7 +40,7 @@ export function OrderSummary({ order }: { order: Order }) {
 const Detail = ({ label, text }: { label: string; text: string }) => (
   <AppText style={styles.detail}>
     <AppText style={styles.label}>{label}</AppText>
-    {text}
+    {withWholePostcodes(text)}
   </AppText>
 );
 
