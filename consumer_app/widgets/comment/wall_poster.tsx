@@ -9,11 +9,14 @@ import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
+import { NarrowTextRoom } from '../ui_library/text/text_room';
 import { openPoster, openWallOf } from './open_poster';
 
 export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountType'>;
 
 const portraitSize = 36;
+/** The portrait with its gap, and the arrow to the place of a post. */
+const besideName = 60;
 
 const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
   const images = ImageService.instance();
@@ -47,14 +50,16 @@ export function WallPoster({
       </PressableSurface>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Name text={posterName} onTap={open} />
-          {posterAccountType ? <Badge type={posterAccountType} /> : null}
-          {isElsewhere && (
-            <View style={styles.place}>
-              <AppIcon name="chevronRight" color="black" label={postTexts.postedTo} />
-              <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
-            </View>
-          )}
+          <NarrowTextRoom margins={besideName}>
+            <Name text={posterName} onTap={open} />
+            {posterAccountType ? <Badge type={posterAccountType} /> : null}
+            {isElsewhere && (
+              <View style={styles.place}>
+                <AppIcon name="chevronRight" color="black" label={postTexts.postedTo} />
+                <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
+              </View>
+            )}
+          </NarrowTextRoom>
         </View>
         {showDate && post?.postedDate && (
           <AppText>{DateService.instance().fuzzyDate(post.postedDate)}</AppText>
