@@ -4,6 +4,7 @@ import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
 import { useNavigator } from '../navigation/page_context';
+import { withBreaks } from '../ui_library/text/address_breaks';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { LinkType, linkify } from './linkify';
 import type { LinkifyElement } from './linkify';
@@ -56,7 +57,9 @@ export function LinkedText({
       {elements.map(({ text: words, url }, index) => {
         if (url === undefined) return words;
         const follow = () => open(url);
-        return <InlineLink key={index} words={words} color={linkColor} onPress={follow} />;
+        return (
+          <InlineLink key={index} words={withBreaks(words)} color={linkColor} onPress={follow} />
+        );
       })}
     </AppText>
   );
