@@ -5,7 +5,6 @@ import { wineItemTexts as texts } from '../../strings/uk/home_texts';
 import { fill } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
 import { ActionRow } from './action_row';
 import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
@@ -13,13 +12,10 @@ import type { WineItemProps } from './wine_item_props';
 /** What an item says beside or below its cover. */
 export function ItemDetail(item: WineItemProps) {
   const { autoSizeText = true, itemType, match, price, showMatchLabel = true } = item;
-  const hasLargeText = useHasLargeText();
-  // Two lines of large text are few words. What stands for a loading item is as high as any.
-  const isFitted = autoSizeText || (hasLargeText && !item.isPlaceholder);
   const hasActions = itemType !== WineItemType.None && itemType !== WineItemType.Pick;
   return (
     <View style={styles.column}>
-      <TwoLines isFitted={isFitted} role="headlineSmall" style={styles.name}>
+      <TwoLines isFitted={autoSizeText} role="headlineSmall" style={styles.name}>
         {titleOf(item)}
       </TwoLines>
       {item.showPriceLabel && (
@@ -33,7 +29,7 @@ export function ItemDetail(item: WineItemProps) {
       )}
       {item.showDescription && (
         <View style={styles.line}>
-          <TwoLines isFitted={isFitted}>{item.description ?? ''}</TwoLines>
+          <TwoLines isFitted={autoSizeText}>{item.description ?? ''}</TwoLines>
         </View>
       )}
       {hasActions && (

@@ -3,6 +3,7 @@ import { RouteService } from '../../services/route_service';
 import { useIsTablet } from '../../shared/theme_context';
 import { FingerArea } from '../ui_library/buttons/finger_area';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
+import { useHasLargeText } from '../ui_library/text/text_room';
 import { ItemCover } from './item_cover';
 import { ItemDetail } from './item_detail';
 import { SmallItemDetail } from './small_item_detail';
@@ -16,8 +17,11 @@ function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemPro
 }
 
 /** One wine or case on a shelf. A tap opens it. */
-export function WineItem(item: WineItemProps) {
-  const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = item;
+export function WineItem(props: WineItemProps) {
+  const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = props;
+  // Large names would be cut off after a few words. What stands for a loading item is as high as any.
+  const isFitted = useHasLargeText() && !isPlaceholder;
+  const item = isFitted ? { ...props, autoSizeText: true } : props;
   const isTablet = useIsTablet() && !forcePhoneLayout;
   const open = navigateOnTap && !isPlaceholder ? () => openItem(item) : undefined;
 
