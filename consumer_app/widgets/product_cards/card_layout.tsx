@@ -25,7 +25,7 @@ export const BottomRow = ({ text, control }: { text?: ReactNode; control?: React
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'space-between', gap: 4 },
   texts: { gap: 4 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8, rowGap: 4 },
   text: { flexGrow: 1, flexShrink: 1, flexBasis: 64 },
   control: { marginLeft: 'auto' },
 });
