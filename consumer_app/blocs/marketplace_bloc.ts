@@ -1,8 +1,8 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
 import { quietlyAndSoon } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
-import { pendingBids } from '../services/pending_bids';
-import type { PendingBid } from '../services/pending_bids';
+import { pendingChanges } from '../services/pending_changes';
+import type { PendingChange } from '../services/pending_changes';
 import { askUntil, timeLeftOf } from '../shared/ask_until';
 import { singleton } from '../shared/singletons';
 import { Underway } from '../shared/underway';
@@ -21,6 +21,8 @@ type DealAfterBid = MarketplaceResponse | undefined;
 
 /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
 const bidsOnTheirWay = singleton('customer', () => new Underway<number, DealAfterBid>());
+
+const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
 
 /** The group deal of one page, and the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
@@ -59,7 +61,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     else if (found) this.deal = undefined;
     const { id = NaN } = found?.pitch ?? {};
     const bids = bidsOnTheirWay();
-    const pending = bids.find(id) ? undefined : await pendingBids.find(id);
+    const pending = bids.find(id) ? undefined : await pendingChanges.find(nameOfBid(id));
     if (!isLatest()) return;
     const caller = { event, bloc: this };
     const bid =
@@ -107,7 +109,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const service = MarketplaceService.instance();
     const former = this.deal?.bidCount ?? 0;
     let isKnown = false;
-    await pendingBids.keep(pitchId, former);
+    await pendingChanges.keep(nameOfBid(pitchId), former);
     const outcome = await service.bid(pitchId, caller, {
       longestWay: longestBid,
       // Whether there is one more bid than before.
@@ -119,7 +121,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       },
     });
     if (outcome === 'lost' && !isKnown) return undefined;
-    void pendingBids.forget(pitchId);
+    void pendingChanges.forget(nameOfBid(pitchId));
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
     }
@@ -129,15 +131,15 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   /** For a bid that was on its way when the app was closed. */
   private async search(
     pitchId: number,
-    { formerCount = 0, sentAt = 0 }: PendingBid,
+    { before = 0, sentAt = 0 }: PendingChange,
     caller: Caller,
   ): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
     const deal = await askUntil(timeLeftOf(longestBid, sentAt), async (isLast) => {
       const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
-      return isLast || (found?.bidCount ?? 0) > formerCount ? found : undefined;
+      return isLast || (found?.bidCount ?? 0) > before ? found : undefined;
     });
-    if (deal) void pendingBids.forget(pitchId);
+    if (deal) void pendingChanges.forget(nameOfBid(pitchId));
     return deal;
   }
 

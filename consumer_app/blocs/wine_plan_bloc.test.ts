@@ -86,6 +86,26 @@ test('a plan that is opened again while a change is on its way makes it once, an
   expect((await readModel()).tier?.id).toBe(3);
 });
 
+test('a case is left out once when the app was closed with the skip on its way', async () => {
+  const { changes, control, readModel, send } = await customer();
+  await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
+  jest.useFakeTimers();
+  const { id: first = 0 } = (await readModel()).nextBatch!;
+  void send(new WinePlanEventSkip(await readModel()));
+  await settled();
+  endLifetime('customer');
+  const model = await readModel();
+  const states = statesAfter(new WinePlanBloc(model), new WinePlanEventSkip(model));
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect((await states).at(-1)).toMatchObject({ skipped: true });
+  expect([changes().length, (await readModel()).nextBatch?.id]).toEqual([1, first + 1]);
+  // The next one is another case.
+  expect(
+    (await statesAfter(new WinePlanBloc(model), new WinePlanEventSkip(model))).at(-1),
+  ).toMatchObject({ skipped: true });
+  expect(changes()).toHaveLength(2);
+});
+
 test('whoever has left the plan hears all the same that nothing was changed', async () => {
   const { answers, bloc, model, reports } = await customer();
   answers[readPlan] = noAnswer;

@@ -1,9 +1,12 @@
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
-import { quietly } from '../../services/http/back_end_call';
+import { lookSoon, quietly } from '../../services/http/back_end_call';
 import { changeLatest } from '../../services/http/change_latest';
+import { longestChange } from '../../services/http/changes';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { pendingChanges } from '../../services/pending_changes';
 import { SubscriptionService } from '../../services/subscription_service';
 import { WinePlanService } from '../../services/wine_plan_service';
+import { askUntil, timeLeftOf } from '../../shared/ask_until';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionBloc } from '../subscription_bloc';
 import {
@@ -103,15 +106,29 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
   const onSkipped = (found: typeof before) => {
     next = found;
   };
+  const holds = async () => {
+    const found = await fetchModel(caller);
+    next = found?.nextBatch;
+    return found && next?.id !== before?.id;
+  };
+  /** Whether the app was closed with this skip on its way, and the plan was loaded before it arrived. */
+  const wasMadeBefore = async () => {
+    const former = await pendingChanges.find('planSkip');
+    if (!former || former.before !== before?.id) return false;
+    const timeLeft = timeLeftOf(longestChange, former.sentAt ?? 0);
+    return askUntil(timeLeft, async () => (await lookSoon(holds())) || undefined);
+  };
   return {
     name: 'skip',
     posting: { isPostingWinePlanSkip: true },
-    send: (check) => WinePlanService.instance().skip(caller, onSkipped, check),
-    async holds() {
-      const found = await fetchModel(caller);
-      next = found?.nextBatch;
-      return found && next?.id !== before?.id;
+    async send(check) {
+      if (await wasMadeBefore()) return 'done';
+      await pendingChanges.keep('planSkip', before?.id);
+      const outcome = await WinePlanService.instance().skip(caller, onSkipped, check);
+      if (outcome !== 'lost') void pendingChanges.forget('planSkip');
+      return outcome;
     },
+    holds,
     done() {
       const { batchAssortment } = model;
       // It still tells of the case that was left out.
