@@ -103,6 +103,21 @@ test('a line that was replaced stays away, also when an earlier load still lists
   }
 });
 
+test('what was added is not added again while the basket still tells of the line', async () => {
+  const { answers, bottlesOf, message } = await openBasket();
+  const add = async () => {
+    ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
+    await untilGivenUp();
+  };
+  answers['POST customer/acknowledge-expired-item'] = noAnswer;
+  jest.useFakeTimers();
+  await add();
+  await add();
+  delete answers['POST customer/acknowledge-expired-item'];
+  await add();
+  expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
+});
+
 test('an addition of which nobody knows whether it arrived is looked for before it is sent again', async () => {
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {

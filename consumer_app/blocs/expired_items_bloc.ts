@@ -33,8 +33,11 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
-  /** How much the basket held before an addition that may have arrived, by the line it was for. */
-  private readonly unclear = new Map<number | undefined, number>();
+  /**
+   * How much the basket held before an addition that has arrived, or may have, by the line it was for. The basket tells
+   * of that line until the back end has heard that it need not.
+   */
+  private readonly formerQuantities = new Map<number | undefined, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
@@ -73,25 +76,29 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const service = BasketService.instance();
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
-    const { unclear } = this;
-    const before = unclear.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
+    const { formerQuantities } = this;
+    const before =
+      formerQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     /** Whether the basket has more of it than before. */
     const holds = async () => {
       const reply = await service.fetchCart(caller, quietly);
-      if (reply?.cart) unclear.delete(item.id);
-      else unclear.set(item.id, before);
-      return reply?.cart && reply.cart.quantityOf(productId) > before;
+      const isThere = reply?.cart && reply.cart.quantityOf(productId) > before;
+      if (isThere === false) formerQuantities.delete(item.id);
+      else formerQuantities.set(item.id, before);
+      return isThere;
     };
 
-    if (unclear.has(item.id)) {
+    if (formerQuantities.has(item.id)) {
       const isThere = await holds();
       if (isThere !== false) return { outcome: isThere ? 'done' : 'lost', isRejected: false };
     }
-    return service.increaseQuantity(
+    const added = await service.increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
       { holds, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
+    if (added.outcome === 'done') formerQuantities.set(item.id, before);
+    return added;
   }
 }
