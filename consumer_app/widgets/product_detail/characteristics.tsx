@@ -79,7 +79,8 @@ export function Characteristics({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap },
+  // A label of three lines fills its tile.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 8 },
   tile: { aspectRatio: 0.6, gap: 8 },
   square: {
     aspectRatio: 1,
