@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import type { AssortmentBloc } from '../../blocs/assortment_bloc';
 import { AssortmentEventFetch } from '../../blocs/events/bloc_assortment_event';
 import { AssortmentType } from '../../model/product/assortment_type';
@@ -36,7 +36,7 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
     isCase: true,
   };
   return (
-    <TitledShelf title={texts.tryACase} style={styles.cases}>
+    <TitledShelf title={texts.tryACase}>
       <Shelf
         controller={controller}
         items={products.map((product) => (
@@ -53,5 +53,3 @@ export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
     </TitledShelf>
   );
 }
-
-const styles = StyleSheet.create({ cases: { paddingBottom: 16 } });

@@ -122,4 +122,4 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   );
 }
 
-const styles = StyleSheet.create({ apart: { marginVertical: 32 } });
+const styles = StyleSheet.create({ apart: { marginVertical: 16 } });

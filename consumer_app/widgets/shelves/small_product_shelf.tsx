@@ -1,6 +1,5 @@
 import { useCallback, useMemo } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import type { ListInParts } from '../../blocs/pieces/paged_list';
@@ -72,7 +71,7 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   } else return null;
 
   return (
-    <TitledShelf title={title} showSeparator={showSeparator} style={styles.shelf}>
+    <TitledShelf title={title} showSeparator={showSeparator}>
       <NarrowTextRoom margins={width - cover.width}>{content}</NarrowTextRoom>
     </TitledShelf>
   );
@@ -83,5 +82,3 @@ const isOffered = (product: Product, lines: readonly { productId?: number }[] | 
   lines !== undefined &&
   product.isInStock &&
   !lines.some(({ productId }) => productId === product.id);
-
-const styles = StyleSheet.create({ shelf: { paddingBottom: 16 } });

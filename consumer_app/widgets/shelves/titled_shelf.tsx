@@ -33,4 +33,5 @@ export function TitledShelf({
   );
 }
 
-const styles = StyleSheet.create({ shelf: { gap: 16 } });
+// What follows keeps the same distance from every shelf.
+const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });
