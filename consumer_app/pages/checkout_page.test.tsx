@@ -114,6 +114,17 @@ test('the checkout follows a basket that changes on a page above it', async () =
   await act(() => systemBack.press());
   await settle();
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
+
+  // Who looks at it meanwhile keeps their place in it, and pays only the new total.
+  const place = screen.getByText('Deliver to');
+  const release = backEnd.hold('GET cart/checkoutdetails');
+  await addOneMore();
+  expect(place).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
+  await act(() => void release(0));
+  await settle();
+  expect(place).toBeOnTheScreen();
+  shows('Buy now - £31.42');
 });
 
 test('who finds another total after the bank’s check sees it before they buy', async () => {

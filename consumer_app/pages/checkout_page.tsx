@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { CheckoutBloc } from '../blocs/checkout_bloc';
 import { CheckoutUpsellBloc } from '../blocs/checkout_upsell_bloc';
 import { CheckoutEventFetch, CheckoutEventSetBirthday } from '../blocs/events/bloc_checkout_event';
@@ -29,6 +30,7 @@ import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
+import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
 const { shared } = strings;
@@ -75,26 +77,60 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
   useThanksAtHand(isOnItsWay);
   const isReady = state?.isLoaded && !isOnItsWay && !bloc.isAddingUpsell;
   const cart = isReady ? bloc.checkout?.cart : undefined;
+  const isRenewed = useIsRenewed(state, bloc.isAddingUpsell) && !isOnItsWay;
   return (
     <BarPage
       title={isOnItsWay ? undefined : texts.title}
-      footer={cart && <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />}
+      footer={
+        cart ? (
+          <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />
+        ) : (
+          isRenewed && <Pricing />
+        )
+      }
     >
-      <Content bloc={bloc} upsellBloc={upsellBloc} state={state} isOnItsWay={isOnItsWay} />
+      <Content
+        bloc={bloc}
+        upsellBloc={upsellBloc}
+        state={state}
+        isOnItsWay={isOnItsWay}
+        isRenewed={isRenewed}
+      />
     </BarPage>
   );
 }
+
+/**
+ * Whether a checkout that the customer has seen is being loaded again, such as for another date. It stays on the screen,
+ * so that they need not look for their place in it.
+ */
+function useIsRenewed(state: CheckoutState | undefined, isAddingUpsell: boolean): boolean {
+  const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
+  const isShown = isLoaded && !isOrderUnclear;
+  const [isSeen, setIsSeen] = useState(false);
+  if (!isFetching && isShown !== isSeen) setIsSeen(isShown);
+  return isSeen && (isFetching || isAddingUpsell);
+}
+
+/** In the place of the button: nobody pays before the new total is there. */
+const Pricing = () => (
+  <BottomBar>
+    <FetchingIndicator height={54} />
+  </BottomBar>
+);
 
 function Content({
   bloc,
   upsellBloc,
   state,
   isOnItsWay,
+  isRenewed,
 }: {
   bloc: CheckoutBloc;
   upsellBloc: CheckoutUpsellBloc;
   state: CheckoutState | undefined;
   isOnItsWay: boolean;
+  isRenewed: boolean;
 }) {
   const load = () => bloc.emitEvent(new CheckoutEventFetch());
   if (isOnItsWay) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
@@ -102,12 +138,16 @@ function Content({
     return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
   }
   if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
-  return state?.isLoaded && !bloc.isAddingUpsell ? (
-    <CheckoutView bloc={bloc} upsellBloc={upsellBloc} />
+  return isRenewed || state?.isLoaded ? (
+    <View aria-busy={isRenewed} style={isRenewed && styles.renewed}>
+      <CheckoutView bloc={bloc} upsellBloc={upsellBloc} />
+    </View>
   ) : (
     <FetchingIndicator />
   );
 }
+
+const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none' } });
 
 /** A link can lead to other wines, which the customer puts into the basket on a page above this one. */
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
