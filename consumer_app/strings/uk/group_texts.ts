@@ -3,8 +3,8 @@ export const groupTexts = {
   mine: 'My groups',
   all: 'Groups',
   none: "You're not following any groups",
-  members: 'Members',
-  posts: 'Posts',
+  members: 'Member#plural',
+  posts: 'Post#plural',
   prompt: 'Post a comment',
   /** For screen readers, since a list has many such buttons. */
   joinGroup: 'Join #group',

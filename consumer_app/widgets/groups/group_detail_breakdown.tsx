@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Group } from '../../model/groups/group';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
+import { fillCount } from '../../shared/fill';
 import { useNewBelowFinger } from '../navigation/second_tap_catcher';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
@@ -18,8 +19,8 @@ export function GroupDetailBreakdown({ group }: { group: Group }) {
   return (
     <View style={[styles.row, isStacked && styles.stack]}>
       <View style={[styles.counts, !isStacked && styles.twoThirds]}>
-        <Count label={texts.members} count={useMemberCount(group)} />
-        <Count label={texts.posts} count={group.formattedPostCount} />
+        <Count text={texts.members} count={useMemberCount(group)} />
+        <Count text={texts.posts} count={group.formattedPostCount} />
       </View>
       <View style={!isStacked && styles.third}>
         <JoinGroupButton group={group} path="group_detail_page" />
@@ -28,14 +29,17 @@ export function GroupDetailBreakdown({ group }: { group: Group }) {
   );
 }
 
-const Count = ({ label, count }: { label: string; count: string }) => (
-  <View style={styles.count} accessible aria-label={`${label} ${count}`}>
-    <NarrowTextRoom share={useHasLargeText() ? 1 / 2 : 1 / 3} margins={gap}>
-      <AutoSizeText role="titleSmall">{count}</AutoSizeText>
-      <AppText>{label}</AppText>
-    </NarrowTextRoom>
-  </View>
-);
+function Count({ text, count }: { text: string; count: string }) {
+  const label = fillCount(text, count === '1' ? 1 : undefined);
+  return (
+    <View style={styles.count} accessible aria-label={`${label} ${count}`}>
+      <NarrowTextRoom share={useHasLargeText() ? 1 / 2 : 1 / 3} margins={gap}>
+        <AutoSizeText role="titleSmall">{count}</AutoSizeText>
+        <AppText>{label}</AppText>
+      </NarrowTextRoom>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap, paddingVertical: 16 },

@@ -11,7 +11,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
 import { publicProfileTexts as texts } from '../../strings/uk/people_texts';
-import { fill } from '../../shared/fill';
+import { fill, fillCount } from '../../shared/fill';
 import { fonts } from '../../app_theme_data';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { Separator } from '../ui_library/rows/separator';
@@ -73,10 +73,10 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
       shownFollowers === undefined
         ? undefined
         : FormatService.instance().formatNumber(shownFollowers),
-      texts.followers,
+      fillCount(texts.followers, shownFollowers),
     ],
     [profile?.formattedFollowingCount, texts.following],
-    [profile?.formattedPostsCount, texts.posts],
+    [profile?.formattedPostsCount, fillCount(texts.posts, profile?.posts)],
   ];
   const longest = columns.reduce(
     (most, [count = '']) => (count.length > most.length ? count : most),
@@ -94,13 +94,15 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
                 {count}
               </Cell>
             )}
-            <Cell longest={texts.followers}>{label}</Cell>
+            <Cell longest={longestLabel}>{label}</Cell>
           </View>
         ))}
       </NarrowTextRoom>
     </View>
   );
 }
+
+const longestLabel = fillCount(texts.followers, 0);
 
 /** Each is as large as the longest one of its row can be. */
 function Cell({
