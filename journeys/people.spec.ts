@@ -24,12 +24,12 @@ test('from a wall to its writer, whom the customer reports and unfollows, and on
   await link(page, 'Priya Nair').click();
   await button(page, 'Follow Priya').click();
   await expect(button(page, 'Following Priya')).toBeVisible();
-  await expect(page.getByText('1Followers')).toBeVisible();
+  await expect(page.getByText('1Follower')).toBeVisible();
   await button(page, 'Back').click();
   await expect(link(page, 'Priya Nair')).toBeInViewport();
   await link(page, 'Priya Nair').click();
   await expect(button(page, 'Following Priya')).toBeVisible();
-  await expect(page.getByText('1Followers')).toBeVisible();
+  await expect(page.getByText('1Follower')).toBeVisible();
 });
 
 test('leads from person to person, and step by step back to the very post', async ({ page }) => {
