@@ -77,6 +77,14 @@ test('after a request without an answer nothing is sent before something can be 
   answers[read] = {};
   expect([await make(), reports.length]).toEqual(['done', 1]);
   expect(calls).toEqual([read, read, read, change]);
+
+  answers[read] = noAnswer;
+  await look();
+  answers[read] = {};
+  const lookAgain = async () => (await look()) !== undefined;
+  expect(await changeAtBackEnd(someCaller, 'post', address, { holds: lookAgain })).toBe('done');
+  // It was made already.
+  expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
 
 test('the app can say of a refusal what the back end does not', async () => {

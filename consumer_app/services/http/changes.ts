@@ -57,13 +57,15 @@ export interface ChangeOptions extends RequestOptions {
 }
 
 /**
- * Whether there is still no connection after a request without an answer. A read finds out: a change could arrive
- * although it seems to fail, and the customer would have to wait until that is known.
+ * After a request without an answer a read finds out whether there is still no connection: a change could arrive although
+ * it seems to fail, and the customer would have to wait until that is known. An earlier try can also have been made.
  */
-async function isConnectionLost({ holds }: ChangeOptions): Promise<boolean> {
+async function lookFirst({ holds }: ChangeOptions): Promise<'done' | 'unreachable' | undefined> {
   const { connection } = HttpService.instance();
-  if (!holds || !connection.isLost) return false;
-  return (await lookSoon(holds(false))) === undefined && connection.isLost;
+  if (!holds || !connection.isLost) return undefined;
+  const isMade = await lookSoon(holds(false));
+  if (isMade) return 'done';
+  return isMade === undefined && connection.isLost ? 'unreachable' : undefined;
 }
 
 /** Everything that the customer changes goes through here. */
@@ -84,7 +86,9 @@ export async function changeAtBackEnd(
     showRefusal,
     ...request
   } = options;
-  if (await isConnectionLost(options)) {
+  const firstLook = await lookFirst(options);
+  if (firstLook === 'done') return firstLook;
+  if (firstLook === 'unreachable') {
     const tell = () => HttpService.instance().tellOfSilence(caller);
     if (options.onFailure?.('refused', tell) ?? true) tell();
     return 'refused';
