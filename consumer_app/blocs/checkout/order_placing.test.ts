@@ -180,6 +180,20 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
+test('what is proposed again while it is on its way is added once', async () => {
+  const { bloc, customer, shop } = await checkoutOf();
+  const { id } = shop.shop.catalogue.byUrl('wine-film')!;
+  await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
+  bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  await seconds(1);
+  bloc.dispose();
+  const next = await openCheckout();
+  next.bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  await seconds(10);
+  expect(customer.basket.lines.find(({ productId }) => productId === id)?.quantity).toBe(1);
+  expect(next.bloc.hasAddedUpsell).toBe(true);
+});
+
 test('an order waits for a check by the bank that became necessary since', async () => {
   const { bloc, buy, customer, orders, told } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });

@@ -1,5 +1,8 @@
 import { BasketService } from '../../services/basket_service';
+import type { BasketOutcome } from '../../services/basket_service';
 import { quietly } from '../../services/http/back_end_call';
+import { singleton } from '../../shared/singletons';
+import { Underway } from '../../shared/underway';
 import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
@@ -7,6 +10,9 @@ import type { CheckoutEventAddUpsell } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
+
+/** By product: a checkout that is opened anew proposes the same again while it is on its way. */
+const additions = singleton('customer', () => new Underway<number | undefined, BasketOutcome>());
 
 /** Adds what the checkout has proposed. Until the new total is there, nobody can pay. */
 export class UpsellAddition {
@@ -39,11 +45,8 @@ export class UpsellAddition {
       const reply = await service.fetchCart(caller, quietly);
       return reply?.cart && reply.cart.quantityOf(id) > before;
     };
-    const { isRejected, outcome } = await service.increaseQuantity(
-      id,
-      'checkout/upsell_banner',
-      { holds },
-      caller,
+    const { isRejected, outcome } = await additions().share(id, () =>
+      service.increaseQuantity(id, 'checkout/upsell_banner', { holds }, caller),
     );
     if (outcome === 'waitsForSignIn') return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
