@@ -63,10 +63,26 @@ test('one removal is offered back once, whoever shows the basket', async () => {
   expect(screen.queryByText(/has been removed/)).toBeNull();
 });
 
-test('the second of two quick taps removes no other line, which has moved below the finger', async () => {
-  await showTwice({ cartItems: [rioja, gift] });
+test.each([
+  ['removes no other line', 'Remove Rioja'],
+  ['puts nothing in the place of another sold-out wine', 'Add Merlot'],
+])('the second of two quick taps %s, which has moved below the finger', async (_, name) => {
+  const soldOut = { expirationReason: 'Sold out', productId: 102, name: 'Malbec', quantity: 1 };
+  const alternate = { alternateProductId: 103, alternateProductName: 'Merlot' };
+  const expiredCartItems = [
+    { ...soldOut, ...alternate, id: 3 },
+    { ...soldOut, id: 4 },
+  ];
+  const acknowledge = () => {
+    expiredCartItems.shift();
+    return {};
+  };
+  await showTwice(
+    { cartItems: [rioja, gift], expiredCartItems },
+    { 'POST customer/acknowledge-expired-item': acknowledge },
+  );
   tapAt(350, 300);
-  await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
+  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
   await settle(100);
   expect([tapAt(350, 300), tapAt(350, 400)]).toEqual([true, false]);
   // The message goes.

@@ -4,6 +4,7 @@ import { AssortmentBloc } from '../../blocs/assortment_bloc';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
+import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BasketService } from '../../services/basket_service';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
@@ -27,7 +28,7 @@ import { ExpiredItems } from './expired_items';
 import { PriceBreakdown } from './price_breakdown';
 import { SuggestedCases } from './suggested_cases';
 
-const keyOf = ({ id }: CartItem) => String(id);
+const keyOf = ({ id }: CartItem | ExpiredCartItem) => String(id);
 
 /** The basket from top to bottom. */
 export function BasketView({
@@ -46,8 +47,9 @@ export function BasketView({
   const inset = { paddingHorizontal };
   const { topMessages = [], disableCheckout = false } = bloc.basketMessage ?? {};
   const items = cart.presentItems;
-  useMovingRows(items, keyOf);
   const expired = cart.filteredExpiredCartItems;
+  useMovingRows(items, keyOf);
+  useMovingRows(expired, keyOf);
   const preorders = items.filter((item) => item.preorder);
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
