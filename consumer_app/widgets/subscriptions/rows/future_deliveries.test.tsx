@@ -9,6 +9,7 @@ import { noAnswer } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
+import { tapAt } from '../../../testing/tap_at';
 import { wordsOnScreen } from '../../../testing/words_on_screen';
 import { AppNavigation } from '../../navigation/app_navigation';
 import { FutureDeliveries } from './future_deliveries';
@@ -51,6 +52,16 @@ test.each([
   await open(customer);
   await press(row);
   expect(offered()).toEqual(ways);
+});
+
+test('the second of two quick taps leaves out no second case of a wine plan', async () => {
+  await open('emma.harding');
+  await press(/custom Wine Cellaro case$/);
+  tapAt(200, 600);
+  await userEvent.press(screen.getByText('Skip case'));
+  await settle(100);
+  expect(tapAt(200, 600)).toBe(true);
+  await settle(2_500);
 });
 
 test('screen readers say what each choice is about, and come to the reasons to cancel', async () => {
