@@ -23,7 +23,8 @@ const restDelay = 400;
  */
 export function PageReach({ isMain, children }: { isMain: boolean; children: ReactNode }) {
   const isInFront = useIsFocused();
-  const isOutOfSight = useIsOutOfSight();
+  const isCovered = useIsCovered();
+  const isOutOfSight = useContext(OutOfSight) || isCovered;
   const area = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
   const [isResting, setIsResting] = useState(!isInFront);
@@ -80,7 +81,7 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
         // A control also loses the focus when its page is covered. Then it gets it back later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
-      style={isResting && isOutOfSight ? hidden : style}
+      style={isResting && isOutOfSight ? (isMain && isCovered ? forgotten : hidden) : style}
     >
       {children}
     </div>
@@ -88,13 +89,12 @@ export function PageReach({ isMain, children }: { isMain: boolean; children: Rea
 }
 
 /** A sheet leaves the page below in sight. */
-function useIsOutOfSight(): boolean {
+function useIsCovered(): boolean {
   const id = useContext(PageContext)?.page.id;
-  const isCovered = useNavigationState(({ routes }) => {
+  return useNavigationState(({ routes }) => {
     const place = routes.findIndex((route) => pageIdOf(route) === id);
     return routes.slice(place + 1).some((route) => !livePage(pageIdOf(route))?.overlay);
   });
-  return useContext(OutOfSight) || isCovered;
 }
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
@@ -122,5 +122,7 @@ const style: CSSProperties = {
   minHeight: 0,
   outline: 'none',
 };
-// Browsers look for what a finger touches in all that is laid out.
-const hidden: CSSProperties = { ...style, visibility: 'hidden', contentVisibility: 'hidden' };
+const hidden: CSSProperties = { ...style, visibility: 'hidden' };
+// Browsers look for what a finger touches in all that is laid out, which is much after a long way. The tabs hold more than
+// any other page, and would take longer to come back.
+const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };
