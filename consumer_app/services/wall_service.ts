@@ -66,18 +66,14 @@ export class WallService {
 
   /** For whoever shows media before a wall has been read: the customer's own one tells where they lie. */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
-    if (!this.kImagePath) await this.readOwnWall(caller, options);
+    if (!this.kImagePath) await this.prepareUploads(caller, options);
   }
 
   /**
    * For whoever sends pictures. The file store asks for a permission, which ends after a while, and walls on which the
-   * customer may show none don't have one. False when it could not be had.
+   * customer may show none don't have one: their own has. False when it could not be had.
    */
-  prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
-    return this.readOwnWall(caller, options);
-  }
-
-  private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<boolean> {
+  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
     const { urlString } = AuthService.instance();
     if (!urlString) return true;
     const wall = { wallPostType: WallPostType.customer, urlString };

@@ -81,8 +81,9 @@ export class WineStyleService {
 
   displayNamePlural(style: WineStyle, includeRose: boolean): string {
     const name = this.displayName(style);
+    // These names take no s.
     if (style === WineStyle.Sparkling || style === WineStyle.DessertFortified) {
-      return `${name} Wines`; // such a name takes no s
+      return `${name} Wines`;
     }
     return style === WineStyle.Rose && !includeRose ? name : `${name}s`;
   }

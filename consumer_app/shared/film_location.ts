@@ -19,6 +19,8 @@ const numberIn = (bytes: Uint8Array, place: number): number =>
 
 const textOf = (bytes: Uint8Array): string => String.fromCharCode(...bytes);
 
+const bytesOf = (text: string): Uint8Array => Uint8Array.from(text, (sign) => sign.charCodeAt(0));
+
 function read(film: FilmFile, start: number, end: number): Promise<Uint8Array> {
   film.offset = start;
   return film.readBytes(end - start);
@@ -64,10 +66,7 @@ const isPlace = (kind: string) => kind === '©xyz' || kind === 'loci';
 
 async function cleanEntries(film: FilmFile, list: Box, names: readonly string[]): Promise<void> {
   for await (const { kind, start, end } of boxesIn(film, list.start, list.end)) {
-    const number = numberIn(
-      Uint8Array.from(kind, (sign) => sign.charCodeAt(0)),
-      0,
-    );
+    const number = numberIn(bytesOf(kind), 0);
     if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
     for await (const value of boxesIn(film, start, end)) {
       // Its type and its language come first.
@@ -87,11 +86,7 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
     } else if (box.kind === 'ilst') {
       await cleanEntries(film, box, await namesIn(film, start, end));
     } else if (isPlace(box.kind)) {
-      await write(
-        film,
-        box.place + 4,
-        Uint8Array.from('free', (sign) => sign.charCodeAt(0)),
-      );
+      await write(film, box.place + 4, bytesOf('free'));
       await write(film, box.start, new Uint8Array(box.end - box.start));
     }
   }
