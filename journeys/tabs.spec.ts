@@ -56,9 +56,9 @@ test('a session that expires in the middle goes on after signing in again', asyn
   await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 
-  await expect(page.getByText('Good to see you!')).toBeVisible();
   await expect(page.getByPlaceholder('Email')).toHaveValue(demoCustomer.email);
-  await page.getByPlaceholder('Password').fill(demoCustomer.password);
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByText('Could not update password at this time')).toBeHidden();
+  await page.getByPlaceholder('Password', { exact: true }).fill(demoCustomer.password);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByText('Your password has been updated')).toBeVisible();
 });

@@ -65,13 +65,8 @@ test.describe('from end to end', () => {
     await shop.expireSessions();
     await answer(page, 'See my subscriptions');
 
-    await expect(page.getByText('Good to see you!')).toBeVisible();
     await page.getByPlaceholder('Password').fill(demoCustomer.password);
-    await answer(page, 'Log in');
-    await openSubscriptions(page, 'Emma');
-    await answer(page, 'Edit my profile');
-    await expect(page.getByRole('textbox')).toHaveValue('No oak, please');
-    await answer(page, 'See my subscriptions');
+    await answer(page, 'Login');
     await expect(page.getByRole('button', { name: 'Rosé: not liked' })).toBeVisible();
   });
 });

@@ -1,5 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { accountRoutes } from '../routes/account_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { noAnswer, scriptedBackEnd } from '../testing/back_end';
@@ -10,7 +11,7 @@ import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 const update = 'POST customer/updatePassword';
 
 async function openPage(answer: Answer) {
-  const { answers } = scriptedBackEnd({
+  const backEnd = scriptedBackEnd({
     'GET v1/customer/orders/last': { status: 404 },
     'GET content/liveperson-enabled': { status: 404 },
     [update]: answer,
@@ -24,7 +25,7 @@ async function openPage(answer: Answer) {
   await settle();
   await userEvent.press(screen.getByText('Change password'));
   await settle();
-  return answers;
+  return backEnd;
 }
 
 async function send() {
@@ -45,7 +46,7 @@ async function fillIn() {
 test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
   const refusal = 'Your current password isn’t right.';
   const body = { metaData: { responseCode: 299, responseMessage: refusal } };
-  const answers = await openPage({ body: JSON.stringify(body) });
+  const { answers } = await openPage({ body: JSON.stringify(body) });
   expect(screen.getByRole('header', { name: 'Change password' })).toBeOnTheScreen();
   await fillIn();
   expect(screen.getByText(refusal)).toBeOnTheScreen();
@@ -56,14 +57,16 @@ test('after a second, right attempt the customer no longer reads that the first 
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
-test('a change that fails leaves a word on the page', async () => {
-  await openPage({ status: 500 });
+test('a change that fails leaves a word on the page, and no password in the analytics', async () => {
+  const { tracked } = await openPage({ status: 500 });
   await fillIn();
+  const properties = tracked.map((event) => (event as HeapEventTrack).properties?.());
+  expect(JSON.stringify(properties)).toMatch(/updatePassword(?!.*(Vineyard7|Garnacha8))/);
   expect(screen.getByText('Could not update password at this time')).toBeOnTheScreen();
 });
 
 test('without an answer the new password has been taken if it opens the account', async () => {
-  const answers = await openPage(noAnswer);
+  const { answers } = await openPage(noAnswer);
   answers['POST login'] = { status: 299 };
   await fillIn();
   await settle(11_000);

@@ -33,7 +33,8 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   const hasReason = useRef(false);
   const { isSaving, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
-    else if (!hasReason.current) warn(texts.notUpdated);
+    // Whoever is asked to sign in again has the password changed after it.
+    else if (outcome !== 'waitsForSignIn' && !hasReason.current) warn(texts.notUpdated);
   });
   const form = useForm({
     texts: { currentPassword: '', newPassword: '', confirmation: '' },

@@ -31,7 +31,7 @@ export class AddressService {
   fetchAddresses(
     hideHalAddresses: boolean,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'> = {},
   ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
       ...options,
@@ -46,7 +46,7 @@ export class AddressService {
   addAddress(
     address: NewAddress,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds'>,
+    options: Pick<ChangeOptions, 'holds' | 'refusesRepeats'>,
   ): Promise<ChangeOutcome> {
     const { addressee, line1, line2, city, region, postcode, country } = address;
     return changeAtBackEnd(caller, 'post', path`customer/address/add`, {

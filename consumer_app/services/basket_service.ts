@@ -174,7 +174,6 @@ async function changeBasket(
     query,
     holds,
     allowRetry: false,
-    allowReauthCancel: true,
     onRejected() {
       isRejected = true;
     },

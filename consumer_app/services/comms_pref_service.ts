@@ -50,7 +50,6 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggle`, {
       ...options,
       query: { cpTypeName, cpMethod, active: String(active) },
-      allowReauthCancel: true,
       unexplained: texts.notToggled,
     });
   }
@@ -60,7 +59,6 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,
       query: { active: String(active) },
-      allowReauthCancel: true,
       unexplained: texts.noneToggled,
     });
   }
@@ -71,13 +69,7 @@ export class CommsPrefService {
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
     const group = path`settings/communicationpreference/togglegroup`;
-    // The customer may be reading the thanks for an order.
-    const change = {
-      ...options,
-      needsConfirmation: false,
-      body: preferences,
-      allowReauthCancel: true,
-    };
+    const change = { ...options, needsConfirmation: false, body: preferences };
     return changeAtBackEnd(caller, 'post', group, change);
   }
 }

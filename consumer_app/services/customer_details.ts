@@ -75,8 +75,7 @@ export const saveCustomerDetails = (
 ): Promise<ChangeOutcome> =>
   saves().take(() =>
     changeLatest(
-      (options) =>
-        CustomerService.instance().getCustomer(caller, { ...options, allowReauthCancel: true }),
+      (options) => CustomerService.instance().getCustomer(caller, options),
       (latest) => save(bodyOf(latest, birthday, values), birthday, caller),
     ),
   );
@@ -92,7 +91,6 @@ async function save(
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
-    allowReauthCancel: true,
     body,
     refusals: { 405: undefined },
     // The address that is sent along as the present one is another one by then.

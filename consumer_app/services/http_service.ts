@@ -145,9 +145,16 @@ export class HttpService {
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
 
-  /** For a change without an answer that turned out not to be made. */
+  /** For a change without an answer that turned out not to be made, or of which a look could tell nothing. */
   tellOfSilence(caller: Caller): void {
-    this.reports.tellOfSilence(caller);
+    // The look is quiet about a session that has ended, and whoever tries again would read the same for ever.
+    if (this.checks.hasExpired(this.session.authToken)) this.handleExpiredSession(caller);
+    else this.reports.tellOfSilence(caller);
+  }
+
+  /** For a request that got no answer since it never left the device: it may be sent again. */
+  noteUnsent(caller: Caller, options: PostOptions): void {
+    this.checks.withdraw(caller, options);
   }
 
   /** For uploads, which go out by other ways: their failures read like those of any request. */

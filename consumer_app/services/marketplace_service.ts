@@ -63,14 +63,12 @@ export class MarketplaceService {
   bid(
     pitchId: number,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds' | 'longestWay'>,
+    options: Pick<ChangeOptions, 'holds' | 'longestWay' | 'refusesRepeats'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
       ...options,
       query: { pitchId, quantity: 1 },
-      allowReauthCancel: true,
       allowRetry: false,
-      refusesRepeats: true,
     });
   }
 }

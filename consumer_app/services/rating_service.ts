@@ -39,7 +39,6 @@ export class RatingService {
     const sliderRating = heartsText(review.sliderRating);
     return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/review`, {
       ...options,
-      ...staysOpen,
       logRequestParams: false,
       needsConfirmation: false,
       query: {

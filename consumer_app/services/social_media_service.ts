@@ -25,7 +25,6 @@ export class SocialMediaService {
   link(accessToken: string, expiryTime: number, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
       needsConfirmation: false,
-      allowReauthCancel: true,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
       // The token alone opens a session.
       logRequestParams: false,
@@ -37,7 +36,6 @@ export class SocialMediaService {
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,
-      allowReauthCancel: true,
       holds: async () => {
         const isLinked = await this.isLinked(caller);
         return isLinked === undefined ? undefined : !isLinked;

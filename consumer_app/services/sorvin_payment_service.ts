@@ -56,7 +56,6 @@ export class SorvinPaymentService {
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`account/sorvin/payments.json`, {
       ...options,
-      allowReauthCancel: true,
       query: {
         ...(collectionDay !== undefined && { collectionDay }),
         ...(paymentAmount !== undefined && { paymentAmount: paymentAmount.toFixed(2) }),
@@ -69,7 +68,6 @@ export class SorvinPaymentService {
     const increase = path`account/sorvin/payments/increase.json`;
     return changeAtBackEnd(caller, 'post', increase, {
       query: { paymentAmount: amount.toFixed(2) },
-      allowReauthCancel: true,
       holds: async () => {
         const found = await this.fetchSorvinDetails(caller, quietly);
         return found && found.paymentAmount === amount;

@@ -53,6 +53,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
         'ACCESS_ADSERVICES_ATTRIBUTION',
         'ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
         'ACCESS_FINE_LOCATION',
+        'ACCESS_WIFI_STATE',
         'com.google.android.gms.permission.AD_ID',
         'RECORD_AUDIO',
         'SYSTEM_ALERT_WINDOW',

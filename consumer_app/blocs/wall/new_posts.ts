@@ -86,8 +86,6 @@ export class NewPosts {
         ...(parentPost && { parentCommentId: parentPost.commentId }),
         ...media,
       },
-      // Signing out would take the text along.
-      allowReauthCancel: true,
       logRequestParams: false,
       holds: async () => {
         const ids = await this.findSame(attempt.post, caller, quietly);

@@ -17,8 +17,6 @@ export async function editPost(
   const { id = 0 } = post;
   const outcome = await changeAtBackEnd(caller, 'put', path`wall/edit_wall_post`, {
     query: { wallPostId: id, editedComment },
-    // Signing out would take the text along.
-    allowReauthCancel: true,
     logRequestParams: false,
     async holds() {
       const found = await WallService.instance().fetchPost(id, caller);

@@ -2,6 +2,7 @@ import type { ChangeOutcome } from './changes';
 import type { Failure } from './reply_checks';
 
 interface ReadOptions {
+  readonly allowReauthCancel: true;
   readonly endsOnTimeOut: true;
   readonly onFailure: (failure: Failure) => boolean;
 }
@@ -16,6 +17,7 @@ export async function changeLatest<T>(
 ): Promise<ChangeOutcome> {
   let failure: Failure | undefined;
   const latest = await read({
+    allowReauthCancel: true,
     endsOnTimeOut: true,
     onFailure(found) {
       failure = found;

@@ -1,4 +1,5 @@
-import { someCaller, noAnswer, scriptedBackEnd } from '../../testing/back_end';
+import { network } from '../../platform/network.fake';
+import { someCaller, noAnswer, scriptedBackEnd, unreachable } from '../../testing/back_end';
 import { path } from '../../shared/web_address';
 import { callBackEnd, quietly } from './back_end_call';
 import { changeAtBackEnd } from './changes';
@@ -85,6 +86,16 @@ test('after a request without an answer nothing is sent before something can be 
   expect(await changeAtBackEnd(someCaller, 'post', address, { holds: lookAgain })).toBe('done');
   // It was made already.
   expect(calls.filter((call) => call === change)).toHaveLength(1);
+});
+
+test('whoever is offline hears so at once, and can try again', async () => {
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': noAnswer });
+  network.hasNone = true;
+  const holds = async () => undefined;
+  const options = { holds, allowRetry: false };
+  expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
+  network.hasNone = false;
+  expect(reports).toMatchObject([{ error: unreachable, request: someCaller }]);
 });
 
 test('the app can say of a refusal what the back end does not', async () => {

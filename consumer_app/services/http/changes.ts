@@ -1,16 +1,12 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import type { HttpReply } from '../../shared/http_client';
+import { network } from '../../platform/network';
 import { askUntil } from '../../shared/ask_until';
 import { isFromFormerCustomer } from '../../shared/former_customer';
-import type { JsonObject } from '../../shared/json_model';
 import type { Path } from '../../shared/web_address';
 import { HttpService } from '../http_service';
-import { strings } from '../string_service';
-import { replyJson } from './reply_json';
 import { lookSoon, requestBackEnd } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
-import { envelopeCode } from './envelope_code';
-import { readFailureText } from './failure_text';
+import { confirmsChange } from './change_answer';
 import type { Failure } from './reply_checks';
 
 /** A change whose connection was cut can still reach the back end for so long. */
@@ -56,98 +52,98 @@ export interface ChangeOptions extends RequestOptions {
   readonly accepts?: (data: unknown) => boolean;
 }
 
-/**
- * After a request without an answer a read finds out whether there is still no connection: a change could arrive although
- * it seems to fail, and the customer would have to wait until that is known. An earlier try can also have been made.
- */
-async function lookFirst({ holds }: ChangeOptions): Promise<'done' | 'unreachable' | undefined> {
-  const { connection } = HttpService.instance();
-  if (!holds || !connection.isLost) return undefined;
-  const isMade = await lookSoon(holds(false));
-  if (isMade) return 'done';
-  return isMade === undefined && connection.isLost ? 'unreachable' : undefined;
+/** What came of sending a change. */
+interface Trouble {
+  failure?: Failure;
+  /** The refusal of a change that can be made all the same. The customer has not read of it yet. */
+  tellRefusal?: () => void;
 }
 
-/** Everything that the customer changes goes through here. */
+/**
+ * What the customer changes goes out here, but for orders, sign-ups and what loads something by the way. Where the session
+ * has ended, they are asked for their password in place, and the caller's event is sent again.
+ */
 export async function changeAtBackEnd(
   caller: Caller,
   method: Method,
   path: Path,
   options: ChangeOptions = {},
 ): Promise<ChangeOutcome> {
-  const {
-    accepts = () => true,
-    holds,
-    longestWay = longestChange,
-    needsConfirmation = true,
-    onRejected,
-    refusals = {},
-    refusesRepeats = false,
-    showRefusal,
-    ...request
-  } = options;
-  const firstLook = await lookFirst(options);
-  if (firstLook === 'done') return firstLook;
-  if (firstLook === 'unreachable') {
-    const tell = () => HttpService.instance().tellOfSilence(caller);
-    if (options.onFailure?.('refused', tell) ?? true) tell();
-    return 'refused';
+  const known = await lookFirst(caller, options);
+  if (known) return known;
+  const wasOff = isNetworkOff();
+  const trouble = await send(caller, method, path, options);
+  if (!trouble) return 'done';
+  const isKeptHere = trouble.failure === 'lost' && options.holds && (await wasOff);
+  // Nothing has left the device: the customer need not wait until it could have arrived.
+  if (isKeptHere && (await isNetworkOff())) {
+    HttpService.instance().noteUnsent(caller, options);
+    return tellUnsent(caller, options);
   }
-  let failure: Failure | undefined;
-  let tellRefusal: (() => void) | undefined;
+  return lookAfter(caller, trouble, options);
+}
+
+const isNetworkOff = () => network.isOff().catch(() => false);
+
+/**
+ * After a request without an answer a read finds out whether there is still no connection: a change could arrive although
+ * it seems to fail, and the customer would have to wait until that is known. An earlier try can also have been made.
+ */
+async function lookFirst(
+  caller: Caller,
+  options: ChangeOptions,
+): Promise<ChangeOutcome | undefined> {
+  const { holds } = options;
+  const { connection } = HttpService.instance();
+  if (!holds || !connection.isLost) return undefined;
+  const isMade = await lookSoon(holds(false));
+  if (isMade) return 'done';
+  const isOut = isMade === undefined && connection.isLost;
+  return isOut ? tellUnsent(caller, options) : undefined;
+}
+
+function tellUnsent(caller: Caller, options: ChangeOptions): ChangeOutcome {
+  const tell = () => HttpService.instance().tellOfSilence(caller);
+  if (options.onFailure?.('refused', tell) ?? true) tell();
+  return 'refused';
+}
+
+/** Gives nothing when the back end has said yes. */
+async function send(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: ChangeOptions,
+): Promise<Trouble | undefined> {
+  const trouble: Trouble = {};
   const onFailure = (found: Failure, tell?: () => void) => {
-    failure = found;
-    if (found === 'refused' && refusesRepeats) tellRefusal = tell;
-    const isToLookFirst = tellRefusal !== undefined || (found === 'lost' && holds !== undefined);
+    trouble.failure = found;
+    if (found === 'refused' && options.refusesRepeats) trouble.tellRefusal = tell;
+    const isToLookFirst = trouble.tellRefusal || (found === 'lost' && options.holds);
     return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
   };
-  const codes = Object.keys(refusals).map(Number);
+  const codes = Object.keys(options.refusals ?? {}).map(Number);
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
     endsOnTimeOut: true,
-    ...request,
+    allowReauthCancel: true,
+    ...options,
     onFailure,
     // Such a code can stand within any refusal.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
-  if (reply) {
-    const code = envelopeCode(reply);
-    const refusal = refusals[code ?? reply.status];
-    const isConfirmed = needsConfirmation ? code === 200 : (code ?? reply.status) < 300;
-    const isAccepted = refusal === undefined && isConfirmed && isYes(reply, accepts);
-    if (isAccepted) return 'done';
-    // Any other code says no. Without one, or with content that says nothing, nobody knows.
-    const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
-    if (isRefused && onRejected) {
-      onRejected();
-      return 'refused';
-    }
-    HttpService.instance().handleNetworkError(
-      refusal ?? request.unexplained,
-      reply,
-      caller,
-      undefined,
-      {
-        // The back end would say the same again.
-        allowRetry: isRefused ? false : request.allowRetry,
-        logRequestParams: request.logRequestParams,
-        emitErrorEvent(showDialog) {
-          if (!isRefused) return onFailure('lost');
-          const tell = showRefusal
-            ? () => showRefusal(refusal ?? textOf(reply, request.unexplained))
-            : showDialog;
-          if (onFailure('refused', tell)) tell();
-          return false;
-        },
-        overrideServerMessage: refusal !== undefined,
-        serverMessage: refusal !== undefined,
-      },
-    );
-  }
+  return reply && confirmsChange(reply, caller, options, onFailure) ? undefined : trouble;
+}
+
+async function lookAfter(
+  caller: Caller,
+  { failure, tellRefusal }: Trouble,
+  { holds, longestWay = longestChange, onFailure }: ChangeOptions,
+): Promise<ChangeOutcome> {
   if (tellRefusal) {
     // What the back end has refused can no longer arrive, so one look tells.
     if (await holds?.(true)) return 'done';
-    if (options.onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
+    if (onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
   if (failure === 'sessionExpired') return 'waitsForSignIn';
   // Without any failure somebody else has signed in, and nothing was sent.
@@ -158,28 +154,6 @@ export async function changeAtBackEnd(
     isFromFormerCustomer(caller.event) ? false : (await lookSoon(holds(isLast))) || undefined;
   // The app itself cuts the connection of a change that takes too long, while the back end may go on.
   if (await askUntil(longestWay, look)) return 'done';
-  if (options.onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
+  if (onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
   return 'lost';
-}
-
-function isYes(reply: HttpReply, accepts: (data: unknown) => boolean): boolean | undefined {
-  if (/^\s*</.test(reply.body)) return undefined;
-  try {
-    return accepts(contentOf(reply));
-  } catch {
-    return undefined;
-  }
-}
-
-/** None where the reply is empty, or a mere word. */
-function contentOf(reply: HttpReply): unknown {
-  try {
-    return (replyJson(reply) as JsonObject | null)?.responseData;
-  } catch {
-    return undefined;
-  }
-}
-
-function textOf({ body }: HttpReply, text = strings.session.unknownNetworkError): string {
-  return readFailureText(body, { text, isServerMessage: false, responseCode: 0 }).text;
 }

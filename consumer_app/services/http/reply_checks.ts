@@ -51,6 +51,9 @@ const failureIn = (reply: HttpReply): Failure => {
 
 /** Decides whether a reply is good. For everything else there is exactly one report, or the session ends. */
 export class ReplyChecks {
+  /** Of a session that turned out to have ended, though nobody was asked to sign in again. */
+  private expiredToken: string | undefined;
+
   constructor(
     private readonly authenticationBloc: EventReceiver,
     private readonly reports: FailureReports,
@@ -118,7 +121,10 @@ export class ReplyChecks {
     const isQuiet = options.onFailure?.('sessionExpired') === false;
     this.withdraw(caller, options);
     // The next request that somebody waits for will meet it, too.
-    if (isQuiet && !options.allowReauthCancel) return;
+    if (isQuiet && !options.allowReauthCancel) {
+      this.expiredToken = token;
+      return;
+    }
     const request = this.singleRequests.repeatable(caller);
     if (options.allowReauthCancel) {
       const { bloc, event } = request;
@@ -133,8 +139,12 @@ export class ReplyChecks {
     }
   }
 
+  hasExpired(token: string | undefined): boolean {
+    return token !== undefined && token === this.expiredToken;
+  }
+
   /** The back end did nothing, so the request counts as never sent. */
-  private withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
+  withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.singleRequests.withdraw(event);
   }
 }
