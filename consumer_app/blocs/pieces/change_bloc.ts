@@ -21,6 +21,7 @@ class ChangeState extends blocState({
 
 /** For a sheet or a page that saves one thing. Another tap while it is being saved does nothing. */
 export class ChangeBloc extends BlocEventStateBase<ChangeEvent, ChangeState> {
+  protected override readonly outlivesPage = () => true;
   private isSaving = false;
 
   protected async *eventHandler(event: ChangeEvent): AsyncGenerator<ChangeState> {

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { ChangeEvent } from '../../blocs/pieces/change_bloc';
 import { noAnswer, scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
 import { somePage } from '../../testing/some_page';
@@ -30,4 +31,20 @@ test('a rating that could not be skipped can be tried again, and the list is rea
   expect(onChanged).toHaveBeenCalledTimes(2);
   expect(screen.queryByText(/skip rating/)).toBeNull();
   expect(calls).toEqual([call, call, call]);
+});
+
+test('"Retry" reaches a sheet that was closed before its change failed', async () => {
+  const call = 'DELETE customer/product/product-rating-delete?productId=7';
+  let fail = () => {};
+  const answer = new Promise<void>((resolve) => (fail = resolve));
+  const { reports } = scriptedBackEnd({ [call]: () => answer.then(() => ({ status: 400 })) });
+  await render(<AppNavigation first={somePage} />);
+  await act(() => showSkipRatingSheet({ product: { id: 7 }, onChanged: () => {} }));
+  await settle();
+  await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await settle();
+  fail();
+  await settle();
+  expect(reports).toMatchObject([{ request: { event: expect.any(ChangeEvent) } }]);
 });
