@@ -102,6 +102,18 @@ test.each<[string, Reach, number]>([
   },
 );
 
+test('an address that came into the book by the website is not the one that got lost', async () => {
+  const { answers, shop } = await localShop();
+  const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
+  answers[call] = () => {
+    addresses.push({ ...addresses[0]!, id: 99, line1: '3 Orchard Cottages' });
+    return noAnswer();
+  };
+  jest.useFakeTimers();
+  const states = await statesAfter(new AddAddressBloc(), add());
+  expect(states.at(-1)?.addressAdded).toBe(false);
+});
+
 test('nobody says that an address was not saved while the book cannot be read', async () => {
   const { answers, ownAnswer, reports } = await localShop();
   const outcomes: string[] = [];

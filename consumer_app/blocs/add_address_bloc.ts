@@ -4,6 +4,7 @@ import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { CustomerService } from '../services/customer_service';
 import { quietly } from '../services/http/back_end_call';
+import { changeLatest } from '../services/http/change_latest';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { singleton } from '../shared/singletons';
@@ -13,6 +14,7 @@ import { addressTexts } from '../strings/uk/address_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import type { AddAddressEvent } from './events/bloc_add_address_event';
+import { SingleChanges } from './pieces/single_changes';
 import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
@@ -20,8 +22,7 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 const additions = singleton('customer', () => ({
   turns: new Turns(),
   underway: new Underway<string, ChangeOutcome>(),
-  /** What the address book held before the first try, for each address that may be there by now. */
-  former: new Map<string, ReadonlySet<number | undefined>>(),
+  sent: new SingleChanges(),
 }));
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
@@ -81,33 +82,35 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     return this.countries.length > 0;
   }
 
-  private async add(event: AddAddressEventAdd, address: string): Promise<ChangeOutcome> {
+  private add(event: AddAddressEventAdd, name: string): Promise<ChangeOutcome> {
     const caller = { event, bloc: this };
-    const { former } = additions();
     const service = AddressService.instance();
-    const book = await service.fetchAddresses(false, caller);
-    if (!book) return 'refused';
-    const formerIds = former.get(address) ?? new Set(book.map(({ id }) => id));
-    former.set(address, formerIds);
-    // An address that was not there before the first try came by it, even if its answer got lost.
-    const hasNewcomer = (found: readonly Address[]) => found.some(({ id }) => !formerIds.has(id));
-    if (hasNewcomer(book)) {
-      former.delete(address);
-      return 'done';
-    }
-
-    let latestBook: readonly Address[] | undefined;
-    const outcome = await service.addAddress(event.address, caller, {
-      holds: async () => {
-        latestBook = await service.fetchAddresses(false, caller, quietly);
-        return latestBook && hasNewcomer(latestBook);
+    return changeLatest(
+      (options) => service.fetchAddresses(false, caller, options),
+      async (book) => {
+        const formerIds = new Set(book.map(({ id }) => id));
+        let latestBook: readonly Address[] | undefined;
+        const outcome = await additions().sent.make({
+          name,
+          caller,
+          holds: async () => {
+            latestBook = await service.fetchAddresses(false, caller, quietly);
+            return latestBook?.some(
+              (each) => !formerIds.has(each.id) && placeOf(each) === placeOf(event.address),
+            );
+          },
+          send: (check) => service.addAddress(event.address, caller, check),
+        });
+        if (outcome === 'lost') {
+          const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
+          HttpService.instance().tellCustomer(text, caller);
+        }
+        return outcome;
       },
-    });
-    if (outcome !== 'lost') former.delete(address);
-    else {
-      const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;
-      HttpService.instance().tellCustomer(text, caller);
-    }
-    return outcome;
+    );
   }
 }
+
+/** What an address is known by. The back end writes capitals and spaces in its own way. */
+const placeOf = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
+  `${line1} ${postcode}`.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');

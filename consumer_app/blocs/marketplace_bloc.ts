@@ -7,6 +7,7 @@ import { askUntil, timeLeftOf } from '../shared/ask_until';
 import { singleton } from '../shared/singletons';
 import { Underway } from '../shared/underway';
 import { Answers } from './pieces/answers';
+import { SingleChanges } from './pieces/single_changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_marketplace_event';
@@ -19,8 +20,11 @@ const longestBid = 30_000;
 /** The deal as it is after the bid, or nothing when nobody can tell. */
 type DealAfterBid = MarketplaceResponse | undefined;
 
-/** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
-const bidsOnTheirWay = singleton('customer', () => new Underway<number, DealAfterBid>());
+const customersBids = singleton('customer', () => ({
+  /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
+  underway: new Underway<number, DealAfterBid>(),
+  sent: new SingleChanges(),
+}));
 
 const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
 
@@ -60,7 +64,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     if (found?.pitch) this.keep(found);
     else if (found) this.deal = undefined;
     const { id = NaN } = found?.pitch ?? {};
-    const bids = bidsOnTheirWay();
+    const bids = customersBids().underway;
     const pending = bids.find(id) ? undefined : await pendingChanges.find(nameOfBid(id));
     if (!isLatest()) return;
     const caller = { event, bloc: this };
@@ -86,7 +90,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
     const place = () => this.place(id, { event, bloc: this });
-    yield* this.follow(bidsOnTheirWay().share(id, place));
+    yield* this.follow(customersBids().underway.share(id, place));
   }
 
   private async *follow(bid: Promise<DealAfterBid>) {
@@ -110,8 +114,11 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const former = this.deal?.bidCount ?? 0;
     let isKnown = false;
     await pendingChanges.keep(nameOfBid(pitchId), former);
-    const outcome = await service.bid(pitchId, caller, {
-      longestWay: longestBid,
+    const outcome = await customersBids().sent.make({
+      // Whoever bids once more has seen the bid before.
+      name: `${nameOfBid(pitchId)} after ${former}`,
+      caller,
+      send: (check) => service.bid(pitchId, caller, { ...check, longestWay: longestBid }),
       // Whether there is one more bid than before.
       holds: async () => {
         const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);

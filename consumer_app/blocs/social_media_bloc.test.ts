@@ -3,6 +3,7 @@ import { noAnswer } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
+import type { HeapEventTrack } from './events/bloc_heap_event';
 import {
   SocialMediaEventCheckStatuses as Check,
   SocialMediaEventDisconnectAccount as Unlink,
@@ -53,11 +54,13 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
     1,
   ],
 ])('%s', async (_, Event, emailAddress, answers, flags, told) => {
-  const { reports } = await localShop(answers, { emailAddress });
+  const { reports, tracked } = await localShop(answers, { emailAddress });
   jest.useFakeTimers();
   const states = await statesAfter(new SocialMediaBloc(), new Event());
   expect(states.map(flagsSet)).toEqual([['isFetching'], flags]);
   expect(reports).toHaveLength(told);
+  const properties = tracked.map((each) => (each as HeapEventTrack).properties?.());
+  expect(JSON.stringify(properties)).not.toContain('facebook-token');
 });
 
 test('whoever leaves Facebook without signing in there links nothing', async () => {

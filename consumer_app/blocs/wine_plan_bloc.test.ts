@@ -125,10 +125,9 @@ test('a skip of which nobody could tell counts as the next one, and some need th
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
   delete answers[readPlan];
-  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['needsReload', 'skipped']);
   expect(changes()).toHaveLength(1);
-  const flags = (await send(new WinePlanEventSkip(model))).at(-1);
-  expect(flags).toEqual(['needsReload', 'skipped']);
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
 });
 
 test('only choices that were saved show, and a cancelled plan is gone', async () => {

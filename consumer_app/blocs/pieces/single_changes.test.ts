@@ -1,0 +1,59 @@
+import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
+import { callBackEnd, quietly } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import { path } from '../../shared/web_address';
+import { noAnswer, scriptedBackEnd, someCaller } from '../../testing/back_end';
+import { startSession } from '../../testing/session';
+import { SingleChanges } from './single_changes';
+
+const change = 'POST bids/add';
+const read = 'GET bids';
+
+/** Bids once more, whatever was bid before. Each try compares with what it finds. */
+async function bidder() {
+  const backEnd = scriptedBackEnd({ [read]: () => ({ data: bids }) });
+  await startSession(backEnd.session, 'old');
+  const changes = new SingleChanges();
+  let bids = 1;
+  backEnd.answers[change] = () => {
+    bids += 1;
+    backEnd.answers[read] = noAnswer;
+    return noAnswer();
+  };
+  const count = () =>
+    callBackEnd(someCaller, 'get', path`bids`, { ...quietly, read: (data) => Number(data) });
+  const bid = async () => {
+    const before = bids;
+    return changes.make({
+      name: 'bid',
+      caller: someCaller,
+      holds: async () => {
+        const found = await count();
+        return found === undefined ? undefined : found > before;
+      },
+      send: (check) => changeAtBackEnd(someCaller, 'post', path`bids/add`, check),
+    });
+  };
+  jest.useFakeTimers();
+  const first = bid();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(await first).toBe('lost');
+  jest.useRealTimers();
+  return { ...backEnd, bid, bids: () => bids };
+}
+
+test('a change that arrived without an answer is not made again', async () => {
+  const { answers, bid, bids } = await bidder();
+  answers[read] = () => ({ data: bids() });
+  expect(await bid()).toBe('done');
+  expect(bids()).toBe(2);
+});
+
+test('where the session has ended before the next try, the customer signs in again', async () => {
+  const { answers, bid, bids, reports } = await bidder();
+  answers[read] = { status: 401 };
+  reports.length = 0;
+  expect(await bid()).toBe('lost');
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect(bids()).toBe(2);
+});
