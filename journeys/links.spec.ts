@@ -26,7 +26,7 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
   await expect(wine(page)).toHaveCount(0);
-  // What it leads to may be a bottle for the basket, which a reload must not add again.
+  // A reload must not follow it again.
   await expect(page).toHaveURL(`${appOrigin}/`);
 });
 

@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => endLifetime('app'));
 
-/** What was opened: pages with what they are given, and the tab with its arguments. */
+/** What was opened: pages with what they are given, the tab with its arguments, and what the device opens. */
 async function results(): Promise<unknown[]> {
   await settled();
   const pages = rootNavigator.opened.flatMap(({ name, props }) => {
@@ -33,14 +33,20 @@ async function results(): Promise<unknown[]> {
     return [name, ...values];
   });
   const { paths = [], tabArguments } = BottomNavigationBloc.instance().state.latest ?? {};
-  return [...pages, ...paths, ...(tabArguments ? [tabArguments] : [])];
+  const launched = urlLauncher.opened.flatMap(outside);
+  return [...pages, ...paths, ...(tabArguments ? [tabArguments] : []), ...launched];
 }
 
 const product = (url: string) => ['product', url, 'redirect_from_url'];
 const redirect = (from: string, to: string) =>
   `${from}/content/redirect?path=${encodeURIComponent(to)}`;
 const web = (address: string) => ['web', address];
+const outside = (address: string) => ['launched', address];
 const nothing: unknown[] = [];
+
+/** Pages of the website by which a web page in the app puts a wine into the basket, or leads on. */
+const addition = 'mobileapp/addtobasket/12345';
+const toStranger = 'mobile/contentredirect.htm?path=https://evil.example/login';
 
 describe('a link from outside', () => {
   test.each<[link: string, opened: unknown[], isHandled?: boolean]>([
@@ -97,14 +103,12 @@ describe('a link from outside', () => {
     [`${website}/wall/single_view?threadId=41`, ['replies', 41]],
     [`${website}/wall/single_view?threadId=x`, web(`${website}/wall/single_view?threadId=x`)],
     [`${website}/terms#stelvo`, web(`${website}/terms#stelvo`)],
-    ['https://blog.example/wines/rioja', web('https://blog.example/wines/rioja')],
 
     ['tavirwines://basket', ['basket', { fullPath: 'basket' }]],
     [
       'tavirwines://account?tab=orders',
       ['account', { tab: 'orders', fullPath: 'account?tab=orders' }],
     ],
-    ['tavirwines://blog.example/1', web('https://blog.example/1')],
     [
       'tavirwines://home?pushPath=wines/rioja',
       [
@@ -117,22 +121,38 @@ describe('a link from outside', () => {
       'tavirwines://content/redirect?path=http%3A%2F%2Fwww.tavirwines.example%2Fwines%2Frioja',
       product('rioja'),
     ],
-    ['tavirwines://content/redirect?path=http://blog.example/1', web('https://blog.example/1')],
+
+    // A stranger's page opens in the browser, wherever its link stands.
+    ['https://blog.example/wines/rioja', outside('https://blog.example/wines/rioja')],
+    ['tavirwines://blog.example/1', outside('https://blog.example/1')],
+    ['tavirwines://content/redirect?path=http://blog.example/1', outside('https://blog.example/1')],
+    [
+      redirect('tavirwines:/', 'tavirwines://evil.example/login'),
+      outside('https://evil.example/login'),
+    ],
+    [
+      redirect(contents, `${website}/${toStranger}`),
+      outside(`${website}/${toStranger}&hashedId=hashed`),
+    ],
+    [`${website}/stelvo/%20/${toStranger}`, nothing],
+    [`${website}/wines%2F1/${toStranger}`, nothing],
 
     // Links that want more than to be followed.
+    [`${website}/${addition}`, nothing],
+    [`${website}/stelvo/%20/12345/mobileapp-addtobasket`, nothing],
+    [`${website}/stelvo/%20/../../login?next=https://evil.example`, nothing],
     [`${website}/wines/..%2F..%2Fcustomer%2Flogout`, product('../../customer/logout')],
     [
       'tavirwines://home?pushPath=.evil.example/x',
       [
-        'web',
-        `${website}/.evil.example/x`,
         'home',
         { pushPath: '.evil.example/x', fullPath: 'home?pushPath=.evil.example/x' },
+        ...outside(`${website}/.evil.example/x?hashedId=hashed`),
       ],
     ],
     [`${'tavirwines://content/redirect?path='.repeat(6)}${website}/home`, nothing],
     ['//evil.example/wines/rioja', web(`${website}/evil.example/wines/rioja`)],
-    [`${website}@evil.example/wines/rioja`, web(`${website}@evil.example/wines/rioja`)],
+    [`${website}@evil.example/wines/rioja`, outside(`${website}@evil.example/wines/rioja`)],
     ['tavirwines://content/redirect?path=javascript:alert(1)', nothing],
     ['tavirwines://content/redirect?path=file:///etc/hosts', nothing],
     [`${website}/constructor/x`, web(`${website}/constructor/x`)],
@@ -179,23 +199,44 @@ test('only customers’ builds have the page of the next case', async () => {
   expect(await results()).toEqual(['subscription', 'VELLARA']);
 });
 
-test.each<[text: string, opened: unknown[], launched?: string]>([
+test.each<[text: string, opened: unknown[]]>([
   ['www.tavirwines.example/wines/rioja', product('rioja')],
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
-  [`${website}/help`, nothing, `${website}/help?hashedId=hashed`],
-  ['blog.example/cava', nothing, 'https://blog.example/cava'],
+  [`${website}/help`, outside(`${website}/help?hashedId=hashed`)],
+  ['blog.example/cava', outside('https://blog.example/cava')],
   // Only the retailer sends customers on, and nobody to a foreign page in the app.
-  [redirect('https://evil.example', `${website}/wines/rioja`), nothing, 'as it is'],
-  [redirect(contents, 'https://evil.example'), nothing, 'as it is'],
+  [
+    redirect('https://evil.example', `${website}/wines/rioja`),
+    outside(redirect('https://evil.example', `${website}/wines/rioja`)),
+  ],
+  [redirect(contents, 'https://evil.example'), outside('https://evil.example')],
   [redirect(contents, `${website}/wines/rioja`), product('rioja')],
-  ['mailto:help@tavir.example', nothing, 'mailto:help@tavir.example'],
-])('%s in a text', async (text, opened, launched = '') => {
+  ['mailto:help@tavir.example', outside('mailto:help@tavir.example')],
+])('%s in a text', async (text, opened) => {
   await NotificationService.instance().handleHttpLink(text);
   expect(await results()).toEqual(opened);
-  expect(urlLauncher.opened).toEqual(
-    launched === '' ? [] : [launched === 'as it is' ? text : launched],
-  );
 });
+
+test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
+  'what %s holds inside fills the basket, or opens in the app, for the shop alone',
+  async (outer) => {
+    const service = NotificationService.instance();
+    const link = `${outer}?pushPath=${addition}`;
+    service.handleAppLink(link, { isFromShop: true });
+    await settled();
+    expect(rootNavigator.opened).toMatchObject([{ props: { address: `${website}/${addition}` } }]);
+    expect(urlLauncher.opened).toEqual([]);
+
+    rootNavigator.reset();
+    service.handleAppLink(link, { openUnhandledInBrowser: true });
+    if (outer.startsWith(website)) await service.handleHttpLink(link);
+    await settled();
+    expect(rootNavigator.opened).toEqual([]);
+    expect(new Set(urlLauncher.opened)).toEqual(
+      new Set([`${website}/${addition}?hashedId=hashed`]),
+    );
+  },
+);
 
 test.each<[code: string | undefined, contentPath: string | undefined, opened: unknown[]]>([
   ['1', 'emma', ['public_profile', 'emma']],
@@ -206,9 +247,10 @@ test.each<[code: string | undefined, contentPath: string | undefined, opened: un
   ['5', undefined, nothing],
   ['6', 'cava-club', ['group', 'cava-club']],
   ['8', 'case-mixed', ['case', 'case-mixed', 'redirect_from_url']],
-  ['9', `${website}/help`, ['launched', `${website}/help?hashedId=hashed`]],
+  ['9', `${website}/help`, outside(`${website}/help?hashedId=hashed`)],
   ['10', `${website}/help`, web(`${website}/help`)],
   ['10', 'tavirwines://basket', ['basket', { fullPath: 'basket' }]],
+  ['10', 'tavirwines://blog.example/1', web('https://blog.example/1')],
   ['11', undefined, ['marketplace']],
   ['12', 'autumn', ['promo', 'autumn']],
   ['0', 'rioja', nothing],
@@ -218,8 +260,7 @@ test.each<[code: string | undefined, contentPath: string | undefined, opened: un
   const service = NotificationService.instance();
   const message = new TavirPushMessage({ message: 'New', alertType, urlString });
   await service.handlePushNotification(message);
-  const launched = urlLauncher.opened.flatMap((address) => ['launched', address]);
-  expect([...(await results()), ...launched]).toEqual(opened);
+  expect(await results()).toEqual(opened);
   expect(service.hasAction(message.alertTypeNum)).toBe(!['0', '7', undefined].includes(alertType));
 });
 

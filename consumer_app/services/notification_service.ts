@@ -13,6 +13,7 @@ import { NotificationType, notificationTypeOf } from './links/notification_type'
 import { openContact } from './links/open_contact';
 import { selectTab } from './links/open_page';
 import { targets } from './links/targets';
+import { isPlainPage } from './links/web_page_step';
 import { websiteRules } from './links/website_rules';
 import type { WebsiteVisit } from './links/website_rules';
 
@@ -24,8 +25,11 @@ interface LinkOptions {
   readonly openUnhandledInBrowser?: boolean;
   /** The stack from which the link is followed. Links to a tab close its pages. */
   readonly navigator?: PageNavigator;
-  /** Anybody may have written the text that holds the link. No foreign page opens in the app then. */
-  readonly isInText?: boolean;
+  /**
+   * The shop itself has sent the link. Anybody may have written any other one: in a text, on a web page or in another
+   * app. What a link holds inside has the rights of the outer one.
+   */
+  readonly isFromShop?: boolean;
 }
 
 /**
@@ -49,7 +53,7 @@ export class NotificationService {
     await this.handleNotification(notificationTypeOf(alertTypeNum), urlString);
   }
 
-  /** Opens the target, and what `contentPath` names there: an item, a customer or an address. */
+  /** Opens the target, and what `contentPath` names there: an item, a customer or, from the shop alone, an address. */
   async handleNotification(
     type: NotificationType,
     contentPath = '',
@@ -61,7 +65,7 @@ export class NotificationService {
         await urlLauncher.open(address);
       }
     } else if (type === NotificationType.internalBrowser && isAppLink(contentPath)) {
-      this.handleAppLink(contentPath, options);
+      this.handleAppLink(contentPath, { ...options, isFromShop: true });
     } else targets[type](contentPath);
   }
 
@@ -89,9 +93,7 @@ export class NotificationService {
     if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
     if (!readLink(address)) await appPages().showLinkError(text);
-    else if (!this.handleAppLink(address, { ...options, isInText: true })) {
-      await this.handleExternalUrl(address);
-    }
+    else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);
   }
 
   /** Hands an address to whatever the device opens it with. */
@@ -119,40 +121,41 @@ export class NotificationService {
     const link = readLink(url);
     if (!link) throw new Error('This is no address');
     if (!isAppLink(url) && AuthService.instance().urlBelongsToHost(url)) {
-      const outcome = this.visitWebsite(link, options.navigator);
+      const outcome = this.visitWebsite(link, options);
       if (outcome !== 'only on the website') return outcome !== 'unknown';
     } else if (url.includes('content/redirect') && (isAppLink(url) || isOwnAddress(url))) {
       const { path } = link.query;
-      if (path !== undefined && this.followRedirect(path, options)) return true;
+      if (path !== undefined) {
+        this.followInner(secureAddress(fullAddressOf(path)), options);
+        return true;
+      }
     } else if (isAppLink(url)) {
-      this.handleInternalLink(url, options.navigator);
+      this.handleInternalLink(url, options);
       return true;
     }
-    if (options.openUnhandledInBrowser) {
-      void this.handleNotification(NotificationType.internalBrowser, url);
-    }
-    return options.openUnhandledInBrowser ?? false;
-  }
-
-  private followRedirect(target: string, { isInText, navigator }: LinkOptions): boolean {
-    const address = secureAddress(fullAddressOf(target));
-    if (this.handleAppLink(address, { isInText, navigator })) return true;
-    if (isInText && !isOwnAddress(address)) return false;
-    void this.handleNotification(NotificationType.internalBrowser, address);
+    if (!options.openUnhandledInBrowser) return false;
+    // A page of the website that wants more than to be shown can be a stranger's way into the app.
+    if (options.isFromShop || !isOwnAddress(url)) this.openWebPage(url, options);
+    else if (isPlainPage(url)) this.openWebPage(url, { isFromShop: true });
     return true;
   }
 
-  private visitWebsite(link: Link, navigator = rootNavigator) {
+  private followInner(address: string, { isFromShop, navigator }: LinkOptions): void {
+    const options = { isFromShop, navigator };
+    if (!this.handleAppLink(address, options)) this.openWebPage(address, options);
+  }
+
+  private visitWebsite(link: Link, options: LinkOptions) {
     const [place = 'home', ...segments] = link.segments;
     if (!Object.hasOwn(websiteRules, place)) return 'only on the website';
     const visit: WebsiteVisit = {
       link,
       isLiveBuild: AuthService.instance().isLiveBuild,
       follow: (type, contentPath) => void this.handleNotification(type, contentPath),
-      search: () => this.handleInternalLink(`search${link.path}?${link.queryText}`, navigator),
+      search: () => this.handleInternalLink(`search${link.path}?${link.queryText}`, options),
       openTab(path, tabArguments) {
         // Pages that lie over the tabs would hide the change.
-        navigator.popToFirst();
+        (options.navigator ?? rootNavigator).popToFirst();
         selectTab(path, tabArguments);
       },
     };
@@ -160,19 +163,26 @@ export class NotificationService {
   }
 
   /** Follows a link of the app's own scheme, most of which lead to a tab. */
-  private handleInternalLink(url: string, navigator = rootNavigator): void {
+  private handleInternalLink(url: string, options: LinkOptions): void {
     const fullPath = url.replace(appScheme, '');
     const link = readLink(`tavirwines:///${fullPath}`);
     if (!link) throw new Error('This is no path of the app');
-    navigator.popToFirst();
+    (options.navigator ?? rootNavigator).popToFirst();
     const { pushPath } = link.query;
     if (pushPath !== undefined) {
-      const address = AuthService.instance().websiteUrl(pushPath);
-      this.handleAppLink(address, { openUnhandledInBrowser: true, navigator });
+      this.followInner(AuthService.instance().websiteUrl(pushPath), options);
     }
     const isTab = TabHelper.navigationURLToTabItem(fullPath) !== undefined;
     if (isTab) selectTab(link.path.slice(1), { ...link.query, fullPath });
-    else targets[NotificationType.internalBrowser](fullPath);
+    else this.openWebPage(fullPath, options);
+  }
+
+  /** In the app only for the shop: a stranger's page could pass for the shop's there. */
+  private openWebPage(text: string, { isFromShop }: LinkOptions): void {
+    const address = webAddressOf(text);
+    if (address === undefined) return;
+    if (isFromShop) targets[NotificationType.internalBrowser](address);
+    else void this.handleExternalUrl(address);
   }
 }
 

@@ -1,4 +1,5 @@
 import { readLink, webAddressOf } from '../../shared/link';
+import { leavesItsPath } from '../../shared/web_address';
 import { isOwnAddress, secureAddress } from '../auth/environments';
 
 export interface WebPageLink {
@@ -40,6 +41,10 @@ export function stepOf({ address, from }: WebPageLink): WebPageStep {
   const redirectToCheckout = path.includes('addtobasketcheckout');
   return { does: 'add', productId: Number(product), redirectToCheckout };
 }
+
+/** Whether a link to one of the retailer's pages, which anybody can write, leads to that page and no further. */
+export const isPlainPage = (address: string): boolean =>
+  isOwnAddress(address) && !leavesItsPath(address) && stepOf({ address }).does === 'load';
 
 const isPath = (text: string) => /^\/(?!\/)/.test(text);
 const originOf = (address: string) => /^[a-z]+:\/\/[^/?#]*/i.exec(address)?.[0] ?? '';

@@ -15,7 +15,8 @@ export function handleButtonAction(promo: WebPromoData, navigator: PageNavigator
   }
   if (!readLink(contentUrl)) return;
   const service = NotificationService.instance();
-  if (!forceBrowserOpen && service.handleAppLink(contentUrl, { navigator })) return;
+  const isFollowed = () => service.handleAppLink(contentUrl, { navigator, isFromShop: true });
+  if (!forceBrowserOpen && isFollowed()) return;
   const staysInApp = internalWebView || forceBrowserOpen === false;
   const { externalBrowser, internalBrowser } = NotificationType;
   void service.handleNotification(staysInApp ? internalBrowser : externalBrowser, contentUrl);
