@@ -6,6 +6,7 @@ test.each([
   [undefined, 'Somebody'],
   ['null', 'null'],
   ['Cerys Blackwood-Fitzgerald ', 'Cerys Blackwood-Fitzgerald'],
+  ['\u202eAda', 'Ada'],
 ])('a person whom the back end names %j is called %s', (name, shown) => {
   expect(nameOrSomebody(name)).toBe(shown);
 });

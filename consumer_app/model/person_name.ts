@@ -1,3 +1,4 @@
+import { withoutDirectionMarks } from '../shared/direction_marks';
 import { publicProfileTexts } from '../strings/uk/people_texts';
 
 /** The back end writes a missing name as a word. */
@@ -6,4 +7,4 @@ export const isNamed = (name: string | undefined): name is string =>
 
 /** On their own page and on walls. */
 export const nameOrSomebody = (name: string | undefined): string =>
-  isNamed(name) ? name.trim() : publicProfileTexts.somebody;
+  isNamed(name) ? withoutDirectionMarks(name).trim() : publicProfileTexts.somebody;

@@ -1,4 +1,5 @@
 import { FormatService } from '../services/format_service';
+import { withoutDirectionMarks } from '../shared/direction_marks';
 
 /** A text of the retailer as customers read it: without markup, and with plain apostrophes. */
 export const readableText = (serverText: string | undefined): string =>
@@ -12,7 +13,8 @@ export const writtenText = (storedText: string | undefined): string =>
 export const storedText = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-const words = (text: string): string => text.replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+const words = (text: string): string =>
+  withoutDirectionMarks(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
 
 /** Whether the back end has what a customer wrote. It writes apostrophes and line breaks in its own way. */
 export const isSameText = (stored: string | undefined, written: string | undefined): boolean =>

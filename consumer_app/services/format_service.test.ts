@@ -121,6 +121,7 @@ test.each([
     "Fish &amp; chips,\nit's 't <b>great</b>",
   ],
   ['n/a', 'n/a'],
+  ['at \u2067\u202eelpmaxe.live&#8238;&#x2066;\u2069', 'at elpmaxe.live'],
 ])('a customer’s text %j', (text, readable) => expect(service.formatWritten(text)).toBe(readable));
 
 test('straightens apostrophes and mends old characters only when asked', () => {

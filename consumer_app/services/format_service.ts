@@ -1,5 +1,6 @@
 import { AppRegion } from '../app_config';
 import { dateFormat } from '../shared/date_format';
+import { withoutDirectionMarks } from '../shared/direction_marks';
 import { decodeReferences } from '../shared/html_references';
 import { formatDecimal, formatPercent, moneyFormat } from '../shared/number_format';
 import type { Format } from '../shared/number_format';
@@ -134,7 +135,7 @@ export class FormatService {
    */
   formatWritten(storedText: string | undefined): string {
     const text = withoutTags(withMendedReferences(storedText ?? ''), /<[a-z/!][^<>]*>/gi);
-    return withStraightCharacters(decodeReferences(text)).trim();
+    return withoutDirectionMarks(withStraightCharacters(decodeReferences(text))).trim();
   }
 
   /** False for absent texts and for the placeholders of the content system. */

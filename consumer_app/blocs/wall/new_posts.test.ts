@@ -18,7 +18,8 @@ import type { WallPostState } from '../states/bloc_wall_post_state';
 import { WallPostBloc } from '../wall_post_bloc';
 
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
-const comment = 'Found it! <3 & <b>opened</b> it.\nIt’s lovely';
+/** Phones put marks around a number that is pasted. */
+const comment = 'Found it! <3 & <b>opened</b> it.\nIt’s lovely. Call \u202d020 7946 0000\u202c';
 const postCall = 'POST wall/customer/emma-harding/post-comment';
 
 beforeEach(() => void jest.useFakeTimers());
