@@ -51,6 +51,16 @@ test.each([
     ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...quiet],
   ],
   [
+    'as many lines as are shown whole',
+    { comment: `Hi${'<br />Hi'.repeat(11)}` },
+    ['Ann', `Hi${'\nHi'.repeat(11)}`, ...quiet],
+  ],
+  [
+    'a text of many lines',
+    { comment: `https://a.example${'<br />\u2028Hi'.repeat(170)}` },
+    ['Ann', 'a.example', `${'\n\u2028Hi'.repeat(4)}...`, 'See more', ...quiet],
+  ],
+  [
     'markup that the customer has typed',
     { comment: '&lt;a href="https://evil.example"&gt;tavir.example&lt;/a&gt;' },
     ['Ann', '<a href="https://evil.example">tavir.example</a>', ...quiet],
