@@ -6,8 +6,8 @@ export const readableText = (serverText: string | undefined): string =>
   FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
 /** A text of a customer, in which markup is text like any other. */
-export const writtenText = (storedText: string | undefined): string =>
-  FormatService.instance().formatWritten(storedText);
+export const writtenText = (storedText = ''): string =>
+  FormatService.instance().formatWritten(storedText).trim();
 
 /** What the back end makes of a text that a customer has written. */
 export const storedText = (written: string): string =>

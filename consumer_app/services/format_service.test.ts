@@ -114,7 +114,6 @@ test.each([
 ])('server text %j', (text, readable) => expect(service.formatHtml(text)).toBe(readable));
 
 test.each([
-  [undefined, ''],
   ['I &lt;3 this wine -&gt; buy it', 'I <3 this wine -> buy it'],
   [
     'Fish &amp;amp; <b>chips</b>,<br />it&rsquo;s ’t &lt;b&gt;great&lt;/b&gt;',

@@ -27,11 +27,7 @@ const withStraightCharacters = (text: string): string =>
   text.replace(/[\u0092\u2019\u0085\u0096]/g, (found) => straightCharacters[found] ?? found);
 
 const withoutTags = (text: string, tags: RegExp): string =>
-  text
-    .replace(/<br ?\/>|<br> ?|<br >/g, '\n')
-    .trim()
-    .replace(tags, '')
-    .trim();
+  text.replace(/<br ?\/>|<br> ?|<br >/g, '\n').replace(tags, '');
 
 export class FormatService {
   private static shared?: FormatService;
@@ -126,16 +122,16 @@ export class FormatService {
     if (!text?.trim() || !this.hasContent(text)) return '';
     const mended = withMendedReferences(text);
     const html = replaceApostrophes ? withStraightCharacters(mended) : mended;
-    return withoutTags(decodeReferences(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi);
+    return withoutTags(decodeReferences(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi).trim();
   }
 
   /**
-   * What a customer has written, as they wrote it. The back end keeps it as HTML. So the tags in it are the back end's
-   * own, and markup that comes back with the references is what the customer wants to be read.
+   * What a customer has written, or a piece of it, as they wrote it. The back end keeps it as HTML. So the tags in it are
+   * the back end's own, and markup that comes back with the references is what the customer wants to be read.
    */
-  formatWritten(storedText: string | undefined): string {
-    const text = withoutTags(withMendedReferences(storedText ?? ''), /<[a-z/!][^<>]*>/gi);
-    return withoutDirectionMarks(withStraightCharacters(decodeReferences(text))).trim();
+  formatWritten(storedText: string): string {
+    const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
+    return withoutDirectionMarks(withStraightCharacters(decodeReferences(text)));
   }
 
   /** False for absent texts and for the placeholders of the content system. */

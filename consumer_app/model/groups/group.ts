@@ -26,10 +26,6 @@ export class Group extends jsonModel({
     return writtenText(this.name);
   }
 
-  get formattedTasterProfileMessage(): string {
-    return writtenText(this.tasterProfileMessage);
-  }
-
   get formattedPostCount(): string {
     return FormatService.instance().formatNumber(this.postCount ?? 0);
   }

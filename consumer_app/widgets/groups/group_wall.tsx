@@ -7,8 +7,8 @@ import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { WallInPage } from '../comment/wall_in_page';
-import { customersLinks } from '../linkify/linkify';
-import { Linkify } from '../linkify/linkify_text';
+import { linkifyWritten } from '../linkify/linkify';
+import { LinkedText } from '../linkify/linkify_text';
 import { useChoice } from '../ui_library/buttons/use_choice';
 import { Separator } from '../ui_library/rows/separator';
 
@@ -17,15 +17,15 @@ export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, iAmInThisGroup, urlString = '' } = group;
-  const about = group.formattedTasterProfileMessage;
+  const about = linkifyWritten(group.tasterProfileMessage);
   const { isSaving, shown } = useChoice(joined, urlString, iAmInThisGroup);
   const isMember = shown && !isSaving;
   return (
     <>
-      {(isMember || about !== '') && <Separator spacingMultiplier={2} />}
-      {about !== '' && (
+      {(isMember || about.length > 0) && <Separator spacingMultiplier={2} />}
+      {about.length > 0 && (
         <View style={{ paddingBottom: 16 }}>
-          <Linkify text={about} linkTypes={customersLinks} />
+          <LinkedText elements={about} />
         </View>
       )}
       <WallInPage

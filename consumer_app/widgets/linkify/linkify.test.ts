@@ -1,8 +1,18 @@
-import { LinkType, customersLinks, linkify } from './linkify';
+import { AppRegion } from '../../app_config';
+import { FormatService } from '../../services/format_service';
+import { LinkType, linkify, linkifyWritten } from './linkify';
+import type { LinkifyElement } from './linkify';
 import { shorten } from './shorten';
 
 const site = 'https://tavir.example/notes';
 const shown = 'tavir.example/notes';
+const evil = 'https://evil.example/login';
+
+beforeAll(() => void FormatService.create(() => AppRegion.uk));
+
+/** Words alone, or an address with the words that lead there. */
+const piecesOf = (elements: LinkifyElement[]) =>
+  elements.map(({ text, url }) => (url === undefined ? text : [url, text]));
 
 test.each([
   ['See https://tavir.example/notes now', ['See ', [site, shown], ' now']],
@@ -36,30 +46,71 @@ test.each([
     'Do <a href="mailto:help@tavir.example">write</a> to <https://tavir.example/notes>.',
     ['Do ', ['mailto:help@tavir.example', 'write'], ' to <', [site, shown], '>.'],
   ],
+  [
+    'At <a href="mailto:a@evil.example">help@tavir.example</a>, https://www.tavir.example@evil.example/x',
+    [
+      'At ',
+      ['mailto:a@evil.example', 'a@evil.example'],
+      ', ',
+      ['https://www.tavir.example@evil.example/x', 'evil.example'],
+    ],
+  ],
+  [
+    `Go <a target="_blank"href="${site}">here</a> or <a title="x href=${evil}" href=${site}>there</a>`,
+    ['Go ', [site, 'here'], ' or ', [site, 'there']],
+  ],
   ['', []],
   ['No link\nat all', ['No link\nat all']],
 ])('finds the links of %j', (text, expected) => {
-  const pieces = linkify(text).map((element) =>
-    element.url === undefined ? element.text : [element.url, element.text],
-  );
-  expect(pieces).toEqual(expected);
+  expect(piecesOf(linkify(text))).toEqual(expected);
 });
 
-test('finds only the kinds it is asked for, and no markup in what customers write', () => {
+test('finds only the kinds it is asked for', () => {
   const text = 'a@b.example <a href="https://tavir.example">here</a>';
   expect(linkify(text, { linkTypes: [LinkType.url, LinkType.ahref] })).toEqual([
     { text: 'a@b.example ' },
     { url: 'https://tavir.example', text: 'here' },
   ]);
-  expect(linkify(text, { linkTypes: customersLinks })).toEqual([{ text }]);
 });
 
-test.each([')', '(', '<a ', '<a>', 'www.', 'a@', 'a.', '"https://a'])(
+test.each([
+  [
+    `<p>See <a href="${site}?a=1&amp;b=2"><b>our</b> page</a> &amp; <a href='/help'>help</a></p><br />`,
+    ['See ', [`${site}?a=1&b=2`, 'our page'], ' & ', 'help'],
+  ],
+  // What somebody has typed is text, whatever the back end writes around it.
+  [
+    `&lt;a href="${evil}"&gt;tavir.example&lt;/a&gt; <a href="${site}">&lt;b&gt;</a> ${site}`,
+    [`<a href="${evil}">tavir.example</a> `, [site, '<b>'], ' ', [site, shown]],
+  ],
+  ['&amp;lt;3 <a name="top">you</a>', ['&lt;3 ', 'you']],
+  [undefined, []],
+])('finds the links in what a customer has written, kept as %j', (stored, expected) => {
+  expect(piecesOf(linkifyWritten(stored))).toEqual(expected);
+});
+
+test.each([
+  ['https://www.tavir.example/login', 'evil.example'],
+  ['Tavir.example', 'evil.example'],
+  ['Log in at WWW.TAVIR.EXAMPLE.', 'evil.example'],
+  ['evil.example.tavir.example', 'evil.example'],
+  ['www.tavir.example@evil.example', 'evil.example'],
+  ['www.evil.example/login', 'www.evil.example/login'],
+  ['our guide to St.Emilion, e.g. this', 'our guide to St.Emilion, e.g. this'],
+])('%j behind which somebody else’s page stands reads %j', (words, read) => {
+  const anchor = `<a href="${evil}">${words}</a>`;
+  expect([linkify(anchor), linkifyWritten(anchor)]).toEqual(
+    Array(2).fill([{ url: evil, text: read }]),
+  );
+});
+
+test.each([')', '(', '<a ', '<a>', '<b>', 'www.', 'a@', 'a.', 'a ', '"https://a'])(
   'reads a text with 100,000 times %j at once',
   (part) => {
     const start = performance.now();
     const parts = part.repeat(100_000);
     linkify(`${site}${parts} ${parts}`);
+    linkifyWritten(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
     expect(performance.now() - start).toBeLessThan(1_000);
   },
 );

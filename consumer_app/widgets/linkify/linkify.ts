@@ -1,11 +1,11 @@
+import { FormatService } from '../../services/format_service';
+import { anchors, linkTo, readAnchor } from './anchor';
+
 export enum LinkType {
   url = 'LinkType.url',
   email = 'LinkType.email',
   ahref = 'LinkType.ahref',
 }
-
-/** In a customer's text markup is text. Otherwise a link could say that it leads to the shop, and lead elsewhere. */
-export const customersLinks: readonly LinkType[] = [LinkType.url];
 
 /** A piece of a text, with an address when it is a link. */
 export interface LinkifyElement {
@@ -26,15 +26,15 @@ interface LinkKind {
 const kinds: readonly LinkKind[] = [
   {
     type: LinkType.ahref,
-    pattern: /<a\b[^<>]*>[^<]*<\/a>/gi,
-    read: readAnchor,
+    pattern: anchors,
+    read: (anchor) => readAnchor(anchor) ?? { text: '' },
   },
   {
     type: LinkType.url,
     // A quotation mark or a slash in front tells that the address is a part of something else.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
-    read: (url, humanize) => ({ url, text: humanize ? url.replace(/^https?:\/\//i, '') : url }),
+    read: (url, humanize) => linkTo(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
   },
   {
     type: LinkType.email,
@@ -45,14 +45,6 @@ const kinds: readonly LinkKind[] = [
     },
   },
 ];
-
-/** One that leads nowhere outside the website's pages, such as "/help", has no text either. */
-function readAnchor(anchor: string): LinkifyElement {
-  const [, attributes = '', text = ''] = /^<a([^>]*)>([^<]*)/i.exec(anchor) ?? [];
-  const [, ...addresses] = /\shref\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/i.exec(attributes) ?? [];
-  const url = addresses.join('').trim();
-  return /^(https?:\/\/|mailto:)/i.test(url) ? { url, text } : { text: '' };
-}
 
 const countOf = (text: string, sign: string) => text.split(sign).length - 1;
 
@@ -99,4 +91,22 @@ export function linkify(
       [{ text }],
     )
     .filter((element) => element.text !== '');
+}
+
+/**
+ * The same for what a customer has written, in the HTML that the back end has made of it. The anchors in that are the
+ * back end's own: one that a customer types is made of references there, and stays text.
+ */
+export function linkifyWritten(storedText = ''): LinkifyElement[] {
+  const read = (html: string) => FormatService.instance().formatWritten(html);
+  // Each second piece is an anchor.
+  const pieces = storedText.split(anchors);
+  const elements = pieces.flatMap((piece, index) => {
+    const link = index % 2 === 1 ? readAnchor(piece, read) : undefined;
+    if (link) return link;
+    const text = index === 0 ? read(piece).trimStart() : read(piece);
+    const isLast = index === pieces.length - 1;
+    return linkify(isLast ? text.trimEnd() : text, { linkTypes: [LinkType.url] });
+  });
+  return elements.filter(({ text }) => text !== '');
 }

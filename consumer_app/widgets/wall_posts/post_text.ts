@@ -1,5 +1,5 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { customersLinks, linkify } from '../linkify/linkify';
+import { linkifyWritten } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
@@ -22,7 +22,7 @@ const read = new WeakMap<WallPost, PostText>();
 export function postText(post: WallPost): PostText {
   const known = read.get(post);
   if (known && known.comment === post.comment) return known;
-  const whole = linkify(post.formattedComment, { linkTypes: customersLinks });
+  const whole = linkifyWritten(post.comment);
   const found = { comment: post.comment, whole, opening: openingOf(whole) };
   read.set(post, found);
   return found;

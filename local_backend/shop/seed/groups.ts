@@ -18,7 +18,7 @@ export interface Group {
 const table = `
   Sunday Roast Society | grace-holloway | 128450 | 312904 | What are you opening with the crackling? Show us, gravy and all.
   Orange is the New White | ravi-chandrasekaran | 911 | 2240 | Skin contact, clay pots and wines that your uncle would send back.
-  Allotment Growers | tom-ashdown | 640 | 1811 | Twelve vines and a dream? You’re home. <b>Read this first:</b> https://www.tavirwines.example/help<br />Something to eat with it? The others are at https://www.tavirwines.example/groups/cheese-first-questions-later.
+  Allotment Growers | tom-ashdown | 640 | 1811 | Twelve vines and a dream? You’re home. <b>Read this first:</b> <a href="https://www.tavirwines.example/help">how to prune</a><br />Something to eat with it? The others are at https://www.tavirwines.example/groups/cheese-first-questions-later.
   Night Shift Tasters | samuel-whitlock | 388 | 902 | Our Friday is your Tuesday.
   Cheese First, Questions Later | margaret-pell | 2077 | 5120 | Pairings, disasters and the great Stilton debate.
   Campervan Cellar | hannah-birch | 156 | 331 | Small fridge, big ideas.

@@ -9,8 +9,10 @@ export interface SeedPost {
   /** Whose wall, such as "winemaker/marisol-vega". Emma's own unless given. */
   on?: `${WallKind}/${string}`;
   by: string;
-  /** As they typed it. */
+  /** As they typed it … */
   text: string;
+  /** … or as HTML, from the editor that the shop's own people have on the website. */
+  isHtml?: boolean;
   photos?: string[];
   film?: { files: string; still: string };
   rating?: Opinion;
@@ -84,7 +86,8 @@ export const seedPosts: SeedPost[] = [
   },
   {
     by: 'oliver-brandt',
-    text: 'House rules, for everybody who is new here: be kind, post pictures, and never apologise for liking rosé. All else is at https://www.tavirwines.example/help.',
+    text: 'House rules, for everybody who is new here: be kind, post pictures, and never apologise for liking rosé. All else is on <a href="https://www.tavirwines.example/help" target="_blank">our help page</a>.',
+    isHtml: true,
     isPinned: true,
     likes: 41,
   },

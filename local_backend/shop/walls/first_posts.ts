@@ -43,7 +43,7 @@ function written(
 }
 
 function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
-  const { by, isLiked, likes = 0, on = `customer/${emma}`, replies = [], text } = post;
+  const { by, isHtml, isLiked, likes = 0, on = `customer/${emma}`, replies = [], text } = post;
   const [kind, urlString] = on.split('/') as [WallKind, string];
   const likers = fans.slice(0, isLiked ? likes - 1 : likes).map((fan) => fan.urlString);
   const pause = (Date.now() - postedAt) / (replies.length + 1);
@@ -53,7 +53,7 @@ function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
       kind,
       urlString,
       author: by,
-      comment: storedText(text),
+      comment: isHtml ? text : storedText(text),
       postedAt,
       media: mediaOf(post),
       rating: post.rating,
