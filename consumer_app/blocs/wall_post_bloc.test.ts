@@ -6,6 +6,7 @@ import { noAnswer } from '../testing/back_end';
 import type { ScriptedReply } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
+import { AuthenticationEventRequestReauth } from './events/bloc_auth_event';
 import {
   WallPostEventDeletePost,
   WallPostEventEditPost,
@@ -260,7 +261,7 @@ test.each([
 );
 
 test('an edited text shows on the wall, and stays as it was when the shop refuses', async () => {
-  const { answers, bloc, fetch, find } = await ownWall();
+  const { answers, bloc, control, fetch, find, reports } = await ownWall();
   const post = find('We drove down');
   const former = post.comment;
   const text = 'I <3 wine -> <b>buy</b> it &amp; smile';
@@ -274,6 +275,12 @@ test('an edited text shows on the wall, and stays as it was when the shop refuse
   expect(post.formattedComment).toBe(text);
   await fetch({ restart: true });
   expect(post.formattedComment).toBe(text);
+
+  // An ended session asks for the password in place: signing out would take the text along.
+  await control('expire');
+  reports.length = 0;
+  await statesAfter(bloc, new WallPostEventEditPost(post, 'Again'));
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
 test('what is done to a post again before the shop has answered waits, and nothing is done twice', async () => {

@@ -85,6 +85,18 @@ test('whoever leaves while the post is on its way, and comes back, finds it ther
   expect(standing()).toHaveLength(1);
 });
 
+test('what is written while a post is on its way is another one, and stays', async () => {
+  const { hold, standing } = await writer();
+  await write(text);
+  const release = hold(postCall);
+  await press('Post');
+  await write(' And opened it.');
+  void release(0);
+  await settle();
+  expect(standing()).toHaveLength(1);
+  expect(field()).toHaveProp('value', `${text} And opened it.`);
+});
+
 test('closing the page lets photos go, but keeps the text', async () => {
   const { open } = await writer();
   await write(text);

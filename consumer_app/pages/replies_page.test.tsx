@@ -74,6 +74,15 @@ test('a reply that was left in the middle is there again, and goes once it has a
   await settle();
   expect(field()).toHaveProp('value', '');
   expect(replies().filter((comment) => comment === 'So can I')).toHaveLength(1);
+
+  // What is written meanwhile is another one.
+  await userEvent.type(field(), 'And I');
+  await press('Post');
+  await userEvent.type(field(), ', too');
+  void release(1);
+  await settle();
+  expect(replies()).toContain('And I');
+  expect(field()).toHaveProp('value', 'And I, too');
 });
 
 test('a link shows the whole thread, and a failure takes nothing away that is there', async () => {
