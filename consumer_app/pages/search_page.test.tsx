@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
+import { RecentSearchEventAdd } from '../blocs/events/bloc_recent_search_event';
+import { RecentSearchBloc } from '../blocs/recent_search_bloc';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
@@ -162,6 +164,28 @@ test('what a single letter would suggest does not show for a moment when the sec
   await settle();
   expect(screen.queryAllByRole('link')).toEqual([]);
 });
+
+test.each<[string, boolean, () => unknown]>([
+  ['search page', false, () => screen.getByRole('link', { name: /Ditch Digger/ })],
+  ['results', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
+])(
+  'a recent search on the %s shows what it finds, also when it is tapped right after a letter',
+  async (_, hasResults, found) => {
+    await localShop();
+    RecentSearchBloc.instance().emitEvent(new RecentSearchEventAdd('digger'));
+    await showShop();
+    if (hasResults) await openReds();
+    else await press('tab', 'Search');
+    const field = screen.getAllByPlaceholderText('Search by grape, country...').at(-1)!;
+    await fireEvent(field, 'focus');
+    await fireEvent.changeText(field, 'r');
+    await settle();
+    await fireEvent.changeText(field, 'ri');
+    await press('button', 'digger');
+    expect(found()).toBeOnTheScreen();
+    expect(field).toHaveDisplayValue('digger');
+  },
+);
 
 test('a search that fails can be tried again', async () => {
   const { answers } = await localShop({ 'POST pagedSearch': noAnswer });

@@ -41,8 +41,11 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const promotedWine = usePromotedWine(bloc.banners);
   const input = useSearchInput(search ? search.searchText : bloc.searchText);
 
-  const fetch = (options: SearchEventFetch['options']) =>
+  const fetch = (options: SearchEventFetch['options']) => {
+    // Suggestions for what is still being typed would take the place of the results.
+    input.leave();
     bloc.emitEvent(new SearchEventFetch(options));
+  };
   const begin = () => {
     const { searchText = '', searchType, filters, sortOrder } = search ?? {};
     promotedWine.recommendFor({ searchText, searchType, filters });
@@ -66,9 +69,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     trackSearch(text);
   };
   const takeUp = (text: string) => {
-    input.text.publish(text);
-    input.setQuery(text);
-    input.leave();
+    input.fill(text);
     fetch({ text });
   };
 

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { RecentSearchEventAdd } from '../../blocs/events/bloc_recent_search_event';
 import { SearchEventInputChanged } from '../../blocs/events/bloc_search_event';
@@ -18,7 +17,6 @@ import { SearchField } from './search_field';
 import { TrailingIcon } from './trailing_icon';
 import type { SearchInput } from './use_search_input';
 
-const typingPause = 500;
 const { resultsTitle, title } = searchTexts;
 
 /** The bar at the top of the search page and of its results. */
@@ -39,35 +37,24 @@ export function SearchBar({
   const theme = useTheme();
   const bloc = useProvider(searchBlocProvider);
   const recentSearchBloc = useProvider(recentSearchBlocProvider);
-  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pause.current), []);
   useBlocEffect(bloc, ({ focusSearchBar }) => focusSearchBar && input.field.current?.focus(), {
     replay: !isResultsPage,
   });
 
-  const paused = (text: string) => {
-    input.setQuery(text);
-    onTextChanged(text);
-  };
-  const changed = (text: string) => {
-    clearTimeout(pause.current);
+  const changed = () => {
     bloc.emitEvent(new SearchEventInputChanged());
-    pause.current = setTimeout(() => paused(text), typingPause);
-  };
-  const finish = () => {
-    clearTimeout(pause.current);
-    input.leave();
+    input.awaitPause(onTextChanged);
   };
   const submitted = (text: string) => {
-    finish();
+    input.leave();
     recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
     onSubmitted(text);
   };
   const clear = () => {
-    finish();
+    input.leave();
     onCleared();
-    input.text.publish('');
-    paused('');
+    input.fill('');
+    onTextChanged('');
   };
 
   return (

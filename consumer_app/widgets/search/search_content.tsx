@@ -51,8 +51,7 @@ export function SearchContent() {
     ({ shouldPop }) => {
       if (!shouldPop) return;
       input.leave();
-      input.text.publish('');
-      input.setQuery('');
+      input.fill('');
     },
     { replay: false },
   );
@@ -68,8 +67,7 @@ export function SearchContent() {
   const takeUp = (text: string) => {
     if (text === '') return;
     recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
-    input.text.publish(text);
-    input.setQuery(text);
+    input.fill(text);
     input.field.current?.focus();
     suggest(text);
   };

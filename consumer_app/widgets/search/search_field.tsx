@@ -15,7 +15,7 @@ export function SearchField({
   onSubmitted,
 }: {
   input: SearchInput;
-  onChanged: (text: string) => void;
+  onChanged: () => void;
   onSubmitted: (text: string) => void;
 }) {
   const source = useMemo(() => ({ state: input.text }), [input.text]);
@@ -29,7 +29,7 @@ export function SearchField({
       autoCapitalize="words"
       onChangeText={(changed) => {
         input.text.publish(changed);
-        onChanged(changed);
+        onChanged();
       }}
       onSubmitEditing={() => onSubmitted(input.text.latest ?? '')}
       onFocus={input.enter}

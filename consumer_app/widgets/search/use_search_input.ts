@@ -12,7 +12,10 @@ export interface SearchInput {
   readonly text: StateStream<string>;
   /** What was typed when the customer last paused. */
   readonly query: string;
-  readonly setQuery: (query: string) => void;
+  /** To be called with each letter: `then` runs once the customer pauses. */
+  readonly awaitPause: (then: (text: string) => void) => void;
+  /** Shows a text at once, in the place of what is being typed. */
+  readonly fill: (text: string) => void;
   /** Whether the customer has begun in the field, and is still there or in one of its lists. */
   readonly isFocusing: boolean;
   readonly enter: () => void;
@@ -25,11 +28,14 @@ export interface SearchInput {
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
 }
 
+const typingPause = 500;
+
 /** What the customer types into a search bar. */
 export function useSearchInput(initialText = ''): SearchInput {
   const field = useRef<TextInputInstance>(null);
   const navigation = useNavigation();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
   // Nothing gives the focus back to whoever returns from another tab. Only suggestions are worth that.
@@ -39,15 +45,35 @@ export function useSearchInput(initialText = ''): SearchInput {
     stream.publish(initialText);
     return stream;
   });
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(leaving.current);
+      clearTimeout(pause.current);
+    },
+    [],
+  );
 
   return useMemo(() => {
+    const awaitPause = (then: (typed: string) => void) => {
+      clearTimeout(pause.current);
+      pause.current = setTimeout(() => {
+        const { latest = '' } = text;
+        setQuery(latest);
+        then(latest);
+      }, typingPause);
+    };
+    const fill = (newText: string) => {
+      clearTimeout(pause.current);
+      text.publish(newText);
+      setQuery(newText);
+    };
     const onFocus = () => clearTimeout(leaving.current);
     const enter = () => {
       clearTimeout(leaving.current);
       setIsFocusing(true);
     };
     const leave = () => {
+      clearTimeout(pause.current);
       field.current?.blur();
       setIsFocusing(false);
     };
@@ -58,6 +84,6 @@ export function useSearchInput(initialText = ''): SearchInput {
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const area = { onFocus, onBlur };
-    return { field, text, query, setQuery, isFocusing, enter, leave, area };
+    return { field, text, query, awaitPause, fill, isFocusing, enter, leave, area };
   }, [field, isFocusing, navigation, query, text]);
 }
