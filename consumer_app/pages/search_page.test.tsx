@@ -133,21 +133,29 @@ test.each([
   ['search page', false],
   ['results', true],
 ])(
-  'a suggestion on the %s can still be tapped while those for more letters come',
+  'a suggestion on the %s can still be tapped while those for more letters come, and goes with other words',
   async (_, hasResults) => {
     const { hold } = await localShop();
     await showShop();
     if (hasResults) await openReds();
     else await press('tab', 'Search');
     const field = screen.getAllByPlaceholderText('Search by grape, country...').at(-1)!;
+    const type = async (text: string) => {
+      await fireEvent.changeText(field, text);
+      await settle();
+    };
     await fireEvent(field, 'focus');
-    await fireEvent.changeText(field, 'dig');
-    await settle();
+    await type('dig');
     const suggestion = screen.getByRole('link', { name: /Ditch Digger/ });
     hold('GET autocomplete');
-    await fireEvent.changeText(field, 'digg');
-    await settle();
-    expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
+    for (const text of ['digg', 'di']) {
+      await type(text);
+      expect(screen.getByRole('link', { name: /Ditch Digger/ })).toBe(suggestion);
+    }
+    await fireEvent.changeText(field, 'riesling');
+    expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
+    await type('diva');
+    expect(screen.queryByRole('link', { name: /Ditch Digger/ })).toBeNull();
   },
 );
 

@@ -10,17 +10,23 @@ const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker'
 /** Whether what is typed says enough to show suggestions for it. */
 export const canSuggestFor = (query: string): boolean => query.length > 1;
 
+/** Whether one is the other with more letters: suggestions for the one may then serve for the other. */
+export const isContinued = (text: string, other: string): boolean =>
+  text.startsWith(other) || other.startsWith(text);
+
 /** Asks what the customer may mean while they are typing. The search that there is stays as it was. */
 export class SuggestionsLoader {
   private latest: SearchEventAutocomplete | undefined;
+  /** What the suggestions of the bloc's state were found for. */
+  private answered = '';
 
   constructor(private readonly bloc: SearchBloc) {}
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
     // They stay until the next ones are there: somebody may be about to tap one. Those for one letter were not shown.
-    const wereShown = canSuggestFor(this.latest?.query ?? '');
-    const former = wereShown ? bloc.currentState?.searchSuggestions : undefined;
+    const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
+    const former = canStay ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
     bloc.searchStarted = false;
     if (bloc.trackAutocomplete) {
@@ -33,6 +39,7 @@ export class SuggestionsLoader {
     const caller = { event, bloc };
     const found = await SearchService.instance().fetchSuggestions(event.query, caller, isWanted);
     if (!isWanted()) return;
+    this.answered = event.query;
     const searchSuggestions = found?.filter(({ itemType = '' }) => suggestedTypes.has(itemType));
     yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
   }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useRef, useState } from 'react';
 import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { canSuggestFor } from '../../blocs/search/suggestions_loader';
+import { canSuggestFor, isContinued } from '../../blocs/search/suggestions_loader';
 import { StateStream } from '../../shared/state_stream';
 import { OutOfSight } from '../navigation/out_of_sight';
 
@@ -54,12 +54,14 @@ export function useSearchInput(initialText = ''): SearchInput {
   );
 
   return useMemo(() => {
-    const awaitPause = (then: (typed: string) => void) => {
+    const awaitPause = (then: (paused: string) => void) => {
       clearTimeout(pause.current);
+      const { latest: typed = '' } = text;
+      // Nobody shall tap what was suggested for other words.
+      if (!isContinued(typed, query)) setQuery('');
       pause.current = setTimeout(() => {
-        const { latest = '' } = text;
-        setQuery(latest);
-        then(latest);
+        setQuery(typed);
+        then(typed);
       }, typingPause);
     };
     const fill = (newText: string) => {
