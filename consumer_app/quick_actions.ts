@@ -1,8 +1,7 @@
-import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
 import { quickActions } from './platform/quick_actions';
 import { HeapService } from './services/heap_service';
 import { afterFrame } from './shared/after_frame';
+import { goToTab } from './widgets/navigation/ways_out';
 
 /** The shortcuts on the home screen's icon. Each one opens a tab. */
 export function offerQuickActions(): () => void {
@@ -16,8 +15,6 @@ export function offerQuickActions(): () => void {
     HeapService.instance().track('open_app_from_quick_action', {
       properties: () => ({ shortcut_type: type }),
     });
-    afterFrame(() =>
-      BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate([type])),
-    );
+    afterFrame(() => goToTab(type));
   });
 }

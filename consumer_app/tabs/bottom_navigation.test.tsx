@@ -4,6 +4,8 @@ import { BottomNavigationBloc } from '../blocs/bottom_navigation_bloc';
 import { BottomNavigationEventNavigate } from '../blocs/events/bloc_bottom_navigation_event';
 import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
+import { quickActions } from '../platform/quick_actions.fake';
+import { offerQuickActions } from '../quick_actions';
 import { coreRoutes } from '../routes/core_routes';
 import { PageTimerService } from '../services/page_timer_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -20,6 +22,7 @@ import { somePage } from '../testing/some_page';
 import { tapAt } from '../testing/tap_at';
 import { pageTimerServiceProvider } from '../top_level_providers';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
+import { goToTab } from '../widgets/navigation/ways_out';
 
 const result = pageRoute('result', async () => ({ close }: Closable<string>) => (
   <Text onPress={() => close('seen')}>A wine</Text>
@@ -96,6 +99,27 @@ test('a tab is chosen also below a page that has already opened above the tabs',
   await userEvent.press(screen.getByText('A wine'));
   await settle();
   expect(tab('Basket')).toBeSelected();
+  expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
+});
+
+test.each<[string, (path: string) => void]>([
+  ['a shortcut of the home screen', (path) => quickActions.use(path)],
+  ['a button of a page above the tabs', goToTab],
+])('whoever is led to a tab by %s sees it, whatever lay above it', async (_, lead) => {
+  await startTabs();
+  const stopOffering = offerQuickActions();
+  await userEvent.press(tab('Basket'));
+  await settle();
+  await act(() => void tabNavigators[TabItem.basket].push(result, {}));
+  await userEvent.press(tab('Home'));
+  await act(() => void rootNavigator.push(result, {}));
+  await settle();
+  expect(screen.getByText('A wine')).toBeOnTheScreen();
+
+  await act(() => lead('/basket'));
+  await settle();
+  stopOffering();
+  expect(screen.queryByText('A wine')).toBeNull();
   expect(screen.getByText(/^Your basket is empty/)).toBeOnTheScreen();
 });
 

@@ -102,7 +102,10 @@ export function BottomNavigation() {
     bloc,
     ({ paths, tabArguments }) => {
       for (const path of paths ?? []) {
-        select(TabHelper.navigationURLToTabItem(path) ?? TabItem.home, tabArguments);
+        const item = TabHelper.navigationURLToTabItem(path) ?? TabItem.home;
+        // What was left open there would hide what the customer is led to.
+        tabNavigators[item].popToFirst();
+        select(item, tabArguments);
         bloc.emitEvent(new BottomNavigationEventReset());
       }
     },

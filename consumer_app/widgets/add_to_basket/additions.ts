@@ -1,6 +1,4 @@
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state';
 import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
 import type { UpdateCartBloc } from '../../blocs/update_cart_bloc';
@@ -11,6 +9,7 @@ import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../shared/fill';
 import { basketBlocProvider } from '../../top_level_providers';
+import { goToTab } from '../navigation/ways_out';
 import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -77,8 +76,7 @@ export class Additions {
 
   private readonly openBasket = () => {
     for (const sheet of this.shownSheets.splice(0)) sheet.dismissBar();
-    if (this.button.openBasketTab) {
-      BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
-    } else void this.navigator.push(basketRoutes.basket, { showAppBar: true });
+    if (this.button.openBasketTab) goToTab('/basket');
+    else void this.navigator.push(basketRoutes.basket, { showAppBar: true });
   };
 }

@@ -40,7 +40,6 @@ export function SearchContent() {
     bloc,
     () => {
       if (!bloc.takeResultsPage()) return;
-      navigator.popToFirst();
       void openResults(navigator, { searchMethod: SearchMethod.AppRoute });
     },
     { replay: true },

@@ -1,15 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import { stylePictures } from '../../images/taste_pictures';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { styleDescription } from '../../services/style_description';
 import { WineStyleService } from '../../services/wine_style_service';
-import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
 import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
+import { goToTab } from '../navigation/ways_out';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -34,13 +32,7 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
   const styles = WineStyleService.instance();
   const styleName = styles.displayName(style);
 
-  const shop = () => {
-    // The search tab lies below the sheet, and below all pages that cover the tabs.
-    rootNavigator.popToFirst();
-    const tabArguments = { filterWineStyle: styles.paramFromStyle(style) };
-    const event = new BottomNavigationEventNavigate(['/explore'], tabArguments);
-    BottomNavigationBloc.instance().emitEvent(event);
-  };
+  const shop = () => goToTab('/explore', { filterWineStyle: styles.paramFromStyle(style) });
   const button = showExamples
     ? {
         text: wineWheelTexts.okThanks,
