@@ -61,6 +61,15 @@ test('groups joined on the website are read once they are known, and not again a
   expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
 });
 
+test('a group that nothing stands for is shown, and the list is not read again for it', async () => {
+  const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
+  const { calls } = await localShop({ [ownGroups]: { data: { groups } } });
+  await render(<AppNavigation first={groupRoutes.myGroups} />);
+  await settle();
+  expect(isShown('Bath Corkscrews')).toBe(true);
+  expect(calls.filter((call) => call === ownGroups)).toHaveLength(1);
+});
+
 test('after a failure a tap loads the groups again', async () => {
   const { answers } = await localShop({ [ownGroups]: noAnswer });
   await render(<AppNavigation first={groupRoutes.myGroups} />);

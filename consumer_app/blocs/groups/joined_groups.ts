@@ -30,8 +30,9 @@ export class JoinedGroups extends SharedChoices {
   ): Promise<T | undefined> {
     const begun = this.begin();
     const found = await load();
-    for (const { iAmInThisGroup, urlString = '' } of found ? groupsOf(found) : []) {
-      if (iAmInThisGroup !== undefined) this.hold(urlString, iAmInThisGroup, begun);
+    for (const { iAmInThisGroup, urlString } of found ? groupsOf(found) : []) {
+      if (urlString === undefined || iAmInThisGroup === undefined) continue;
+      this.hold(urlString, iAmInThisGroup, begun);
     }
     return found;
   }
