@@ -25,7 +25,7 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   await statesAfter(bloc, new CommsPrefEventFetch());
 
   const isWanted = (each: CommunicationPreference) =>
-    WantedMessages.instance().choiceFor(keyOf(each), each.active).shown;
+    WantedMessages.instance().choiceFor(keyOf(each)).shown;
   const shown = () => bloc.preferences.value!.map((row) => row.filter(isWanted).length);
   const choose = (row: number, active: boolean) =>
     bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences.value![row]![0]!, active));

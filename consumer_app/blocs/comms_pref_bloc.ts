@@ -40,16 +40,17 @@ export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChan
   }
 
   private fetch(event: CommsPrefEventFetch): AsyncGenerator<FieldsChanged> {
-    const wanted = WantedMessages.instance();
-    const begun = wanted.begin();
     return this.preferences.load(
-      async () => {
-        const service = CommsPrefService.instance();
-        const response = await service.fetchCommunicationPreferences({ event, bloc: this });
-        return response && preferencesOf(response);
-      },
+      () =>
+        WantedMessages.instance().read(
+          async () => {
+            const service = CommsPrefService.instance();
+            const response = await service.fetchCommunicationPreferences({ event, bloc: this });
+            return response && preferencesOf(response);
+          },
+          (preferences) => preferences.flat(),
+        ),
       () => new FieldsChanged(),
-      (preferences) => wanted.keep(preferences.flat(), begun),
     );
   }
 

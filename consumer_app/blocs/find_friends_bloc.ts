@@ -2,7 +2,7 @@ import { FindFriendsService } from '../services/find_friends_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
 import type { FindFriendsEvent } from './events/bloc_find_friends_event';
-import { beginFollowed } from './people/followed_friends';
+import { readFriends } from './people/followed_friends';
 import { Answers } from './pieces/answers';
 import { FindFriendsState } from './states/bloc_find_friends_state';
 
@@ -38,10 +38,11 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
       yield new FindFriendsState({ hasPermission });
       return;
     }
-    const hold = beginFollowed();
-    const found = await service.findFriends({ event, bloc: this }, isAwaited);
+    const found = await readFriends(
+      () => service.findFriends({ event, bloc: this }, isAwaited),
+      ({ buddies }) => buddies,
+    );
     if (!isAwaited()) return;
-    if (found) hold(found.buddies);
     yield found ? new FindFriendsState({ found }) : this.failureState();
   }
 

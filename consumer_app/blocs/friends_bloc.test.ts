@@ -145,7 +145,7 @@ test('whoever is left without an answer goes from the list, also with a private 
     return noAnswer();
   };
   await statesAfter(bloc, new FriendsEventFollow(hannah, false));
-  expect(FollowedPeople.instance().choiceFor('hannah-birch', true).shown).toBe(false);
+  expect(FollowedPeople.instance().choiceFor('hannah-birch').shown).toBe(false);
   expect(reports).toEqual([]);
 });
 

@@ -13,9 +13,9 @@ import {
 } from './events/bloc_friends_event';
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
 import {
-  beginFollowed,
   choicesAbout,
   countFollowChanges,
+  readFriends,
   settleFollowed,
 } from './people/followed_friends';
 import { fetchAsFar } from './pieces/fetch_as_far';
@@ -84,16 +84,12 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const fetch = async (place: number) => {
       // Of a list that is being read anew nobody needs the rest.
       if (start !== friends.start) return undefined;
-      const hold = beginFollowed();
-      const page = await FriendsService.instance().fetch(
-        type,
-        place,
-        { event, bloc: this },
-        // Nobody need hear of a list that has given way to another one.
-        options ?? { onFailure: () => start === friends.start },
+      // Nobody need hear of a list that has given way to another one.
+      const silence = options ?? { onFailure: () => start === friends.start };
+      return readFriends(
+        () => FriendsService.instance().fetch(type, place, { event, bloc: this }, silence),
+        ({ items }) => items,
       );
-      hold(page?.items ?? []);
-      return page;
     };
     yield* friends.load(
       (first) => (first > 0 ? fetch(first) : fetchAsFar(fetch, first, friends.items?.length ?? 0)),

@@ -1,3 +1,4 @@
+import type { ProductDetailResponse } from '../model/product/product_detail_response';
 import type { ProductList } from '../model/rating/rating';
 import { quietly } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
@@ -13,7 +14,7 @@ export const placeOn = (list: ProductList, productUrl: string): string =>
  * Which products stand on the customer's lists. A product's page can be left while a change is on its way, and the
  * next one shows the same.
  */
-export class ListedProducts extends SharedChoices {
+export class ListedProducts extends SharedChoices<ProductDetailResponse> {
   static readonly instance = singleton('customer', () => new ListedProducts());
 
   constructor() {
@@ -22,7 +23,12 @@ export class ListedProducts extends SharedChoices {
         const [list, productUrl] = JSON.parse(place);
         return ProductService.instance().putOnList(list, productUrl, isOn, caller, check);
       },
-      async read(place, caller) {
+      tell: (detail) =>
+        (['wishlist', 'favourite'] as const).map((list) => [
+          placeOn(list, detail.product?.urlString ?? ''),
+          detail.isOn(list),
+        ]),
+      async lookUp(place, caller) {
         const [list, productUrl] = JSON.parse(place);
         return (await ProductService.instance().fetchProduct(productUrl, caller, quietly))?.isOn(
           list,

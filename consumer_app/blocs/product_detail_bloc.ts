@@ -75,18 +75,20 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
 
   private fetch(event: ProductDetailEventFetch) {
     const caller = { event, bloc: this };
-    const begun = this.listed.begin();
     return this.productDetailResponse.load(
       async () => {
-        const found = await ProductService.instance().fetchProduct(event.productUrl, caller);
+        const found = await this.listed.read(
+          () => ProductService.instance().fetchProduct(event.productUrl, caller),
+          (detail) => [detail],
+        );
         return found?.product && found;
       },
       () => new ProductDetailState(),
-      (detail) => this.takeUp(detail, begun),
+      (detail) => this.takeUp(detail),
     );
   }
 
-  private takeUp(detail: ProductDetailResponse, begun: number): void {
+  private takeUp(detail: ProductDetailResponse): void {
     const {
       alternateProduct,
       alternateProductTwo,
@@ -94,9 +96,6 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
       urlString = '',
       wineStyle,
     } = detail.product!;
-    for (const list of ['wishlist', 'favourite'] as const) {
-      this.listed.hold(placeOn(list, urlString), detail.isOn(list), begun);
-    }
     HeapService.instance().track('load_product', {
       properties: () => ({ product: name, product_url: urlString, product_style: wineStyle }),
     });

@@ -35,20 +35,16 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
   }
 
   private fetch(event: PublicProfileEventFetch) {
-    const { followed } = this;
-    const begun = followed.begin();
     const { isQuiet, urlString } = event;
     const caller = { event, bloc: this };
     const options = isQuiet ? quietlyAndSoon : {};
     return this.publicProfile.load(
-      () => PeopleService.instance().fetchProfile(urlString, caller, options),
+      () =>
+        this.followed.read(
+          () => PeopleService.instance().fetchProfile(urlString, caller, options),
+          (found) => (found === 'private' ? [] : [found]),
+        ),
       () => new FieldsChanged(),
-      (found) => {
-        if (found === 'private') return;
-        // A link can write the name in other letters.
-        const { iFollowThisCustomer = false, urlString: ownUrl = urlString } = found;
-        followed.hold(ownUrl, iFollowThisCustomer, begun);
-      },
     );
   }
 }

@@ -40,16 +40,17 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
   }
 
   private async *fetch(event: WinemakerDetailEventFetch) {
-    const { followed } = this;
-    const begun = followed.begin();
     const caller = { event, bloc: this };
     const { loadProducts, winemakerUrl } = event;
     let products: Product[] = [];
     yield* this.maker.load(
-      () => MakerService.instance().fetchMaker(winemakerUrl, loadProducts, caller),
+      () =>
+        this.followed.read(
+          () => MakerService.instance().fetchMaker(winemakerUrl, loadProducts, caller),
+          (maker) => [maker],
+        ),
       () => new FieldsChanged(),
-      ({ activeProducts = [], iFollowThisMaker = false, urlString = '' }) => {
-        followed.hold(urlString, iFollowThisMaker, begun);
+      ({ activeProducts = [] }) => {
         products = activeProducts.filter((product) => product !== undefined);
       },
     );

@@ -86,7 +86,7 @@ function PreferenceSwitch({
   preference: CommunicationPreference;
 }) {
   const wantedMessages = useProvider(wantedMessagesProvider);
-  const { shown } = useChoice(wantedMessages, keyOf(preference), preference.active);
+  const { shown } = useChoice(wantedMessages, keyOf(preference));
   const { friendlyName: way = '' } = preference.communicationMethod ?? {};
   const toggle = (active: boolean) => {
     HeapService.instance().track('toggle_comm_pref', {

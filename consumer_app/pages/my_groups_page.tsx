@@ -30,7 +30,8 @@ export function MyGroupsPage() {
 
   const joined = useProvider(joinedGroupsProvider);
   const { version } = useBlocState(joined);
-  const isJoined = ({ urlString = '' }: Group) => joined.choiceFor(urlString, true).shown;
+  const isJoined = ({ urlString }: Group) =>
+    urlString === undefined || joined.choiceFor(urlString).shown;
   // What the customer leaves goes at once …
   const { hasFailed, value: known } = bloc.groups;
   const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps

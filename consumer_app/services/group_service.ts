@@ -58,11 +58,13 @@ export class GroupService {
     });
   }
 
-  fetchOwnGroups(caller: Caller, options: ReadOptions = {}): Promise<Group[] | undefined> {
-    return callBackEnd(caller, 'get', path`customer/groups/list`, {
+  async fetchOwnGroups(caller: Caller, options: ReadOptions = {}): Promise<Group[] | undefined> {
+    const groups = await callBackEnd(caller, 'get', path`customer/groups/list`, {
       ...options,
       read: (data) => present(MyGroupsResponse.fromJson(data).groups),
     });
+    for (const group of groups ?? []) group.iAmInThisGroup = true;
+    return groups;
   }
 
   join(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {

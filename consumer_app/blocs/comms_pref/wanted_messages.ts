@@ -33,7 +33,7 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
  * Which messages the customer wants. Whoever leaves the page with a change on its way finds it there when they
  * return. All changes go out one after another, since the one of all messages concerns each of them.
  */
-export class WantedMessages extends SharedChoices {
+export class WantedMessages extends SharedChoices<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
 
   constructor(private readonly turns = new Turns()) {
@@ -43,15 +43,10 @@ export class WantedMessages extends SharedChoices {
         const change = { cpTypeName, cpMethod, active };
         return turns.take(() => CommsPrefService.instance().toggle(change, caller, check));
       },
-      read: async (key, caller) =>
+      tell: (preference) => [[keyOf(preference), preference.active ?? false]],
+      lookUp: async (key, caller) =>
         (await readAll(caller))?.find((preference) => keyOf(preference) === key)?.active,
     });
-  }
-
-  keep(preferences: readonly CommunicationPreference[], begun: number): void {
-    for (const preference of preferences) {
-      this.hold(keyOf(preference), preference.active ?? false, begun);
-    }
   }
 
   /** All messages in every way. What the customer chooses meanwhile comes after it. */
@@ -61,7 +56,7 @@ export class WantedMessages extends SharedChoices {
     caller: Caller,
   ): Promise<ChangeOutcome> {
     // What is still to be sent of a switch comes after this, and says the same.
-    for (const choice of shown.map((each) => this.choiceFor(keyOf(each), each.active))) {
+    for (const choice of shown.map((each) => this.choiceFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }
     return this.turns.take(async () => {
@@ -69,11 +64,12 @@ export class WantedMessages extends SharedChoices {
         holds: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
       if (outcome === 'refused' || outcome === 'waitsForSignIn') return outcome;
-      const begun = this.begin();
       // The retailer need not count all of them as marketing.
-      const found = await readAll(caller);
-      if (found) this.keep(found, begun);
-      else if (outcome === 'done') for (const each of shown) this.hold(keyOf(each), active, begun);
+      const found = await this.read(
+        () => readAll(caller),
+        (preferences) => preferences,
+      );
+      if (!found && outcome === 'done') for (const each of shown) this.note(keyOf(each), active);
       return outcome;
     });
   }

@@ -1,3 +1,4 @@
+import type { Buddy } from '../../model/buddy';
 import { PublicProfile } from '../../model/public_profile';
 import { follow, unfollow } from '../../services/follow_requests';
 import { FriendsService } from '../../services/friends_service';
@@ -14,14 +15,21 @@ import { SharedChoices } from '../pieces/shared_choices';
  * Which other customers this one follows, by their `urlString`. Profiles, lists of friends and contacts show the
  * same.
  */
-export class FollowedPeople extends SharedChoices {
+export class FollowedPeople extends SharedChoices<Buddy | PublicProfile> {
   static readonly instance = singleton('customer', () => new FollowedPeople());
 
   constructor() {
     super({
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('customer', urlString, caller, check),
-      async read(urlString, caller) {
+      tell(found) {
+        const isFollowed =
+          found instanceof PublicProfile
+            ? (found.iFollowThisCustomer ?? false)
+            : found.iFollowThisBuddy;
+        return [[found.urlString, isFollowed]];
+      },
+      async lookUp(urlString, caller) {
         const profile = await PeopleService.instance().fetchProfile(
           urlString,
           caller,

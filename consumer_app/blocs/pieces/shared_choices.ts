@@ -1,5 +1,4 @@
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
-import { ChangeLog } from '../../shared/change_log';
 import { noteCustomer } from '../../shared/former_customer';
 import { StateStream } from '../../shared/state_stream';
 import type { Caller } from '../bloc_event_state_base';
@@ -12,38 +11,63 @@ export type SaveChoice = (
   check: ChangeOptions,
 ) => Promise<ChangeOutcome>;
 
-interface Options {
+interface Options<R> {
   save: SaveChoice;
-  /** Reads what holds after an answer was lost, without a dialog when that fails too. */
-  read: (key: string, caller: Caller) => Promise<boolean | undefined>;
+  /** What a loaded record says: the key of each item, and whether the customer has chosen it. */
+  tell: (record: R) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
+  /** Looks up one item after an answer was lost, without a dialog when that fails too. */
+  lookUp: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
 
 /**
  * Switches that several pages show at once, one for each item: which people the customer follows, which groups
- * they have joined. They belong to none of these pages, so all of them agree.
+ * they have joined. They belong to none of these pages, so all of them agree. What the back end has comes in by
+ * `read` alone: a switch whose record was loaded past it stays off.
  */
-export class SharedChoices {
+export class SharedChoices<R> {
   /** Tells the item of every change, whichever page made it. */
   readonly state = new StateStream<string>();
+  /** Grows whenever the customer has a say. */
+  changeCount = 0;
   private readonly choices = new Map<string, SavedChoice>();
-  /** When the customer last had a say about each item. */
-  private readonly changes = new ChangeLog<string>();
+  /** Grows with each say and with each reading. */
+  private time = 0;
+  /** When the customer had a say about each item, or began to read what is known of it. */
+  private readonly known = new Map<string, number>();
   /** How the latest choice of each item goes out, where a page sends it another way. */
   private readonly ways = new Map<string, SaveChoice>();
 
   /** The next customer has choices of their own. */
   private readonly isStillHere = noteCustomer();
 
-  constructor(private readonly options: Options) {}
+  constructor(private readonly options: Options<R>) {}
 
-  /** `value` is what the record at hand says. It counts only as long as nothing newer is known. */
-  choiceFor(key: string, value = false): SavedChoice {
-    const { read, save } = this.options;
+  /**
+   * Loads records, and takes up what they say. What was on its way while the customer changed it does not undo the
+   * change, and a late answer takes the place of no newer one.
+   */
+  async read<T>(
+    load: () => Promise<T | undefined>,
+    recordsOf: (found: T) => readonly R[],
+  ): Promise<T | undefined> {
+    const begun = ++this.time;
+    const found = await load();
+    for (const record of found === undefined ? [] : recordsOf(found)) {
+      for (const [key, value] of this.options.tell(record)) {
+        if (key === undefined || value === undefined) continue;
+        if ((this.known.get(key) ?? 0) <= begun) this.hold(key, value, begun);
+      }
+    }
+    return found;
+  }
+
+  choiceFor(key: string): SavedChoice {
+    const { lookUp, save } = this.options;
     const choice =
       this.choices.get(key) ??
-      new SavedChoice(value, {
+      new SavedChoice(false, {
         save: (sent, caller, check) => (this.ways.get(key) ?? save)(key, sent, caller, check),
-        read: (caller) => read(key, caller),
+        read: (caller) => lookUp(key, caller),
       });
     this.choices.set(key, choice);
     return choice;
@@ -55,13 +79,13 @@ export class SharedChoices {
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;
-    return count + Number(this.choiceFor(key, value).shown) - Number(value);
+    return count + Number(this.choiceFor(key).shown) - Number(value);
   }
 
   /** For buttons that show when they are busy: another tap is then no change of mind. */
   async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
-    const [key, value] = choice;
-    if (!this.choiceFor(key, !value).isSaving) yield* this.choose(...choice);
+    const [key] = choice;
+    if (!this.choiceFor(key).isSaving) yield* this.choose(...choice);
   }
 
   /** "Retry" and a new sign-in can send it again, though never in another customer's name. */
@@ -74,7 +98,10 @@ export class SharedChoices {
   ): AsyncGenerator<S> {
     if (!this.isStillHere()) return;
     this.ways.set(key, save);
-    yield* this.choiceFor(key, !value).choose(value, caller, (outcome) => {
+    const choice = this.choiceFor(key);
+    // Whoever chooses what no record has told of changes it.
+    if (!this.known.has(key)) choice.hold(!value);
+    yield* choice.choose(value, caller, (outcome) => {
       this.noteChange(key);
       return state(outcome);
     });
@@ -82,8 +109,8 @@ export class SharedChoices {
 
   /** The customer has made this choice elsewhere, as by following a maker after a rating. */
   note(key: string, value: boolean): void {
-    this.hold(key, value, this.begin());
-    this.noteChange(key);
+    this.changeCount += 1;
+    this.hold(key, value, ++this.time);
   }
 
   /** Once the back end has answered all that is on its way. */
@@ -98,20 +125,15 @@ export class SharedChoices {
     }
   }
 
-  /** To be called before records are asked for that tell of these items. */
-  begin(): number {
-    return this.changes.now();
-  }
-
-  /** What was on its way while the customer changed it does not undo the change. */
-  hold(key: string, value: boolean, begun: number): void {
-    if (this.changes.hasChangedSince(begun, key)) return;
-    this.choiceFor(key, value).hold(value);
+  private hold(key: string, value: boolean, time: number): void {
+    this.choiceFor(key).hold(value);
+    this.known.set(key, time);
     this.state.publish(key);
   }
 
   private noteChange(key: string): void {
-    this.changes.note(key);
+    this.changeCount += 1;
+    this.known.set(key, ++this.time);
     this.state.publish(key);
   }
 }

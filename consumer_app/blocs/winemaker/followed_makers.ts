@@ -1,3 +1,5 @@
+import type { Buddy } from '../../model/buddy';
+import { Maker } from '../../model/product/maker';
 import { follow, unfollow } from '../../services/follow_requests';
 import { quietlyAndSoon } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
@@ -9,14 +11,19 @@ import { SharedChoices } from '../pieces/shared_choices';
  * Which winemakers the customer follows, by their `urlString`. A wine's page and the page of its maker above it
  * show the same.
  */
-export class FollowedMakers extends SharedChoices {
+export class FollowedMakers extends SharedChoices<Buddy | Maker> {
   static readonly instance = singleton('customer', () => new FollowedMakers());
 
   constructor() {
     super({
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('winemaker', urlString, caller, check),
-      read: async (urlString, caller) =>
+      tell(found) {
+        const isFollowed =
+          found instanceof Maker ? (found.iFollowThisMaker ?? false) : found.iFollowThisBuddy;
+        return [[found.urlString, isFollowed]];
+      },
+      lookUp: async (urlString, caller) =>
         (await MakerService.instance().fetchMaker(urlString, false, caller, quietlyAndSoon))
           ?.iFollowThisMaker,
     });

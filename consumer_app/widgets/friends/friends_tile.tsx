@@ -1,6 +1,7 @@
 import { FriendsEventFollow } from '../../blocs/events/bloc_friends_event';
 import type { FriendsBloc } from '../../blocs/friends_bloc';
 import { followedPeopleProvider } from '../../blocs/people/followed_people';
+import type { SharedChoices } from '../../blocs/pieces/shared_choices';
 import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
 import type { Buddy } from '../../model/buddy';
 import { linkedRoutes } from '../../routes/linked_routes';
@@ -47,8 +48,10 @@ function FollowFriendButton({
   urlString: string;
   bloc: FriendsBloc;
 }) {
-  const choices = useProvider(buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider);
-  const choice = useChoice(choices, urlString, buddy.iFollowThisBuddy);
+  const choices = useProvider<SharedChoices<never>>(
+    buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider,
+  );
+  const choice = useChoice(choices, urlString);
   const isFollowed = choice.shown;
   const { textScale } = useTextRoom();
   const label = isFollowed ? texts.unfollow : texts.follow;

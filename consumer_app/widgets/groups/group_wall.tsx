@@ -16,9 +16,9 @@ import { Separator } from '../ui_library/rows/separator';
 export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);
-  const { formattedName, iAmInThisGroup, urlString = '' } = group;
+  const { formattedName, urlString = '' } = group;
   const about = linkifyWritten(group.tasterProfileMessage);
-  const { isSaving, shown } = useChoice(joined, urlString, iAmInThisGroup);
+  const { isSaving, shown } = useChoice(joined, urlString);
   const isMember = shown && !isSaving;
   return (
     <>

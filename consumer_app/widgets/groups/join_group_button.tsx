@@ -23,8 +23,8 @@ export function JoinGroupButton({
 }) {
   const bloc = useOwnedBloc(() => new GroupBloc());
   const joined = useProvider(joinedGroupsProvider);
-  const { formattedName, iAmInThisGroup, urlString = '' } = group;
-  const choice = useChoice(joined, urlString, iAmInThisGroup);
+  const { formattedName, urlString = '' } = group;
+  const choice = useChoice(joined, urlString);
   const isMember = choice.shown;
   return (
     <FollowButton

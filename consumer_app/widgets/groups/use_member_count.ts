@@ -7,7 +7,7 @@ import { useChoice } from '../ui_library/buttons/use_choice';
 /** How many belong to a group. The customer counts as soon as they join. */
 export function useMemberCount({ iAmInThisGroup, memberCount, urlString = '' }: Group): string {
   const joined = useProvider(joinedGroupsProvider);
-  useChoice(joined, urlString, iAmInThisGroup);
+  useChoice(joined, urlString);
   return FormatService.instance().formatNumber(
     joined.countFor(urlString, iAmInThisGroup, memberCount),
   );

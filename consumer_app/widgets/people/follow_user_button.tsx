@@ -17,7 +17,7 @@ import { LoadedView } from '../ui_library/page/loaded_view';
 
 /** Follows a customer, or leaves them. */
 export function FollowUserButton({
-  profile: { firstName: user, iFollowThisCustomer, urlString = '' },
+  profile: { firstName: user, urlString = '' },
   bloc,
   path,
 }: {
@@ -27,7 +27,7 @@ export function FollowUserButton({
   path: string;
 }) {
   const followedPeople = useProvider(followedPeopleProvider);
-  const choice = useChoice(followedPeople, urlString, iFollowThisCustomer);
+  const choice = useChoice(followedPeople, urlString);
   const isFollowed = choice.shown;
   return (
     <FollowButton

@@ -48,7 +48,7 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   const { followers, iFollowThisMaker, urlString = '' } = maker;
-  const choice = useChoice(followedMakers, urlString, iFollowThisMaker);
+  const choice = useChoice(followedMakers, urlString);
   const count = followedMakers.countFor(urlString, iFollowThisMaker, followers);
   const isFollowed = choice.shown;
   const isStacked = useHasLargeText();
