@@ -5,8 +5,10 @@ import type { Page } from '../../../blocs/pieces/paged_list';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { scriptedBackEnd } from '../../../testing/back_end';
 import { settle } from '../../../testing/settle';
+import { GestureRoot } from '../../navigation/gesture_root';
 import { AppText } from '../text/app_text';
 import { LoadedList } from './loaded_list';
+import { ScrollPage } from './scroll_page';
 
 type Answer = Page<string, number> | undefined;
 
@@ -69,4 +71,16 @@ test('says so when the first page fails, and when there is nothing', async () =>
   await userEvent.press(screen.getByText(failure));
   await settle();
   expect([shown('No results'), shown(failure), shown('Outline')]).toEqual([true, false, false]);
+});
+
+test('tells whoever puts it into a page that scrolls what to take instead', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const page = (
+    <GestureRoot>
+      <ScrollPage title="Posts">
+        <Posts answers={[]} />
+      </ScrollPage>
+    </GestureRoot>
+  );
+  await expect(render(page)).rejects.toThrow(/Take a ListPage/);
 });

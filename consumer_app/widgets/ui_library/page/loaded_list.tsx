@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useRef } from 'react';
 import type { ComponentType, ReactElement, ReactNode, RefObject } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import type { ListInParts } from '../../../blocs/pieces/paged_list';
@@ -10,6 +10,7 @@ import { AppText } from '../text/app_text';
 import { ListCell } from './list_cell';
 import { ListEnd } from './list_end';
 import { roomForBars } from './page_scroll';
+import { ScrolledContent } from './scrolled_content';
 
 /**
  * Lists keep their first visible row in its place when others come above it. Whoever is at the top sees this one
@@ -66,6 +67,10 @@ const AnimatedList: ComponentType<
   FlashListProps<unknown> & { ref?: RefObject<FlashListRef<unknown> | null> | undefined }
 > = Animated.createAnimatedComponent(FlashList<unknown>);
 
+const misplaced =
+  'A LoadedList scrolls by itself. Inside what scrolls already it would load all its pages at once. ' +
+  'Take a ListPage, and give it what stands above the rows as its header.';
+
 /**
  * Rows that were loaded: at first their outline, then as many as the customer scrolls to, and at the end what
  * comes next. A failure stands in place of the rows only where there are none.
@@ -86,6 +91,7 @@ export function LoadedList<T>({
   overrideProps,
   ...rest
 }: LoadedListProps<T>) {
+  if (useContext(ScrolledContent) && __DEV__) throw new Error(misplaced);
   const { height } = useWindowDimensions();
   const { items, hasMore, hasFailed } = list;
   const hasEnd = items !== undefined && (hasMore || hasFailed);
@@ -110,22 +116,24 @@ export function LoadedList<T>({
     return hasFailed ? <ErrorText message={failure} onTap={onLoad} /> : outline;
   };
   return (
-    <AnimatedList
-      {...rest}
-      // Its own style is that of the box around what scrolls.
-      overrideProps={{ style: roomForBars, ...overrideProps }}
-      ref={view}
-      data={rows}
-      renderItem={renderRow}
-      keyExtractor={(item, index) => markOf(item) ?? keyOf(item as T, index - 1)}
-      getItemType={(item) => markOf(item) ?? typeOf?.(item as T)}
-      extraData={version}
-      CellRendererComponent={ListCell}
-      drawDistance={height / 2}
-      ListHeaderComponent={header}
-      ListFooterComponent={ending}
-      ListEmptyComponent={inPlaceOfRows()}
-    />
+    <ScrolledContent value>
+      <AnimatedList
+        {...rest}
+        // Its own style is that of the box around what scrolls.
+        overrideProps={{ style: roomForBars, ...overrideProps }}
+        ref={view}
+        data={rows}
+        renderItem={renderRow}
+        keyExtractor={(item, index) => markOf(item) ?? keyOf(item as T, index - 1)}
+        getItemType={(item) => markOf(item) ?? typeOf?.(item as T)}
+        extraData={version}
+        CellRendererComponent={ListCell}
+        drawDistance={height / 2}
+        ListHeaderComponent={header}
+        ListFooterComponent={ending}
+        ListEmptyComponent={inPlaceOfRows()}
+      />
+    </ScrolledContent>
   );
 }
 

@@ -5,6 +5,7 @@ import type { ScrollView, ViewStyle } from 'react-native';
 import { PullScrollView } from '../../sheet/pull_area';
 import { MessageRoom } from '../messages/message_room';
 import { hasNativeDriver } from '../motion/motion';
+import { ScrolledContent } from './scrolled_content';
 
 /** How far a page is scrolled, for views that move with it without being rendered again. */
 export interface PageScroll {
@@ -42,15 +43,17 @@ function ScrollViewWithRoom({
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useImperativeHandle(ref, () => view.current!);
   return (
-    <PullScrollView
-      ref={view}
-      automaticallyAdjustKeyboardInsets
-      style={[roomForBars, style]}
-      {...rest}
-    >
-      {children}
-      <MessageRoom scrollView={view} />
-    </PullScrollView>
+    <ScrolledContent value>
+      <PullScrollView
+        ref={view}
+        automaticallyAdjustKeyboardInsets
+        style={[roomForBars, style]}
+        {...rest}
+      >
+        {children}
+        <MessageRoom scrollView={view} />
+      </PullScrollView>
+    </ScrolledContent>
   );
 }
 
