@@ -36,6 +36,8 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   }
   const { hasBid, isBidding } = state!;
   const { isActive, yetToStart } = pitch;
+  // Nobody can agree to a price that they have not read.
+  const takesBids = (isActive || yetToStart) && item.formattedSalePrice !== '';
   const readAgain = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
   return (
     <DetailPage
@@ -49,10 +51,11 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
       }
       pageItems={marketplaceSections(state!, pitch, item, readAgain)}
       footer={
-        isActive || yetToStart ? (
+        takesBids ? (
           <MarketplaceFooter
             bloc={bloc}
             pitch={pitch}
+            product={item}
             hasBid={isActive && hasBid}
             isBidding={isBidding}
             disabled={yetToStart}

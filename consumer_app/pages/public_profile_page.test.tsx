@@ -60,10 +60,7 @@ test('customers neither follow nor report themselves, and their count keeps up w
   const { answers, ownAnswer } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
-  await tap('More');
-  expect(screen.queryByText('Report this user')).toBeNull();
-  await act(() => void rootNavigator.pop());
-  await settle();
+  expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
   const following = countAbove('Following');
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));

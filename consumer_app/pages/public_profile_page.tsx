@@ -78,7 +78,8 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       title={profile?.shownName}
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
-      actions={profile && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} isMe={isMe} />}
+      // Nobody reports themselves, and the menu has nothing else.
+      actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
       laziness={{ first: 2, screensAhead: 1.25 }}
       pageItems={
         profile

@@ -1,5 +1,6 @@
 import type { MarketplaceBloc } from '../../blocs/marketplace_bloc';
 import type { Pitch } from '../../model/marketplace/pitch';
+import type { Case } from '../../model/product/case';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
 import { AbstractProductFooter } from '../detail_page/abstract_product_footer';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
@@ -12,29 +13,29 @@ import { ConfirmBid } from './confirm_bid';
 export function MarketplaceFooter({
   bloc,
   pitch,
+  product,
   hasBid,
   isBidding = false,
   disabled = false,
 }: {
   bloc: MarketplaceBloc;
   pitch: Pitch;
+  product: Case;
   hasBid: boolean;
   isBidding?: boolean;
   disabled?: boolean;
 }) {
-  const { id, mobileCaseProduct, onePerCustomer } = pitch;
-  // Nobody can agree to a price that they have not read.
-  if (!mobileCaseProduct?.formattedSalePrice) return null;
+  const { id, onePerCustomer } = pitch;
   const canBidAgain = hasBid && onePerCustomer === false;
   return (
     <AbstractProductFooter
-      product={mobileCaseProduct}
+      product={product}
       path="marketplace_footer"
       button={
         <CustomButton
           type={ButtonType.primary}
           eventName="show_place_bid_bottom_sheet"
-          eventProperties={() => ({ pitch: mobileCaseProduct.name, pitch_id: String(id) })}
+          eventProperties={() => ({ pitch: product.name, pitch_id: String(id) })}
           disabled={disabled || (hasBid && onePerCustomer === true)}
           isBusy={isBidding}
           onPressed={() =>

@@ -15,8 +15,6 @@ import { ReportUserReasonsSheet } from './report_user_reasons_sheet';
 interface MenuProps {
   urlString: string;
   bloc: PublicProfileBloc;
-  /** Nobody reports themselves: their own menu is empty. */
-  isMe: boolean;
 }
 
 /** What the customer can do about somebody. */
@@ -35,7 +33,7 @@ export const PublicProfileMenuButton = (menu: MenuProps) => (
   </PressableSurface>
 );
 
-function PublicProfileMenu({ bloc, isMe, urlString }: MenuProps) {
+function PublicProfileMenu({ bloc, urlString }: MenuProps) {
   const switcher = useSwitcher();
   const report = () =>
     switcher?.pushReplacement(() => (
@@ -46,7 +44,7 @@ function PublicProfileMenu({ bloc, isMe, urlString }: MenuProps) {
       <SheetModalAppBar />
       <BottomSheetActions
         eventName="public_profile_more_action_selected"
-        actions={isMe ? [] : [{ title: reportTexts.title, onTap: report }]}
+        actions={[{ title: reportTexts.title, onTap: report }]}
       />
     </View>
   );
