@@ -10,6 +10,7 @@ import { HttpService } from '../services/http_service';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
 import { Underway } from '../shared/underway';
+import { withoutGaps } from '../shared/without_gaps';
 import { addressTexts } from '../strings/uk/address_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
@@ -75,9 +76,9 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   private async fetch(event: AddAddressEventFetch): Promise<boolean> {
     const caller = { event, bloc: this };
     const response = await CustomerService.instance().getCustomerCountriesAndStates(caller);
-    const { countries = [], country, states = [] } = response ?? {};
-    this.countries = countries.filter((each) => each !== undefined);
-    this.states = states.filter((each) => each !== undefined);
+    const { countries, country, states } = response ?? {};
+    this.countries = withoutGaps(countries);
+    this.states = withoutGaps(states);
     this.defaultCountry = this.countries.find(({ name }) => name === country);
     return this.countries.length > 0;
   }

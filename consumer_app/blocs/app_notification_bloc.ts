@@ -6,6 +6,7 @@ import { quietly } from '../services/http/back_end_call';
 import { reportError } from '../shared/error_reporter';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
+import { withoutGaps } from '../shared/without_gaps';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   AppNotificationEventFetch,
@@ -53,7 +54,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     // A notification was opened since: this list could show it as new again.
     if (!isLatest) return;
     if (response) {
-      this.notifications = (response.notifications ?? []).filter((each) => each !== undefined);
+      this.notifications = withoutGaps(response.notifications);
       this.totalUnread = response.totalUnread ?? 0;
       for (const id of this.opened) this.setRead(id, true);
       appBadge.clear().catch(reportError);

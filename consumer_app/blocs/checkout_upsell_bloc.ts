@@ -7,6 +7,7 @@ import { RuleService } from '../services/rule_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { CheckoutUpsellEventFetch } from './events/bloc_checkout_upsell_event';
+import { withoutGaps } from '../shared/without_gaps';
 
 const contentPath = 'cart/checkout/upsell-content.html';
 
@@ -43,8 +44,8 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
 });
 
 /** Nothing when it is not meant for the app, or nobody could buy it. */
-function readUpsell({ objects = [] }: ContentResponse): CheckoutUpsell | undefined {
-  const present = objects.filter((each) => each !== undefined);
+function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
+  const present = withoutGaps(objects);
   for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);
   const named = (name: string) => present.findLast((each) => each.name === name);
   const { caseObject, productObject } = named('upsellProduct') ?? {};

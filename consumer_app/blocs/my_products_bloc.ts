@@ -2,6 +2,7 @@ import { MyProductsPageResult } from '../model/my_product';
 import type { MyProduct } from '../model/my_product';
 import { callBackEnd } from '../services/http/back_end_call';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -76,7 +77,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
         const { ratings, moreToLoad = false } = MyProductsPageResult.fromJson(data);
         if (!ratings) throw new Error('A page of own wines has no wines');
         return {
-          items: ratings.filter((product) => product !== undefined),
+          items: withoutGaps(ratings),
           next: moreToLoad ? firstResult + ratings.length : undefined,
         };
       },

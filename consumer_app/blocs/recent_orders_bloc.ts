@@ -14,6 +14,7 @@ import type { CheckOptions } from '../services/http/reply_checks';
 import { RecentOrdersService } from '../services/recent_orders_service';
 import { inTime } from '../shared/http_client';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -30,9 +31,6 @@ import { Loaded } from './pieces/loaded';
 type RequestOptions = Pick<CheckOptions, 'onFailure'>;
 
 const patience = 3_000;
-
-const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
-  entries.filter((entry) => entry !== undefined);
 
 /** What the customer has ordered. Each page that shows orders has one of its own. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
@@ -56,7 +54,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
           ...options,
           read: (data) => PreordersResponse.fromJson(data),
         });
-        return reply && present(reply.preOrders);
+        return reply && withoutGaps(reply.preOrders);
       });
     } else if (event instanceof RecentOrdersEventFetchMarketplace) {
       yield* this.fetchList(OrderOption.marketplace, this.marketplaceBids, async (options) => {
@@ -65,7 +63,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
           ...options,
           read: (data) => MarketplaceResponse.fromJson(data),
         });
-        return reply && present(reply.marketplaceBids);
+        return reply && withoutGaps(reply.marketplaceBids);
       });
     } else if (event instanceof RecentOrdersEventFetchOrder) yield* this.fetchOrder(event);
     else event satisfies never;
@@ -112,7 +110,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
         : undefined;
     const reply = await list;
     if (!reply) return undefined;
-    const orders = present(reply.orders);
+    const orders = withoutGaps(reply.orders);
     // It may be in the list already, which is not kept back for long.
     const found = addition && (await inTime(patience, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;

@@ -11,6 +11,7 @@ import type {
 } from './events/bloc_winemaker_detail_event';
 import { Loaded } from './pieces/loaded';
 import { FollowedMakers } from './winemaker/followed_makers';
+import { withoutGaps } from '../shared/without_gaps';
 
 /** The winemaker of one page. Whether the customer follows them stands in `FollowedMakers`. */
 export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent, FieldsChanged> {
@@ -50,9 +51,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
           (maker) => [maker],
         ),
       () => new FieldsChanged(),
-      ({ activeProducts = [] }) => {
-        products = activeProducts.filter((product) => product !== undefined);
-      },
+      ({ activeProducts }) => void (products = withoutGaps(activeProducts)),
     );
     // Only now: the page need not wait for the offers to have these wines put aside.
     if (products.length === 0) return;

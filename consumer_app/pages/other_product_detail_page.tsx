@@ -6,6 +6,7 @@ import { ProductType } from '../model/product/product_type';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import type { OtherProductPageProps } from '../services/route_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { withoutGaps } from '../shared/without_gaps';
 import { productPageTexts as texts } from '../strings/uk/product_page_texts';
 import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
@@ -57,7 +58,7 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
         isBeer ? undefined : (
           <AbstractProductFooter
             product={product}
-            competitorProducts={competitorProducts.filter((offer) => offer !== undefined)}
+            competitorProducts={withoutGaps(competitorProducts)}
             path="other_product_detail_page"
             eventProperties={eventProperties}
           />

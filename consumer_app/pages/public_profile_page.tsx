@@ -12,6 +12,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import { useProvider } from '../shared/provider_container';
 import { publicProfileTexts as texts } from '../strings/uk/people_texts';
 import { fill } from '../shared/fill';
+import { withoutGaps } from '../shared/without_gaps';
 import { customerProvider } from '../top_level_providers';
 import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
@@ -102,7 +103,7 @@ function sectionsOf(
   tasteBloc: WineProfileBloc,
   bloc: PublicProfileBloc | undefined,
 ): ReactElement[] {
-  const { favouriteWines = [], firstName: user, shownName, urlString = '' } = profile;
+  const { favouriteWines, firstName: user, shownName, urlString = '' } = profile;
   return [
     <View key="follow" style={styles.first}>
       {bloc && (
@@ -122,7 +123,7 @@ function sectionsOf(
         </AppText>
       </StaticComponent>
       <View>
-        <FavouriteWines wines={favouriteWines.filter((wine) => wine !== undefined)} />
+        <FavouriteWines wines={withoutGaps(favouriteWines)} />
         <DetailDivider />
       </View>
     </View>,

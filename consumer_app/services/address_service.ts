@@ -2,6 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Address } from '../model/checkout/address';
 import { MyAddressesResponse } from '../model/my_addresses_response';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
@@ -37,8 +38,7 @@ export class AddressService {
       ...options,
       query: { hideHalAddresses },
       codes: { 404: () => [] },
-      read: (data) =>
-        (MyAddressesResponse.fromJson(data).addresses ?? []).filter((each) => each !== undefined),
+      read: (data) => withoutGaps(MyAddressesResponse.fromJson(data).addresses),
     });
   }
 

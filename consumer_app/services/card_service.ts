@@ -2,6 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import type { CreditCard } from '../model/cards/credit_card';
 import { MyCardsResponse } from '../model/my_cards_response';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
@@ -20,8 +21,7 @@ export class CardService {
   ): Promise<CreditCard[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
       ...options,
-      read: (data) =>
-        (MyCardsResponse.fromJson(data).cards ?? []).filter((card) => card !== undefined),
+      read: (data) => withoutGaps(MyCardsResponse.fromJson(data).cards),
     });
   }
 

@@ -5,15 +5,13 @@ import { GroupSortResponse } from '../model/groups/group_sort';
 import type { GroupSort } from '../model/groups/group_sort';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/reply_checks';
 
 type ReadOptions = Pick<CheckOptions, 'onFailure'>;
-
-const present = <T>(entries: readonly (T | undefined)[] = []): T[] =>
-  entries.filter((entry) => entry !== undefined);
 
 /** The community's groups, and who belongs to them. */
 export class GroupService {
@@ -46,7 +44,7 @@ export class GroupService {
       query: { page, ...(order && { filterString: order.value }) },
       read: (data) => {
         const { groups, totalPages = 0 } = GroupPageResult.fromJson(data);
-        return { groups: present(groups), hasMore: page < totalPages };
+        return { groups: withoutGaps(groups), hasMore: page < totalPages };
       },
     });
   }
@@ -54,14 +52,14 @@ export class GroupService {
   fetchOrders(caller: Caller, options: ReadOptions = {}): Promise<GroupSort[] | undefined> {
     return callBackEnd(caller, 'get', path`groups/sortorders`, {
       ...options,
-      read: (data) => present(GroupSortResponse.fromJson(data).sorts),
+      read: (data) => withoutGaps(GroupSortResponse.fromJson(data).sorts),
     });
   }
 
   async fetchOwnGroups(caller: Caller, options: ReadOptions = {}): Promise<Group[] | undefined> {
     const groups = await callBackEnd(caller, 'get', path`customer/groups/list`, {
       ...options,
-      read: (data) => present(MyGroupsResponse.fromJson(data).groups),
+      read: (data) => withoutGaps(MyGroupsResponse.fromJson(data).groups),
     });
     for (const group of groups ?? []) group.iAmInThisGroup = true;
     return groups;

@@ -15,6 +15,7 @@ import { object } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
 import { Turns } from '../shared/turns';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
@@ -76,8 +77,7 @@ export class WineProfileService {
     const name = WineStyleService.recommendationParamMapping[style]?.toLowerCase();
     if (name === undefined) return [];
     return callBackEnd(caller, 'get', path`products/style/${name}`, {
-      read: (data) =>
-        (AssortmentResponse.fromJson(data).products ?? []).filter((wine) => wine !== undefined),
+      read: (data) => withoutGaps(AssortmentResponse.fromJson(data).products),
     });
   }
 

@@ -9,6 +9,7 @@ import type { CheckoutEvent } from '../events/bloc_checkout_event';
 import { Loaded } from '../pieces/loaded';
 import type { CheckoutState } from '../states/bloc_checkout_state';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
+import { withoutGaps } from '../../shared/without_gaps';
 
 /** What the customer has chosen in this checkout. It holds whatever the back end proposes later. */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
@@ -38,14 +39,15 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
   addresses(includeHoldLocations: boolean): Address[] | undefined {
-    return this.checkout?.addresses
-      ?.filter((address) => address !== undefined)
-      .filter((address) => includeHoldLocations || !address.isHoldLocation);
+    const { addresses } = this.checkout ?? {};
+    if (!addresses) return undefined;
+    return withoutGaps(addresses).filter(
+      (address) => includeHoldLocations || !address.isHoldLocation,
+    );
   }
 
   get messages(): string[] {
-    const ownMessages = this.checkout?.checkoutMessages ?? [];
-    return [...ownMessages.filter((text) => text !== undefined), ...this.content.topMessages];
+    return [...withoutGaps(this.checkout?.checkoutMessages), ...this.content.topMessages];
   }
 
   /** Where the driver rings. Nobody does at a store. */

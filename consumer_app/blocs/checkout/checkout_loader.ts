@@ -9,6 +9,7 @@ import { Answers } from '../pieces/answers';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
+import { withoutGaps } from '../../shared/without_gaps';
 
 /** Loads the checkout, and puts the customer's choices back into it. */
 export class CheckoutLoader {
@@ -146,7 +147,7 @@ export class CheckoutLoader {
         bloc.deliveryInstructionText ?? address.deliveryInstructionText;
     }
     if (instructions.length > 0) {
-      const present = instructions.filter((each) => each !== undefined);
+      const present = withoutGaps(instructions);
       // Who has chosen no safe place gets the first one, which another order of the list must not change.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present

@@ -8,6 +8,7 @@ import { singleton } from '../../shared/singletons';
 import type { Caller } from '../bloc_event_state_base';
 import { SharedChoices } from '../pieces/shared_choices';
 import { Turns } from '../../shared/turns';
+import { withoutGaps } from '../../shared/without_gaps';
 
 /** A kind of message and a way to send it, such as offers by e-mail. */
 export const keyOf = ({
@@ -20,7 +21,7 @@ export const preferencesOf = (
   response: CommunicationPreferencesResponse,
 ): CommunicationPreference[][] =>
   (response.communicationPreferences ?? [])
-    .map((row = []) => row.filter((preference) => preference !== undefined))
+    .map((row) => withoutGaps(row))
     .filter((row) => row.length > 0);
 
 async function readAll(caller: Caller): Promise<CommunicationPreference[] | undefined> {

@@ -4,6 +4,7 @@ import { commsPrefPost } from '../../model/communication_preferences/comms_pref_
 import { CommsPrefService } from '../../services/comms_pref_service';
 import { quietly } from '../../services/http/back_end_call';
 import { SavedChoice } from '../pieces/saved_choice';
+import { withoutGaps } from '../../shared/without_gaps';
 
 type TypeNames = readonly (string | undefined)[];
 
@@ -43,8 +44,8 @@ function preferencesOf(
   response: CommunicationPreferencesResponse | undefined,
   typeNames: TypeNames,
 ): CommunicationPreference[] {
-  return (response?.communicationPreferences ?? []).flatMap((row = []) => {
-    const present = row.filter((preference) => preference !== undefined);
+  return (response?.communicationPreferences ?? []).flatMap((row) => {
+    const present = withoutGaps(row);
     const name = present[0]?.communicationPreferenceType?.name;
     return name !== undefined && typeNames.includes(name) ? present : [];
   });

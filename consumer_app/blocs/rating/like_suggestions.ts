@@ -7,6 +7,7 @@ import { quietly } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import { ProductService } from '../../services/product_service';
 import { inTime } from '../../shared/http_client';
+import { withoutGaps } from '../../shared/without_gaps';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
@@ -33,11 +34,11 @@ export async function findLikeSuggestions(
       : undefined,
   ]);
   const alternativeProduct = isOffered(recommended?.product) ? recommended?.product : undefined;
-  const likeSuggestions = [
+  const likeSuggestions = withoutGaps([
     buyAgain(product),
     alternativeProduct && buyAlternative(alternativeProduct),
     maker && follow(maker, product),
-  ].filter((suggestion) => suggestion !== undefined);
+  ]);
   return { likeSuggestions, alternativeProduct };
 }
 

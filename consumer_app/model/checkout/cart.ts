@@ -1,5 +1,6 @@
 import { strings } from '../../services/string_service';
 import { flag, int, jsonModel, num, record, sparseList, text } from '../../shared/json_model';
+import { withoutGaps } from '../../shared/without_gaps';
 import { CartItem } from './cart_item';
 import { DeliveryDeadline } from './delivery_deadline';
 import { ExpiredCartItem } from './expired_cart_item';
@@ -95,7 +96,7 @@ export class Cart extends jsonModel({
 
   /** The lines without the empty places that the back end may leave between them. */
   get presentItems(): CartItem[] {
-    return (this.cartItems ?? []).filter((item) => item !== undefined);
+    return withoutGaps(this.cartItems);
   }
 
   quantityOf(productId: number | undefined): number {
@@ -106,9 +107,9 @@ export class Cart extends jsonModel({
 
   /** Free bottles that ran out are shown with their offers. */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
-    return (this.expiredCartItems ?? [])
-      .filter((item) => item !== undefined)
-      .filter((item) => item.customerFreeBottleId === undefined);
+    return withoutGaps(this.expiredCartItems).filter(
+      (item) => item.customerFreeBottleId === undefined,
+    );
   }
 
   get hasPreorderItems(): boolean {

@@ -1,4 +1,5 @@
 import { date, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { withoutGaps } from '../../shared/without_gaps';
 import { Product } from '../product/product';
 import { FreeBottlePromotion } from './free_bottle_promotion';
 
@@ -27,7 +28,7 @@ export class FreeBottleResponse extends jsonModel({
   }
 
   get alternatives(): Product[] {
-    return (this.alternateProducts ?? []).filter((product) => product !== undefined);
+    return withoutGaps(this.alternateProducts);
   }
 
   get inBasketCopy(): string | undefined {
@@ -57,6 +58,6 @@ export class AllFreeBottleResponse extends jsonModel({
   data: sparseList(record(() => FreeBottleResponse)),
 }) {
   get filteredData(): FreeBottleResponse[] {
-    return (this.data ?? []).filter((offer) => offer !== undefined);
+    return withoutGaps(this.data);
   }
 }

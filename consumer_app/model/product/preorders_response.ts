@@ -1,4 +1,5 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
+import { withoutGaps } from '../../shared/without_gaps';
 import { Case } from './case';
 
 /** The cases that can be ordered before they arrive. */
@@ -8,7 +9,7 @@ export class PreordersResponse extends jsonModel({
   preorderPrice: text,
 }) {
   get pricedCases(): Case[] {
-    const cases = this.preorders?.filter((preorder) => preorder !== undefined) ?? [];
+    const cases = withoutGaps(this.preorders);
     const price = Number(this.preorderPrice?.trim() || NaN);
     if (Number.isFinite(price)) for (const each of cases) each.preOrderPrice = price;
     return cases;

@@ -2,10 +2,11 @@ import type { Maker } from '../../model/product/maker';
 import type { Product } from '../../model/product/product';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
+import { withoutGaps } from '../../shared/without_gaps';
 
 /** Nothing for a maker that was loaded without products. */
 export const winesOf = ({ activeProducts }: Maker): Product[] | undefined =>
-  activeProducts?.filter((product) => product !== undefined);
+  activeProducts && withoutGaps(activeProducts);
 
 /** One for each wine. */
 export const stylesOf = (maker: Maker): WineStyle[] | undefined =>
