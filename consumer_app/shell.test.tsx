@@ -151,7 +151,7 @@ test('a fingerprint without a connection can be tried again, and completes whate
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('a request that was given up is not sent when the sign-in succeeds after all', async () => {
+test('neither a request that was given up nor the sign-in for it counts when that succeeds after all', async () => {
   let answer!: (reply: ScriptedReply) => void;
   const { session } = await startShell({
     'POST wall': guarded,
@@ -163,7 +163,7 @@ test('a request that was given up is not sent when the sign-in succeeds after al
   await userEvent.press(screen.getByText('Cancel'));
   answer(signedIn('new'));
   await settle();
-  expect(session.authToken).toBe('new');
+  expect(session.authToken).toBe('old');
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 

@@ -181,16 +181,38 @@ test('a refreshed token that arrives after the sign-out is not stored', async ()
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 
-test('a Facebook sign-in that is answered after the sign-out signs nobody in', async () => {
+test.each(['login', 'facebookLogin'] as const)(
+  'a sign-in ("%s") that is answered after the sign-out signs nobody in',
+  async (way) => {
+    let answer!: (reply: ScriptedReply) => void;
+    const late = () => new Promise<ScriptedReply>((resolve) => (answer = resolve));
+    const { session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
+    await startSession(session, 'token');
+    const attempt = way === 'login' ? session.login('Vineyard7!') : session.facebookLogin();
+    await settled();
+    await session.logout();
+    answer(remembered);
+    expect((await attempt).isAuthenticated).toBe(false);
+    expect(session.customer).toBeUndefined();
+  },
+);
+
+test.each<[string, AuthenticationEvent]>([
+  ['password', new AuthenticationEventLogin('tom@example.com', 'x')],
+  ['Facebook', new AuthenticationEventFacebookLogin()],
+])('whoever signs in last keeps the app when a try by %s is answered later', async (_, tries) => {
   let answer!: (reply: ScriptedReply) => void;
-  const { session } = scriptedBackEnd({
-    'POST facebooklogin': () => new Promise((resolve) => (answer = resolve)),
-  });
-  await startSession(session, 'token');
-  const attempt = session.facebookLogin();
+  const late = () => new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  const { answers, session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
+  await startSession(session, 'old');
+  const bloc = new AuthenticationBloc();
+  await statesAfter(bloc, new AuthenticationEventLogout(true));
+  await statesAfter(bloc, tries);
+  answers['POST login'] = remembered;
+  await statesAfter(bloc, new AuthenticationEventLogin('emma@example.com', 'x'));
+  const { latest } = bloc.state;
+  answer({ data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } });
   await settled();
-  await session.logout();
-  answer(remembered);
-  expect((await attempt).isAuthenticated).toBe(false);
-  expect(session.customer).toBeUndefined();
+  expect(session.customer?.firstName).toBe('Emma');
+  expect(bloc.state.latest).toBe(latest);
 });

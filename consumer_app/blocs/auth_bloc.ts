@@ -22,6 +22,7 @@ import {
 import type { AuthenticationEvent } from './events/bloc_auth_event';
 import { HeapEventSetNewExisting } from './events/bloc_heap_event';
 import { HeapBloc } from './heap_bloc';
+import { Answers } from './pieces/answers';
 import { AuthenticationState } from './states/bloc_auth_state';
 
 /**
@@ -37,6 +38,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
   apiHostUrl: string | undefined;
   readonly pages = new SessionPages(this);
   private readonly reauthentication = new Reauthentication();
+  private readonly attempts = new Answers();
 
   protected async *eventHandler(event: AuthenticationEvent): AsyncGenerator<AuthenticationState> {
     const authService = AuthService.instance();
@@ -45,34 +47,41 @@ export class AuthenticationBloc extends BlocEventStateBase<
     if (event instanceof AuthenticationEventLogin) {
       yield new AuthenticationState({ isAuthenticating: true });
       const { emailAddress, password } = event;
-      const options = { customerEmail: emailAddress };
-      const state = await authService.login(password, event, this, options);
-      if (state.isAuthenticated) this.afterSignIn('login_with_account');
-      yield state;
+      const state = await this.attempt((isWanted) =>
+        authService.login(password, event, this, { customerEmail: emailAddress, isWanted }),
+      );
+      if (state?.isAuthenticated) this.afterSignIn('login_with_account');
+      if (state) yield state;
     } else if (event instanceof AuthenticationEventFacebookLogin) {
       yield new AuthenticationState({ isFacebookAuthenticating: true });
-      const state = await authService.facebookLogin(event, this);
-      if (state.isAuthenticated) this.afterSignIn('login_with_facebook');
-      yield state;
+      const state = await this.attempt((isWanted) =>
+        authService.facebookLogin(event, this, { isWanted }),
+      );
+      if (state?.isAuthenticated) this.afterSignIn('login_with_facebook');
+      if (state) yield state;
     } else if (event instanceof AuthenticationEventRefreshAccessToken) {
       yield await authService.refreshAccessToken(event, this);
     } else if (event instanceof AuthenticationEventSubmitReauth) {
       const { allowCancelReauth, emailAddress, password, savePassword } = event;
       yield new AuthenticationState({ isReauthenticating: true, allowCancelReauth });
       const options = { allowCancelReauth, customerEmail: emailAddress, savePassword };
-      const attempt = authService.login(password, event, this, options);
+      const attempt = this.attempt((isWanted) =>
+        authService.login(password, event, this, { ...options, isWanted }),
+      );
       yield* this.reauthentication.signIn(attempt, { hasDialog: !savePassword });
     } else if (event instanceof AuthenticationEventSubmitFacebookReauth) {
       const { allowCancelReauth } = event;
       yield new AuthenticationState({ isFacebookReauthenticating: true, allowCancelReauth });
-      const attempt = authService.facebookLogin(event, this);
+      const attempt = this.attempt((isWanted) =>
+        authService.facebookLogin(event, this, { isWanted }),
+      );
       yield* this.reauthentication.signIn(attempt, { hasDialog: true });
     } else if (event instanceof AuthenticationEventLogout) {
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
       if (!this.pages.areClosed) yield* this.reauthentication.ask(event);
     } else if (event instanceof AuthenticationEventCancelReauth) {
-      this.reauthentication.giveUp();
+      this.giveUp();
     } else if (event instanceof AuthenticationEventCheckStatus) {
       const isAuthenticated = await authService.checkAlreadyLoggedIn();
       yield new AuthenticationState({ isAuthenticated, notAuthenticated: !isAuthenticated });
@@ -93,6 +102,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
         console.log('change endpoint url is null');
         return;
       }
+      this.giveUp();
       authService.setApiHostUrl(event.url);
       this.apiHostUrl = event.url;
       yield new AuthenticationState({ notAuthenticated: true });
@@ -104,6 +114,21 @@ export class AuthenticationBloc extends BlocEventStateBase<
     return new AuthenticationState(
       startsTheApp ? { notAuthenticated: true } : { networkError: '' },
     );
+  }
+
+  /** Nothing comes of one that was given up, or that another one has followed: somebody else may have made it. */
+  private async attempt(
+    signIn: (isWanted: () => boolean) => Promise<AuthenticationState>,
+  ): Promise<AuthenticationState | undefined> {
+    const { isLatest } = this.attempts.begin();
+    const state = await signIn(isLatest);
+    return isLatest() ? state : undefined;
+  }
+
+  /** Neither what waits for a sign-in is sent any more, nor does one that is on its way count. */
+  private giveUp(): void {
+    this.attempts.begin();
+    this.reauthentication.giveUp();
   }
 
   private afterSignIn(eventName?: string): void {
@@ -126,7 +151,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
         return;
       }
     }
-    this.reauthentication.giveUp();
+    this.giveUp();
     if (preserveData) authService.expireSession();
     else await authService.logout();
     yield new AuthenticationState({ notAuthenticated: true, needsReauthenticating: preserveData });

@@ -18,6 +18,8 @@ import {
 // It would go on to ask the back end about the customer.
 jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
+const tom: ScriptedReply = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
+
 const asking: PostOptions = { allowReauthCancel: true };
 
 class Buy extends BlocEvent {
@@ -140,16 +142,25 @@ test('wrong passwords lose nothing, and a double tap on the right one buys once'
   expect(bought).toEqual(['rioja']);
 });
 
-test('what was given up is not bought with what is asked for next', async () => {
-  const { bloc, bought, buy, refuse, submit } = await expiredSession();
+test('what was given up is not bought with what is asked for next, and its sign-in counts no more', async () => {
+  let answer!: (reply: ScriptedReply) => void;
+  const late = new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
+    late,
+    signedIn('new'),
+  ]);
   buy('rioja');
   buy('merlot');
   await settled();
   await refuse('rioja');
+  await submit();
   await statesAfter(bloc, new AuthenticationEventCancelReauth());
   expect(await refuse('merlot')).toEqual(expect.arrayContaining(question));
   await submit();
+  answer(tom);
+  await settled();
   expect(bought).toEqual(['merlot']);
+  expect(session.customer?.firstName).toBe('Emma');
 });
 
 test('nothing is bought behind the back of a customer who was sent to the login page', async () => {
@@ -184,7 +195,6 @@ test('nothing is bought behind the back of a customer who was sent to the login 
 
 test('another customer at the password prompt starts anew, and buys nothing', async () => {
   const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
-  const tom = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
   const { bought, buy, expired, refuse, submit } = await expiredSession([tom, tom]);
   const former = basket();
   buy('rioja');

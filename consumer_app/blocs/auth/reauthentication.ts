@@ -47,12 +47,13 @@ export class Reauthentication {
 
   /** `hasDialog` is false for a sign-in by face or fingerprint. */
   async *signIn(
-    attempt: Promise<AuthenticationState>,
+    attempt: Promise<AuthenticationState | undefined>,
     { hasDialog }: { hasDialog: boolean },
   ): AsyncGenerator<AuthenticationState> {
     const formerId = AuthService.instance().customer?.id;
     this.attempt = attempt.catch(() => {});
     const state = await attempt;
+    if (!state) return;
     const { waiting } = this;
     if (!state.isAuthenticated) {
       yield waiting && !hasDialog ? askForPassword(state) : state;
@@ -68,6 +69,7 @@ export class Reauthentication {
   /** What has waited so far is not sent any more, whoever signs in next. */
   giveUp(): void {
     this.waiting = undefined;
+    this.attempt = undefined;
   }
 
   private isFirstRefusal(event: BlocEvent | undefined, token: string | undefined): boolean {

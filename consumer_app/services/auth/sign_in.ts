@@ -29,6 +29,11 @@ interface AuthResponseOptions {
   readonly password?: string;
 }
 
+interface SignInOptions {
+  /** Asked when the answer comes. One that nobody waits for any more signs nobody in. */
+  readonly isWanted?: () => boolean;
+}
+
 /** Turns sign-in replies into a stored session and the state that tells of it. */
 export abstract class SignIn extends StoredSession {
   protected constructor(
@@ -43,14 +48,19 @@ export abstract class SignIn extends StoredSession {
     password: string,
     event?: BlocEvent,
     bloc?: EventReceiver,
-    options: { customerEmail?: string; savePassword?: boolean; allowCancelReauth?: boolean } = {},
+    options: SignInOptions & {
+      customerEmail?: string;
+      savePassword?: boolean;
+      allowCancelReauth?: boolean;
+    } = {},
   ): Promise<AuthenticationState> {
     const {
       customerEmail = this.customer?.emailAddress,
       savePassword,
       allowCancelReauth,
+      isWanted,
     } = options;
-    const { sessionNumber } = this;
+    const isStillMeant = this.noteSession(isWanted);
     let reply: HttpReply | undefined;
     try {
       reply = await this.postForm('/login', { customerEmail, password });
@@ -63,8 +73,7 @@ export abstract class SignIn extends StoredSession {
         }),
       });
     }
-    // A customer who has signed out meanwhile stays signed out.
-    if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
+    if (!isStillMeant()) return new AuthenticationState();
     return this.handleAuthResponse(reply, event, bloc, {
       allowCancelReauth,
       password: savePassword ? password : undefined,
@@ -81,8 +90,12 @@ export abstract class SignIn extends StoredSession {
     return result;
   }
 
-  async facebookLogin(event?: BlocEvent, bloc?: EventReceiver): Promise<AuthenticationState> {
-    const { sessionNumber } = this;
+  async facebookLogin(
+    event?: BlocEvent,
+    bloc?: EventReceiver,
+    { isWanted }: SignInOptions = {},
+  ): Promise<AuthenticationState> {
+    const isStillMeant = this.noteSession(isWanted);
     const { status, message, token } = await this.facebookAuthenticate();
     switch (status) {
       case 'cancelled':
@@ -97,7 +110,7 @@ export abstract class SignIn extends StoredSession {
       case 'success': {
         const fields = { accessToken: token };
         const reply = await this.postForm('facebooklogin', fields).catch(() => undefined);
-        if (sessionNumber !== this.sessionNumber) return new AuthenticationState();
+        if (!isStillMeant()) return new AuthenticationState();
         return this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook: true });
       }
     }
@@ -147,7 +160,7 @@ export abstract class SignIn extends StoredSession {
     if (wasWithin(daysBetweenRefreshes * dayLength, storedAt?.getTime()))
       return new AuthenticationState({ isAuthenticated: true });
 
-    const { sessionNumber } = this;
+    const isStillMeant = this.noteSession();
     const address = this.buildAuthenticatedUrl('refreshAccessToken');
     const reply = await HttpService.instance().get(
       address,
@@ -156,14 +169,18 @@ export abstract class SignIn extends StoredSession {
         timeLimit: refreshTimeLimit,
       },
     );
-    if (sessionNumber !== this.sessionNumber) {
-      return new AuthenticationState({ notAuthenticated: true });
-    }
+    if (!isStillMeant()) return new AuthenticationState({ notAuthenticated: true });
     if (!reply) return new AuthenticationState({ isAuthenticated: true });
     return this.handleAuthResponse(reply, event, bloc, {
       biometricsEnabled: event.usedBiometrics,
       didAuthViaFacebook: this.customer?.didAuthViaFacebook,
     });
+  }
+
+  /** What it gives tells whether an answer still counts: a customer who has signed out meanwhile stays signed out. */
+  private noteSession(isWanted = () => true): () => boolean {
+    const { sessionNumber } = this;
+    return () => sessionNumber === this.sessionNumber && isWanted();
   }
 
   /** For the requests without a session, which carry none of the back-end client's headers. */
