@@ -1,6 +1,7 @@
 import { secureStore } from '../../platform/secure_store.fake';
 import { HttpService } from '../../services/http_service';
 import type { PostOptions } from '../../services/http_service';
+import { noteAsking } from '../../shared/former_customer';
 import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
 import { singleton } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
@@ -62,6 +63,7 @@ async function expiredSession(
   const ordering = new Set<BlocEvent>();
   const shop = {
     async emitEvent(event: BlocEvent) {
+      noteAsking(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
       // A second order is ignored while one is on its way.
@@ -195,14 +197,20 @@ test('nothing is bought behind the back of a customer who was sent to the login 
 
 test('another customer at the password prompt starts anew, and buys nothing', async () => {
   const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
-  const { bought, buy, expired, refuse, submit } = await expiredSession([tom, tom]);
+  const { bloc, bought, buy, expired, refuse, submit } = await expiredSession([tom, tom]);
   const former = basket();
+  const closeThanks = bloc.pages.keepOpen();
   buy('rioja');
   buy('merlot');
+  buy('without a question of its own', {});
   await settled();
+  // The end of the session waits until the thanks are read.
+  await refuse('without a question of its own');
   await refuse('rioja');
   await submit();
   await refuse('merlot');
+  closeThanks();
+  await nextFrame();
   await nextFrame();
 
   expect(bought).toEqual([]);

@@ -1,5 +1,6 @@
 import { AuthService } from '../../services/auth_service';
 import { afterFrame } from '../../shared/after_frame';
+import { isFromFormerCustomer } from '../../shared/former_customer';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { BlocEvent } from '../bloc_event_state_base';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
@@ -23,6 +24,8 @@ export class Reauthentication {
 
   async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, skipBiometricReauthentication, token } = request;
+    // The end of a session can wait for so long that somebody else has signed in.
+    if (event && isFromFormerCustomer(event)) return;
     const isFirstRefusal = this.isFirstRefusal(event, token);
     if (token !== undefined && token !== AuthService.instance().authToken) {
       // The customer has signed in since this request began. When another request of the same event
