@@ -1,3 +1,4 @@
+import { Customer } from '../model/customer';
 import { universalLinks } from '../platform/universal_links.fake';
 import { endLifetime } from '../shared/singletons';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
@@ -32,9 +33,9 @@ afterEach(() => {
 
 test('the link that started the app is followed once, however often somebody signs in', async () => {
   const { followed, openShell, session } = await startApp('/wines/rioja');
-  const signOut = await openShell();
-  session.customer = undefined;
-  signOut();
+  const closeShell = await openShell();
+  await session.logout();
+  closeShell();
   await openShell();
   expect(followed).toEqual(['/wines/rioja']);
 });
@@ -64,17 +65,24 @@ test('two quick taps on a link elsewhere open it once, and later taps again', as
   expect(followed).toEqual(['/basket later', '/wines/port later', '/basket later']);
 });
 
-test.each([
-  ['had ended before', false, ['/wines/rioja', '/wines/rioja']],
-  ['was good', true, ['/wines/rioja']],
-])('after a session that %s', async (_, wasGood, expected) => {
-  const { followed, openShell, useSession } = await startApp('/wines/rioja');
-  const endSession = await openShell();
-  if (wasGood) await useSession();
+type App = Awaited<ReturnType<typeof startApp>>;
+
+test.each<[string, (app: App) => unknown, string[]]>([
+  ['had ended before', () => {}, ['/wines/rioja', '/wines/rioja']],
+  ['was good', ({ useSession }) => useSession(), ['/wines/rioja']],
+  [
+    'somebody else has taken over',
+    ({ session }) => session.storeCustomer(new Customer({ id: 8 })),
+    ['/wines/rioja'],
+  ],
+])('after a session that %s', async (_, useIt, expected) => {
+  const app = await startApp('/wines/rioja');
+  const endSession = await app.openShell();
+  await useIt(app);
   endSession();
-  const endNextSession = await openShell();
-  await useSession();
+  const endNextSession = await app.openShell();
+  await app.useSession();
   endNextSession();
-  await openShell();
-  expect(followed).toEqual(expected);
+  await app.openShell();
+  expect(app.followed).toEqual(expected);
 });

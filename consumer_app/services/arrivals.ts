@@ -1,8 +1,8 @@
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
+import { noteCustomer } from '../shared/former_customer';
 import { firstOfQuickTaps } from '../shared/quick_taps';
 import { singleton } from '../shared/singletons';
-import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
 
 interface Source<T> {
@@ -27,7 +27,9 @@ type Receiver<T> = (item: T, wasOpen: boolean) => void;
  */
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
-  private handedOver: { arrival: Arrival<T>; acceptedReplies: number } | undefined;
+  private handedOver:
+    | { arrival: Arrival<T>; acceptedReplies: number; isStillHere: () => boolean }
+    | undefined;
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
 
@@ -49,10 +51,10 @@ export class Arrivals<T> {
     this.handOver();
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
-      const { arrival, acceptedReplies } = this.handedOver ?? {};
-      const hasEndedUnasked = AuthService.instance().customer !== undefined;
+      const { arrival, acceptedReplies, isStillHere } = this.handedOver ?? {};
       const wasInVain = acceptedReplies === HttpService.instance().acceptedReplies;
-      if (hasEndedUnasked && wasInVain) this.waiting ??= arrival;
+      // Somebody else can have signed in instead, who has asked for nothing.
+      if (isStillHere?.() && wasInVain) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
   }
@@ -77,7 +79,8 @@ export class Arrivals<T> {
       const { waiting: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;
       this.waiting = undefined;
-      this.handedOver = { arrival, acceptedReplies: HttpService.instance().acceptedReplies };
+      const { acceptedReplies } = HttpService.instance();
+      this.handedOver = { arrival, acceptedReplies, isStillHere: noteCustomer() };
       if (!arrival.wasOpen) this.source.forgetInitial?.();
       receivers[0].receive(arrival.item, arrival.wasOpen);
     });
