@@ -6,7 +6,7 @@ import { AuthenticationEventCheckStatus } from '../blocs/events/bloc_auth_event'
 import { DeviceEventFetch } from '../blocs/events/bloc_device_event';
 import { pushMessages } from '../platform/push_messages';
 import { openedLinks } from '../services/arrivals';
-import { openedMessages } from '../services/push_arrivals';
+import { messageReceiver, openedMessages } from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 
@@ -27,6 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
+      // The session can turn out to have ended before it shows anything, and somebody else sign in.
+      if (state.isAuthenticated) messageReceiver();
       bloc.pages.checkForInitialPageRoute(state);
     },
     { replay: false },

@@ -5,12 +5,16 @@ import { deploymentSettings } from '../deployment_settings';
 import { biometrics } from '../platform/biometrics.fake';
 import { operatingSystem } from '../platform/operating_system.fake';
 import { preferences } from '../platform/preferences.fake';
+import { pushMessages } from '../platform/push_messages.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { coreRoutes } from '../routes/core_routes';
+import { HttpService } from '../services/http_service';
 import { RuleService } from '../services/rule_service';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
+import { pageRoute } from '../shared/navigation/page_route';
+import { DecisionPage } from './decision_page';
 import { emma, signedIn, startSession } from '../testing/session';
 import { settle } from '../testing/settle';
 
@@ -85,6 +89,27 @@ test('a session that ended continues after one fingerprint check', async () => {
   expect(calls).toContain('POST login');
   expect(screen.getAllByRole('tab')).toHaveLength(5);
   expect(session.customerPassword).toBe('Vineyard7!');
+});
+
+test('a notification that opens the app after the end of a session is not shown to the next customer', async () => {
+  const { answers, client, session } = await openLoginPage([]);
+  HttpService.create(session, AuthenticationBloc.instance(), client);
+  answers['GET refreshAccessToken'] = { status: 401 };
+  answers['POST push/register/FIRE'] = {};
+  answers['POST login'] = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } };
+  jest.setSystemTime(Date.now() - 20 * 86_400_000);
+  await startSession(session, 'token');
+  jest.setSystemTime(Date.now() + 20 * 86_400_000);
+  pushMessages.deviceToken = 'hers';
+  const payload = JSON.stringify({ message: 'Marisol has replied to Emma', alertType: '0' });
+  pushMessages.launch = { id: '1', data: { payload } };
+  await render(<AppNavigation first={pageRoute('decision', async () => DecisionPage)} />);
+  await settle(5000);
+  await logIn();
+  await settle();
+  expect(screen.getAllByRole('tab')).toHaveLength(5);
+  expect(screen.queryByText('Marisol has replied to Emma')).toBeNull();
+  expect(pushMessages.deviceToken).not.toBe('hers');
 });
 
 test.each([
