@@ -16,6 +16,8 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
+      // As for customers, "Back" can show a page again as it was left.
+      ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',
         // A camera that shows a moving picture, and that every page may use.

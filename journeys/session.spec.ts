@@ -1,4 +1,5 @@
 import { demoCustomer, expect, logOut, signIn, test } from './shop.ts';
+import { appOrigin } from './web_build.ts';
 
 test('a customer signs in, finds the session after a reload, and signs out', async ({ page }) => {
   await signIn(page);
@@ -16,6 +17,17 @@ test('a customer signs in, finds the session after a reload, and signs out', asy
 
   await signIn(page, { ...demoCustomer, email: 'isla.moncrieff@example.com' });
   await expect(page.getByRole('tab', { name: 'Isla' })).toBeVisible();
+});
+
+test('"Back" leads to no account of a customer who has signed out', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
+  await page.goto(`${appOrigin}/?from=mail`);
+  await logOut(page, 'Emma');
+  await expect(page.getByText('Good to see you!')).toBeVisible();
+  await page.evaluate(() => history.back());
+  await page.waitForURL(`${appOrigin}/`, { waitUntil: 'commit' });
+  await expect(page.getByText('Good to see you!')).toBeVisible();
 });
 
 const failures = [

@@ -25,3 +25,10 @@ export const secureStore: SecureStore = {
     sessionStorage.removeItem(prefix + key);
   },
 };
+
+/** "Back" can show a page again as it was left, with somebody who has signed out since. That one begins anew. */
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted || [...memory].every(([key, value]) => storedText(key) === value)) return;
+  document.documentElement.hidden = true;
+  window.location.reload();
+});
