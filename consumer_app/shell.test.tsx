@@ -2,7 +2,10 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationBloc } from './blocs/auth_bloc';
 import { BlocEvent } from './blocs/bloc_event_state_base';
 import { BottomNavigationBloc } from './blocs/bottom_navigation_bloc';
-import { AuthenticationEventNetworkError } from './blocs/events/bloc_auth_event';
+import {
+  AuthenticationEventLogout,
+  AuthenticationEventNetworkError,
+} from './blocs/events/bloc_auth_event';
 import { BottomNavigationEventNavigate } from './blocs/events/bloc_bottom_navigation_event';
 import { biometrics } from './platform/biometrics.fake';
 import { chatChannel } from './platform/chat_channel.fake';
@@ -18,6 +21,7 @@ import { emptyShop, noAnswer, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';
 import { refused, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
+import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
 class ReadWall extends BlocEvent {}
 
@@ -193,6 +197,15 @@ test('failures with one text share a dialog, whose "Retry" sends the event of ea
   await fail(offline, shelf);
   expect(sender.emitEvent.mock.calls).toEqual([[shelf], [basket]]);
   expect(screen.getAllByText(offline)).toHaveLength(1);
+});
+
+test('messages at the lower end go with the session', async () => {
+  await startShell();
+  showSnackBar('Rioja removed from your basket');
+  showSnackBar('Your card has been removed');
+  AuthenticationBloc.instance().emitEvent(new AuthenticationEventLogout(true));
+  await settle();
+  expect(snackBarQueue.current()).toBeUndefined();
 });
 
 test('one navigation can select several tabs, and the last one stays', async () => {

@@ -9,6 +9,7 @@ import { customerProvider } from './top_level_providers';
 import { prepareForLostConnection } from './widgets/shell/session_dialogs';
 import { useSessionReactions } from './widgets/shell/use_session_reactions';
 import { useShellStartUp } from './widgets/shell/use_shell_start_up';
+import { snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
 /** The root of the signed-in app: the five tabs, and every dialog of the session above them. */
 export function Shell(shellArguments: ShellArguments) {
@@ -19,6 +20,8 @@ export function Shell(shellArguments: ShellArguments) {
   }, [width, height]);
 
   useEffect(() => void prepareForLostConnection(), []);
+  // The next customer neither reads what was said to this one, nor undoes what they have done.
+  useEffect(() => snackBarQueue.clear, []);
   useShellStartUp(shellArguments);
   useSessionReactions();
   // The tabs end with the session, so that none of them asks the back end on behalf of nobody.

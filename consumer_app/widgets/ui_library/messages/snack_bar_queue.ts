@@ -43,4 +43,5 @@ export const snackBarQueue = {
   remove: (id: number) => {
     update(entries.filter((entry) => entry.id !== id));
   },
+  clear: () => update([]),
 };
