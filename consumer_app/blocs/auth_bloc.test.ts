@@ -1,3 +1,4 @@
+import { pageCookies } from '../platform/page_cookies.fake';
 import { preferences } from '../platform/preferences.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { rootNavigator } from '../shared/navigation/page_navigator.fake';
@@ -109,17 +110,20 @@ test.each<[string, ScriptedReply, Partial<AuthenticationState>]>([
 test('only the current token ends the session, and only a real sign-out forgets it', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
+  pageCookies.owner = 'Emma';
   const bloc = new AuthenticationBloc();
   expect(await statesAfter(bloc, new AuthenticationEventLogout(true, 'older token'))).toEqual([]);
 
   const expired = await statesAfter(bloc, new AuthenticationEventLogout(true, 'token'));
   expect(expired.map(flagsSet)).toEqual([['notAuthenticated', 'needsReauthenticating']]);
   expect(session.customer?.emailAddress).toBe('emma@example.com');
+  expect(pageCookies.owner).toBe('Emma');
 
   const ended = await statesAfter(bloc, new AuthenticationEventLogout(false));
   expect(ended.map(flagsSet)).toEqual([['notAuthenticated']]);
   await settled();
   expect(session.customer).toBeUndefined();
+  expect(pageCookies.owner).toBeUndefined();
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 

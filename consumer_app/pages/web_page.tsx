@@ -34,6 +34,8 @@ interface WebPageProps extends Closable {
 
 const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
 
+const signedIn = (address: string) => NotificationService.instance().appendHashedId(address);
+
 interface Opening {
   readonly address: string;
   readonly step: WebPageStep;
@@ -50,9 +52,7 @@ function openingOf(text: string, redirects = 5): Opening {
 /** A page of the web inside the app. What it offers goes into the app's own basket. */
 export function WebPage({ address, title, pageName = 'web', close }: WebPageProps) {
   usePageAnalytics({ pageName, pageUrl: address });
-  const [opening] = useState(() =>
-    openingOf(NotificationService.instance().appendHashedId(address)),
-  );
+  const [opening] = useState(() => openingOf(signedIn(address)));
   const [additions] = useState(() => new WebAdditions());
   const view = useRef<WebViewControls>(null);
   const [state, setState] = useState(atStart);
@@ -114,6 +114,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
             label={title ?? webTexts.page}
             mayLoad={mayLoad}
             isOwn={isOwnAddress}
+            signedIn={signedIn}
             onChange={setState}
             failure={<ErrorText onTap={() => view.current?.reload()} />}
             isInspectable={!AuthService.instance().isLiveBuild}

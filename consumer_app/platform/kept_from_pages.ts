@@ -20,6 +20,9 @@ const refusePosition = `
 export const keptFromPages: WebViewProps =
   Platform.OS === 'ios'
     ? {
+        // Cookies would outlive the customer, since nothing clears them here. So each view begins without any. The
+        // website knows who is signed in by the first address, and nobody leaves the view of a payment during it.
+        incognito: true,
         mediaCapturePermissionGrantType: 'deny',
         // Of the position the page itself would ask the customer.
         injectedJavaScriptBeforeContentLoaded: refusePosition,

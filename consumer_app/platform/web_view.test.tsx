@@ -27,6 +27,7 @@ beforeEach(() =>
       label="Page"
       mayLoad={mayLoad}
       isOwn={(address) => address.startsWith('https://shop.example')}
+      signedIn={(address) => `${address}?hashedId=7`}
       onChange={() => {}}
       failure={<Text>Gone</Text>}
       isInspectable={false}
@@ -87,6 +88,6 @@ test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
     expect(screen.getByText('Gone')).toBeOnTheScreen();
     await act(() => ref.current?.reload());
     expect(screen.queryByText('Gone')).toBeNull();
-    expect(mockShown.source).toEqual({ uri: nativeEvent.url });
+    expect(mockShown.source).toEqual({ uri: `${nativeEvent.url}?hashedId=7` });
   },
 );

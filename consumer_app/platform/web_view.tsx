@@ -33,6 +33,8 @@ export interface WebViewProps {
   mayLoad: (address: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   /** Whether an address is the retailer's, whose pages may do more than others. */
   isOwn: (address: string) => boolean;
+  /** The same page, told who is signed in: a view that begins anew has no cookies of the last one. */
+  signedIn: (address: string) => string;
   onChange: (state: WebViewState) => void;
   /** In the place of a page that could not be loaded. */
   failure: ReactElement;
@@ -46,6 +48,7 @@ export function WebView({
   label,
   mayLoad,
   isOwn,
+  signedIn,
   onChange,
   failure,
   isInspectable,
@@ -93,7 +96,7 @@ export function WebView({
   }));
   /** Phones end the process of a view that is not in sight. Nothing can be shown in it again. */
   const end = () => {
-    setStart(state.current.address);
+    setStart(signedIn(state.current.address));
     setHasEnded(true);
     report({ isLoading: false, canGoBack: false, canGoForward: false });
   };

@@ -1,6 +1,7 @@
 import type { AppConfig } from '../../app_config';
 import type { Customer } from '../../model/customer';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
+import { pageCookies } from '../../platform/page_cookies';
 import { preferences } from '../../platform/preferences';
 import { localIsoText } from '../../shared/date_text';
 import { assignKnown } from '../../shared/known_values';
@@ -159,6 +160,8 @@ export abstract class StoredSession extends BackEndAddresses {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
+    // The website would take the next customer for this one.
+    pageCookies.clear();
     preferences.deleteAll(Object.values(customerPreferences)).catch(printStoreError);
     endLifetime('customer');
   }

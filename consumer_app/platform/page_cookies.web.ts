@@ -1,0 +1,3 @@
+import type { PageCookies } from './page_cookies';
+
+export const pageCookies: PageCookies = { clear() {} };
