@@ -1,12 +1,20 @@
 import { biometrics } from '../platform/biometrics.fake';
-import { scriptedBackEnd } from '../testing/back_end';
+import { BiometricType } from '../services/biometric_service';
+import { scriptedBackEnd, someCaller } from '../testing/back_end';
+import type { ScriptedReply } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
+import { refused, signedIn, startSession } from '../testing/session';
 import { BiometricBloc } from './biometric_bloc';
-import { BiometricEventCheckStatus } from './events/bloc_biometric_event';
+import {
+  BiometricEventAuthenticate,
+  BiometricEventCheckStatus,
+} from './events/bloc_biometric_event';
 
 test('a fingerprint needs a password to stand for, which Facebook does not give', async () => {
-  const signedIn = { data: { customer: { id: 7 }, token: 'token' } };
-  const { session } = scriptedBackEnd({ 'POST login': signedIn, 'POST facebooklogin': signedIn });
+  const { session } = scriptedBackEnd({
+    'POST login': signedIn('token'),
+    'POST facebooklogin': signedIn('token'),
+  });
   biometrics.kinds = ['fingerprint'];
 
   const isPossible = async () => {
@@ -17,4 +25,19 @@ test('a fingerprint needs a password to stand for, which Facebook does not give'
   expect(await isPossible()).toBe(true);
   await session.facebookLogin();
   expect(await isPossible()).toBe(false);
+});
+
+test('a fingerprint stands for the password that opens the account, also after a change', async () => {
+  const { answers, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
+  await startSession(session, 'token', 'Former7!');
+  const confirm = async (password: string, answer: ScriptedReply) => {
+    answers['POST login'] = answer;
+    const event = new BiometricEventAuthenticate(password, BiometricType.fingerprint);
+    await statesAfter(new BiometricBloc(), event);
+    return session.customerPassword;
+  };
+  expect(await confirm('Wrong7!', refused)).toBe('Former7!');
+  expect(await confirm('Vineyard7!', signedIn('new'))).toBe('Vineyard7!');
+  await session.changePassword('Vineyard7!', 'Garnacha8?', someCaller);
+  expect(session.customerPassword).toBe('Garnacha8?');
 });

@@ -192,6 +192,7 @@ test('the next customer hears nothing of a lost change, and so cannot make it th
   await session.login(demoCustomer.password, undefined, undefined, next);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(reports).toEqual([]);
+  expect(session.customer?.emailAddress).toBe(next.customerEmail);
 });
 
 test('an address of somebody else is refused, and all stays as it was', async () => {

@@ -35,6 +35,8 @@ beforeEach(() =>
   ),
 );
 
+afterEach(() => void jest.restoreAllMocks());
+
 test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])('asks for %s', (url) => {
   const decide = jest.fn();
   const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;
