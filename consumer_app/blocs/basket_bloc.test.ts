@@ -318,6 +318,26 @@ test('shows the basket while what the retailer has to say about it hangs', async
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
+test('at the start the newest basket stays, and so does the last message that could be read', async () => {
+  const contentPath = 'mobile-app-basket-message-rule.html';
+  const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
+  const closed = { data: { assortments: [{ contentPath, objects }] } };
+  const said = [{ data: {} }, closed, { body: 'Sorry' }];
+  const { control, hold } = await localShop({ 'GET content/assortments': () => said.shift()! });
+  const release = hold('GET content/assortments');
+  const bloc = BasketBloc.instance();
+  for (const quantity of [1, 2, 3]) {
+    await control('basket', { items: { [red]: quantity } });
+    await statesAfter(bloc, load);
+  }
+  const seen = () => [shown(bloc.cart)?.[0], bloc.basketMessage?.message];
+  await release(1);
+  await release(0);
+  expect(seen()).toEqual([`${red}: 2`, 'Back soon']);
+  await release(2);
+  expect(seen()).toEqual([`${red}: 3`, 'Back soon']);
+});
+
 test('changed lines do not wait for what the retailer has to say about them', async () => {
   const express = 'wine-special-delivery';
   const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });

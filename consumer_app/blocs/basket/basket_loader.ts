@@ -59,11 +59,12 @@ export class BasketLoader {
 
     const caller = { event, bloc };
     const reply = await BasketService.instance().fetchCart(caller, event.isQuiet ? quietly : {});
-    const cart = loads.isOvertaken(load) ? undefined : reply?.cart;
+    let cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // A basket that is on the screen already need not wait for what is said about it.
-    const message =
-      bloc.cart || !newMessage ? bloc.basketMessage : await inTime(patience, newMessage);
+    const message = bloc.cart || !newMessage ? undefined : await inTime(patience, newMessage);
+    // A newer basket may have come meanwhile.
+    if (loads.isOvertaken(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
     if (event.removal === 'failed' && !cart) {
@@ -83,11 +84,11 @@ export class BasketLoader {
       yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
-      bloc.basketMessage = message;
+      // What was said before still holds when nothing new can be read: the checkout may be closed.
+      bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
       const latestMessage = await newMessage;
-      // What was said before still holds when nothing new can be read: the checkout may be closed.
-      if (!latestMessage || bloc.cart !== cart || isSame(latestMessage, message)) return;
+      if (!latestMessage || bloc.cart !== cart || isSame(latestMessage, bloc.basketMessage)) return;
       bloc.basketMessage = latestMessage;
       yield new BasketState();
     }
