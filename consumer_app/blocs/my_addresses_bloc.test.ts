@@ -128,8 +128,8 @@ test('an address that subscriptions use stays until they have moved', async () =
   expect(calls).toEqual([]);
 });
 
-test('each default is changed by itself', async () => {
-  const { bloc } = await openBook();
+test('each default is changed by itself, and waits for no answer about the other', async () => {
+  const { bloc, hold } = await openBook();
   const durham = bloc.addresses![4]!;
   await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham));
   await settled();
@@ -137,9 +137,12 @@ test('each default is changed by itself', async () => {
     { city: 'Durham' },
   ]);
   expect(bloc.addresses![0]!.defaultBilling).toBe(true);
+  const release = hold('POST customer/set_default_shipping_address');
+  bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(bloc.addresses![1]!));
   await statesAfter(bloc, new MyAddressesEventSetDefaultBilling(durham));
   await settled();
   expect(bloc.addresses!.filter((each) => each.defaultBilling)).toMatchObject([{ city: 'Durham' }]);
+  await release(0);
 });
 
 test('a default that reaches the shop late does not take the place of the next one', async () => {

@@ -3,7 +3,7 @@ import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
-import { Turns } from '../shared/turns';
+import { TurnsFor } from '../shared/turns';
 import { LatestUnderway } from '../shared/underway';
 import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -44,7 +44,7 @@ export interface SavedItemsState<T> {
 
 /** The last one that was chosen stays, also where the page is opened again meanwhile. */
 const newDefaults = singleton('customer', () => ({
-  turns: new Turns(),
+  turns: new TurnsFor<string>(),
   underway: new LatestUnderway<string, ChangeOutcome>(),
 }));
 
@@ -156,7 +156,7 @@ export abstract class SavedItemsBloc<
   protected async *setDefault(purpose: string, { id }: T, send: () => Promise<ChangeOutcome>) {
     yield this.stateOf({ isFetching: true });
     const { turns, underway } = newDefaults();
-    const outcome = await underway.share(purpose, id, () => turns.take(send));
+    const outcome = await underway.share(purpose, id, () => turns.take(purpose, send));
     if (outcome !== 'done') yield this.failureState();
     if (outcome === 'done' || outcome === 'lost') this.loadAgain();
   }
