@@ -55,9 +55,13 @@ test('what was done on a page that has been left shows on the next one', async (
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
+  // The form for a card lists only where somebody can be billed.
+  const homes = new MyAddressesBloc();
+  homes.emitEvent(new MyAddressesEventFetch(true));
   await statesAfter(next, new MyAddressesEventFetch(false));
   expect(next.addresses!.map(({ id }) => id)).not.toContain(ullapool!.id);
   expect(next.addresses![0]).toMatchObject({ id: office!.id, defaultShipping: true });
+  expect(homes.addresses).toEqual(next.addresses!.filter((each) => !each.isHoldLocation));
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 

@@ -23,6 +23,8 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     'billingAddressId',
     'shippingAddressId',
   ];
+  /** Whoever wants no stores gets none later, either. */
+  private latestFetch = new MyAddressesEventFetch(false);
 
   get addresses(): readonly Address[] | undefined {
     return this.items;
@@ -32,6 +34,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     const service = AddressService.instance();
     const caller = { event, bloc: this };
     if (event instanceof MyAddressesEventFetch) {
+      this.latestFetch = event;
       yield* this.load(() => service.fetchAddresses(event.hideHalAddresses, caller));
     } else if (event instanceof MyAddressesEventRemove) {
       const { address, options } = event;
@@ -82,6 +85,6 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
   }
 
   protected reload(): void {
-    this.emitEvent(new MyAddressesEventFetch(false));
+    this.emitEvent(this.latestFetch);
   }
 }
