@@ -155,8 +155,9 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   useBlocState(basket);
   const [shown, known] = [bloc.checkout?.cart?.totalQuantity, basket.cartSummary?.totalQuantity];
   useEffect(() => {
-    const isOutdated = shown !== undefined && known !== undefined && shown !== known;
-    if (isOutdated) bloc.emitEvent(new CheckoutEventFetch());
+    // What the checkout itself has added comes to the badge later.
+    const isNew = known !== undefined && known !== bloc.countedBefore;
+    if (isNew && shown !== undefined && shown !== known) bloc.emitEvent(new CheckoutEventFetch());
   }, [bloc, known, shown]);
 }
 

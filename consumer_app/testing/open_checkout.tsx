@@ -1,5 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { BasketBloc } from '../blocs/basket_bloc';
+import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
 import { checkoutRoutes } from '../routes/checkout_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -17,6 +19,8 @@ export async function openCheckout(
 ) {
   const shop = await localShop(answers, { emailAddress });
   await shop.control('basket', { emailAddress, items });
+  // For the badge of the basket's tab, whose number the checkout compares with its own.
+  BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   await render(
     <SafeAreaProvider>
       <AppNavigation first={somePage} />

@@ -33,6 +33,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** The stores near the address that was asked about last. */
   holdLocations = new Loaded<HoldLocation[]>();
   checkout: Checkout | undefined;
+  /** How much the basket's badge counted when the checkout was last asked for. It can know less than the checkout. */
+  countedBefore: number | undefined;
   /** The safe places: the instructions that ask for no signature. */
   instructions: Instruction[] | undefined;
   content = new CheckoutContent();

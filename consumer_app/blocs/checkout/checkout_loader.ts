@@ -5,6 +5,7 @@ import { fetchCheckoutContent } from '../../services/checkout_content_service';
 import { CheckoutService } from '../../services/checkout_service';
 import { knownBirthday } from '../../services/customer_details';
 import { HeapService } from '../../services/heap_service';
+import { BasketBloc } from '../basket_bloc';
 import { Answers } from '../pieces/answers';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
@@ -44,6 +45,7 @@ export class CheckoutLoader {
     const { bloc } = this;
     const { isLatest } = this.loads.begin();
     this.isLoading = true;
+    bloc.countedBefore = BasketBloc.instance().cartSummary?.totalQuantity;
     const { holdLocation, selectedShippingAddressId } = bloc;
     const addressId =
       selectedShippingAddressId ?? holdLocation?.id ?? bloc.checkout?.cart?.shippingAddressId;

@@ -92,6 +92,9 @@ test.each([
 ])('two quick taps on a proposal that %s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
+  // The basket hears of it after the checkout, which need not load again for that.
+  const slow = { fault: 'slow', value: 300, times: 9 };
+  await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');
   const tap = button(/^Add to basket/)!;
   await userEvent.press(tap);
