@@ -177,13 +177,13 @@ test.each([
     'SECOND',
   ],
   ['the replies are in order', [dated('FIRST'), dated('SECOND')], [0, 1], ['isLoaded'], 'SECOND'],
-  ['only the older one is here', [dated('FIRST'), dated('SECOND')], [0], ['isFetching'], 'START'],
+  ['only the older one is here', [dated('FIRST'), dated('SECOND')], [0], ['isFetching'], 'SECOND'],
   [
     'the newer request fails',
     [dated('FIRST'), { status: 500 }],
     [1, 0],
     ['hasNetworkFailure'],
-    'START',
+    'SECOND',
   ],
 ])('of two choices the later one counts when %s', async (_, replies, order, flags, method) => {
   const { answers, bloc } = await loaded(dated('START').data);

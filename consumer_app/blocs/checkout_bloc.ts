@@ -34,7 +34,7 @@ export class CheckoutBloc extends CheckoutChoices {
   protected async *eventHandler(event: CheckoutEvent): AsyncGenerator<CheckoutState> {
     const { order } = this;
     if (event instanceof CheckoutEventPlaceOrder) {
-      if (!this.isAddingUpsell) yield* order.place(event);
+      if (!this.isChanging) yield* order.place(event);
       return;
     }
     // Nothing can be changed now, and nothing may bring the checkout back before its time.

@@ -1,3 +1,4 @@
+import type { Backend } from '../../local_backend/server/backend.ts';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { BasketBloc } from '../blocs/basket_bloc';
 import { BasketEventFetchSummary } from '../blocs/events/bloc_basket_event';
@@ -24,6 +25,15 @@ afterEach(() => {
 });
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+
+/** Another bottle comes into the basket of emma.harding, and the badge tells of it. */
+async function addOneMore({ shop }: Backend): Promise<void> {
+  const { basket } = shop.customerByEmail('emma.harding@example.com')!;
+  basket.put(shop.catalogue.byUrl('wine-liked')!, 1);
+  const summary = new BasketEventFetchSummary({ skipIfRecent: false });
+  await act(() => BasketBloc.instance().emitEvent(summary));
+  await settle();
+}
 
 test('nothing leads back while an order is on its way, and its confirmation comes under a dialog', async () => {
   let answer!: () => void;
@@ -101,16 +111,9 @@ test('the second of two quick taps on a sheet’s button buys nothing', async ()
 
 test('the checkout follows a basket that changes on a page above it', async () => {
   const backEnd = await openCheckout('emma.harding@example.com');
-  const { basket } = backEnd.shop.shop.customerByEmail('emma.harding@example.com')!;
-  const addOneMore = async () => {
-    basket.put(backEnd.shop.shop.catalogue.byUrl('wine-liked')!, 1);
-    const summary = new BasketEventFetchSummary({ skipIfRecent: false });
-    await act(() => BasketBloc.instance().emitEvent(summary));
-    await settle();
-  };
   shows('Buy now - £17.43');
   await act(() => void rootNavigator.push(somePage, {}));
-  await addOneMore();
+  await addOneMore(backEnd.shop);
   await act(() => systemBack.press());
   await settle();
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
@@ -118,7 +121,7 @@ test('the checkout follows a basket that changes on a page above it', async () =
   // Who looks at it meanwhile keeps their place in it, and pays only the new total.
   const place = screen.getByText('Deliver to');
   const release = backEnd.hold('GET cart/checkoutdetails');
-  await addOneMore();
+  await addOneMore(backEnd.shop);
   expect(place).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
   await act(() => void release(0));
@@ -219,7 +222,7 @@ test('the driver gets the safe place and the note that the checkout shows, or no
 
 test('an order goes to the store that was chosen, and to the former place if that fails', async () => {
   const emailAddress = 'emma.harding@example.com';
-  const { answers, shop } = await openCheckout(emailAddress);
+  const { answers, hold, shop } = await openCheckout(emailAddress);
   const choose = async (store: RegExp) => {
     await press('Choose a Click and Collect location');
     shows(/one of 24 Click and Collect locations/);
@@ -228,14 +231,26 @@ test('an order goes to the store that was chosen, and to the former place if tha
   };
   const setStore = 'POST checkout/set-hold-location';
   answers[setStore] = { status: 900, message: 'This store is full.' };
+  const refuse = hold(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
+  // Nobody pays before it is certain where the order goes, though the checkout loads again meanwhile.
+  await addOneMore(shop);
+  shows(/10 Market Place/);
+  expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
+  await act(() => void refuse(0));
+  await settle();
   // Where it is sent, and who is billed.
   expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
 
   delete answers[setStore];
+  const details = 'GET cart/checkoutdetails';
+  const release = hold(details);
   await choose(/Daily Bread Bath.*10 Market Place/);
   shows('ParcelNook');
   shows(/10 Market Place/);
+  delete answers[details];
+  await act(() => void release(0));
+  await settle();
   expect(screen.queryByRole('checkbox', { name: 'I want to sign for it' })).toBeNull();
   await press(/^Buy now/);
   const [order] = shop.shop.customerByEmail(emailAddress)!.orders;

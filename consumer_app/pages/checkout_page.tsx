@@ -75,9 +75,9 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
   const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
   useStay(isOnItsWay);
   useThanksAtHand(isOnItsWay);
-  const isReady = state?.isLoaded && !isOnItsWay && !bloc.isAddingUpsell;
+  const isReady = state?.isLoaded && !isOnItsWay && !bloc.isChanging;
   const cart = isReady ? bloc.checkout?.cart : undefined;
-  const isRenewed = useIsRenewed(state, bloc.isAddingUpsell) && !isOnItsWay;
+  const isRenewed = useIsRenewed(state, bloc.isChanging) && !isOnItsWay;
   return (
     <BarPage
       title={isOnItsWay ? undefined : texts.title}
@@ -104,12 +104,12 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
  * Whether a checkout that the customer has seen is being loaded again, such as for another date. It stays on the screen,
  * so that they need not look for their place in it.
  */
-function useIsRenewed(state: CheckoutState | undefined, isAddingUpsell: boolean): boolean {
+function useIsRenewed(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
   const isShown = isLoaded && !isOrderUnclear;
   const [isSeen, setIsSeen] = useState(false);
   if (!isFetching && isShown !== isSeen) setIsSeen(isShown);
-  return isSeen && (isFetching || isAddingUpsell);
+  return isSeen && (isFetching || isChanging);
 }
 
 /** In the place of the button: nobody pays before the new total is there. */

@@ -38,6 +38,7 @@ export class CheckoutChanges {
       bloc.preorderShippingAddressId = preorderShippingAddressId;
       bloc.preorderHoldLocation = undefined;
     }
+    cart.selectedMethod = shipMethodCode ?? cart.selectedMethod;
     const { deliveryInstructionId, deliveryInstructionText } = choice;
     const address = bloc.checkout?.selectedShippingAddress;
     if (address && deliveryInstructionId !== undefined) this.setInstruction(deliveryInstructionId);
@@ -102,12 +103,13 @@ export class CheckoutChanges {
   async *chooseStore(event: CheckoutEventSetHoldLocation) {
     const { bloc } = this;
     const { newHoldLocation, preorder, shippingAddressId } = event;
+    if (!preorder) bloc.wantedStore = newHoldLocation;
     yield new CheckoutState({ isFetching: true });
-    const store = await HoldLocationService.instance().setHoldLocation(
-      newHoldLocation,
-      shippingAddressId,
-      { event, bloc },
-    );
+    const store = await HoldLocationService.instance()
+      .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
+      .finally(() => {
+        bloc.wantedStore = undefined;
+      });
     // The order still goes where it went before.
     if (!store) yield this.unchanged();
     else if (preorder) {
@@ -117,6 +119,7 @@ export class CheckoutChanges {
     } else {
       bloc.holdLocation = store;
       bloc.selectedShippingAddressId = undefined;
+      if (bloc.checkout?.cart) bloc.checkout.cart.shippingAddressId = store.id;
       yield* this.loader.fetch(new CheckoutEventFetch());
     }
   }

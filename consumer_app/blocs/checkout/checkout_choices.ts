@@ -22,6 +22,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** The store that keeps the order until the customer comes. */
   holdLocation: HoldLocation | undefined;
   preorderHoldLocation: HoldLocation | undefined;
+  /** One that was just chosen. It shows at once, though nothing is ordered before the back end has taken it. */
+  wantedStore: HoldLocation | undefined;
   signatureRequired = false;
   isGiftOrder = false;
   giftMessage: string | undefined;
@@ -29,6 +31,11 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** Something more is on its way into the basket, so the total on the screen is no longer right. */
   isAddingUpsell = false;
   hasAddedUpsell = false;
+
+  /** Whether something is on its way that changes what would be ordered. */
+  get isChanging(): boolean {
+    return this.isAddingUpsell || this.wantedStore !== undefined;
+  }
 
   /** The stores near the address that was asked about last. */
   holdLocations = new Loaded<HoldLocation[]>();
@@ -55,7 +62,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   /** Where the driver rings. Nobody does at a store. */
   get doorAddress(): Address | undefined {
     const address = this.checkout?.selectedShippingAddress;
-    return this.holdLocation || address?.isHoldLocation ? undefined : address;
+    const isStore = this.wantedStore ?? this.holdLocation ?? address?.isHoldLocation;
+    return isStore ? undefined : address;
   }
 
   get selectedDeliveryInstruction(): Instruction | undefined {
@@ -67,6 +75,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
 
   get selectedShippingAddressSingleLine(): string | undefined {
     return (
+      this.wantedStore?.formattedFullAddress ??
       this.checkout?.selectedShippingAddress?.singleLine ??
       this.holdLocation?.formattedFullAddress ??
       this.addresses(true)?.[0]?.singleLine
@@ -77,6 +86,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   get selectedShippingAddressCarrier(): string | undefined {
     const carrierOf = (address: Address | undefined) =>
       address?.isHoldLocation ? address.holdLocationCarrier : undefined;
+    if (this.wantedStore) return this.wantedStore.carrier;
     const selected = this.checkout?.selectedShippingAddress;
     if (selected) return carrierOf(selected);
     return this.holdLocation ? this.holdLocation.carrier : carrierOf(this.addresses(true)?.[0]);
