@@ -383,7 +383,7 @@ test('a message about a sold-out line stays until the back end has taken note', 
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
-test('what was saved for later leaves the basket, also when that arrives late', async () => {
+test('what was saved for later leaves the basket, also when that arrives late, but not when it never does', async () => {
   const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
   const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();
@@ -398,6 +398,11 @@ test('what was saved for later leaves the basket, also when that arrives late', 
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
   expect((await statesAfter(bloc, stash)).at(-1)?.stashComplete).toBe(true);
+
+  await control('basket', { items });
+  await control('fault', { method: 'POST', path, fault: 'drop' });
+  const lost = await statesAfter(bloc, stash);
+  expect(lost.some(({ stashComplete }) => stashComplete)).toBe(false);
 });
 
 test('another customer gets a basket of their own, and the former one hears nothing more', async () => {

@@ -280,6 +280,9 @@ describe('stores', () => {
     const { answers, bloc, calls } = await loaded(checkoutData({}, { shippingAddressId: 70 }), {
       [setStore]: stored,
     });
+    const note = { deliveryInstructionText: 'Ring twice' };
+    await statesAfter(bloc, choose({ shippingAddressId: 2, ...note }));
+    calls.length = 0;
     await statesAfter(bloc, send());
     expect(calls[0]).toBe(
       `${setStore}?id=7&name=Corner+Post&street1=1+High+St&street2&city&region&postalCode&carrier&country&recipientAddressId=1`,
@@ -293,6 +296,19 @@ describe('stores', () => {
     await statesAfter(bloc, send());
     await statesAfter(bloc, new CheckoutEventFetch());
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 70 });
+
+    await statesAfter(bloc, choose({ shippingAddressId: 2 }));
+    expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 2, ...note });
+  });
+
+  test('pre-orders go to a store of their own', async () => {
+    const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }), {
+      [setStore]: stored,
+    });
+    await statesAfter(bloc, send(true));
+    await statesAfter(bloc, new CheckoutEventFetch());
+    const places = { shippingAddressId: 1, preorderShippingAddressId: 70 };
+    expect(orderQuery(bloc, undefined)).toMatchObject(places);
   });
 
   test('a search that fails leaves the checkout alone', async () => {

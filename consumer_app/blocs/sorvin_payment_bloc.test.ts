@@ -53,7 +53,7 @@ const refusal = 'You can save up to £500 a month.';
 test.each<
   [string, object | undefined, amount: number, time: number, saved: number, told: string[]]
 >([
-  ['made', undefined, 60, 0, 60, []],
+  ['made', undefined, 62.5, 0, 62.5, []],
   ['made, but its answer is lost', { fault: 'lost' }, 60, 0, 60, []],
   ['made after the connection was cut', { fault: 'late', value: 5_000 }, 60, 10, 60, []],
   ['lost', { fault: 'drop' }, 60, 10, 30, [unreachable]],
@@ -70,7 +70,7 @@ test.each<
     await seconds(time + 0.1);
     expect(savings.saved()).toEqual([saved, day]);
     expect(shop.shop.customers[0]!.monthlyPayment?.paymentAmount).toBe(saved);
-    expect(flagsSet(bloc.currentState!)).toEqual(saved === 60 ? ['updated'] : []);
+    expect(flagsSet(bloc.currentState!)).toEqual(saved === amount ? ['updated'] : []);
     expect(savings.told()).toEqual(told);
   },
 );

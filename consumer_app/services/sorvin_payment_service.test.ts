@@ -7,9 +7,15 @@ import { SorvinPaymentService } from './sorvin_payment_service';
 const increase = { method: 'POST', path: 'account/sorvin/payments/increase.json' };
 
 test.each([
-  ['is done', undefined, 'done', 60, undefined],
-  ['is done, though its answer is lost', { fault: 'lost' }, 'done', 60, undefined],
-  ['arrives after the connection was cut', { fault: 'late', value: 5_000 }, 'done', 60, undefined],
+  ['is done', undefined, 'done', 62.5, undefined],
+  ['is done, though its answer is lost', { fault: 'lost' }, 'done', 62.5, undefined],
+  [
+    'arrives after the connection was cut',
+    { fault: 'late', value: 5_000 },
+    'done',
+    62.5,
+    undefined,
+  ],
   ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
   [
     'is refused by its code alone',
@@ -23,7 +29,7 @@ test.each([
   if (fault) await control('fault', { ...increase, ...fault });
   const service = SorvinPaymentService.instance();
   jest.useFakeTimers();
-  const increasing = service.increasePayment(60, someCaller);
+  const increasing = service.increasePayment(62.5, someCaller);
   await jest.advanceTimersByTimeAsync(10_100);
   jest.useRealTimers();
   expect(await increasing).toBe(outcome);
