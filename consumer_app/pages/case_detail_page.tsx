@@ -18,11 +18,10 @@ import {
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
@@ -37,16 +36,13 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: product } = bloc.caseProduct;
-  if (!product && hasFailed) {
-    return (
-      <FailedPage
-        message={productPageTexts.couldNotBeRetrieved}
-        onRetry={() => bloc.emitEvent(fetch())}
-      />
-    );
+  const { value: product } = bloc.caseProduct;
+  if (!product) {
+    return detailPageWithoutItem(bloc.caseProduct, {
+      message: productPageTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(fetch()),
+    });
   }
-  if (!product) return detailPageOutline();
   if (product.preOrder) {
     const preorder = { caseUrl: product.urlString ?? caseUrl };
     return <PageInPlace route={preorderRoutes.preorder} props={preorder} />;

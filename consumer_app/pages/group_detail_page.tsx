@@ -6,11 +6,10 @@ import { StaticComponent } from '../widgets/detail_page/static_component';
 import { GroupDetailBreakdown } from '../widgets/groups/group_detail_breakdown';
 import { GroupDetailHeader } from '../widgets/groups/group_detail_header';
 import { GroupWall } from '../widgets/groups/group_wall';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerComment } from '../widgets/shimmer/shimmer_reviews';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 const headerHeight = 200;
 
@@ -26,12 +25,15 @@ export function GroupDetailPage({ urlString }: { urlString: string }) {
   const bloc = useOwnedBloc(() => new GroupBloc(), load);
   useBlocState(bloc);
 
-  const { hasFailed, value: group } = bloc.group;
-  if (!group && hasFailed) {
-    const retry = () => bloc.emitEvent(load());
-    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  const { value: group } = bloc.group;
+  if (!group) {
+    return detailPageWithoutItem(bloc.group, {
+      message: productPageTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(load()),
+      outline: <ShimmerComment />,
+      headerHeight,
+    });
   }
-  if (!group) return detailPageOutline(<ShimmerComment />, { headerHeight });
   return (
     <DetailPage
       title={group.formattedName}

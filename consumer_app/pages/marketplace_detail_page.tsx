@@ -10,10 +10,9 @@ import { stylesOf } from '../widgets/case_detail/case_detail_header';
 import { DetailHeader } from '../widgets/detail_page/detail_header';
 import { MarketplaceFooter } from '../widgets/marketplace/marketplace_footer';
 import { marketplaceSections } from '../widgets/marketplace/marketplace_sections';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** A group deal: the one with this id, or the one that the shop shows first. */
 export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
@@ -31,8 +30,10 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   const { pitch } = state ?? {};
   const item = pitch?.mobileCaseProduct;
   if (!item) {
-    if (!state?.hasNoDeal && !state?.hasNetworkFailure) return detailPageOutline();
-    return <FailedPage message={state.hasNoDeal ? texts.noDeal : undefined} onRetry={reload} />;
+    const { hasNetworkFailure = false, hasNoDeal = false } = state ?? {};
+    const message = hasNoDeal ? texts.noDeal : undefined;
+    const hasFailed = hasNoDeal || hasNetworkFailure;
+    return detailPageWithoutItem({ hasFailed }, { message, onRetry: reload });
   }
   const { hasBid, isBidding } = state!;
   const { isActive, yetToStart } = pitch;

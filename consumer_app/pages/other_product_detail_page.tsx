@@ -12,7 +12,6 @@ import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutProduct } from '../widgets/product_detail/about_product';
 import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
@@ -22,7 +21,7 @@ import { ProductDetailIntro } from '../widgets/product_detail/product_detail_int
 import { ProductDetailIntroPanel } from '../widgets/product_detail/product_detail_intro_panel';
 import { ShimmerOtherProductDetail } from '../widgets/product_detail/shimmer_other_product_detail';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** The page of a beer, and of what is no drink at all. */
 export function OtherProductDetailPage(props: OtherProductPageProps) {
@@ -42,13 +41,14 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
   useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  const { hasFailed, value: detail } = bloc.productDetailResponse;
-  if (!detail && hasFailed) {
-    const retry = () => bloc.emitEvent(load());
-    return <FailedPage message={texts.couldNotBeRetrieved} onRetry={retry} />;
+  const { product, competitorProducts = [] } = bloc.productDetailResponse.value ?? {};
+  if (!product) {
+    return detailPageWithoutItem(bloc.productDetailResponse, {
+      message: texts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(load()),
+      outline: <ShimmerOtherProductDetail />,
+    });
   }
-  const { product, competitorProducts = [] } = detail ?? {};
-  if (!product) return detailPageOutline(<ShimmerOtherProductDetail />);
   return (
     <DetailPage
       title={product.name}

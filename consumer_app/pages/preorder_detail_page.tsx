@@ -9,10 +9,9 @@ import { CaseDetailIntro } from '../widgets/case_detail/case_detail_intro';
 import { PreorderFooter } from '../widgets/case_detail/preorder_footer';
 import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** The page of a case that can be ordered before it arrives. */
 export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
@@ -26,12 +25,13 @@ export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   const bloc = useOwnedBloc(() => new CaseDetailBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: product } = bloc.caseProduct;
-  if (!product && hasFailed) {
-    const retry = () => bloc.emitEvent(fetch());
-    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  const { value: product } = bloc.caseProduct;
+  if (!product) {
+    return detailPageWithoutItem(bloc.caseProduct, {
+      message: productPageTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(fetch()),
+    });
   }
-  if (!product) return detailPageOutline();
   const hasContents = (product.caseContents ?? []).length > 0;
   return (
     <DetailPage

@@ -5,7 +5,6 @@ import { productRoutes } from '../routes/product_routes';
 import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
@@ -13,7 +12,7 @@ import { ProductDetailHeader } from '../widgets/product_detail/product_detail_he
 import { productSections } from '../widgets/product_detail/product_sections';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 const redirectPath = 'product_detail_page_redirect';
 
@@ -35,27 +34,22 @@ export function ProductDetailPage(props: ProductPageProps) {
   useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  const { hasFailed, value: detail } = bloc.productDetailResponse;
-  if (!detail && hasFailed) {
-    return (
-      <FailedPage
-        message={productPageTexts.couldNotBeRetrieved}
-        onRetry={() => bloc.emitEvent(load())}
-      />
-    );
+  const { product, competitorProducts = [] } = bloc.productDetailResponse.value ?? {};
+  if (!product) {
+    return detailPageWithoutItem(bloc.productDetailResponse, {
+      message: productPageTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(load()),
+    });
   }
-  const { product, competitorProducts = [] } = detail ?? {};
-  const urlString = product?.urlString ?? productUrl;
-  if (product?.productTypeEnum === ProductType.Beer) {
+  const urlString = product.urlString ?? productUrl;
+  if (product.productTypeEnum === ProductType.Beer) {
     const beer = { productUrl: urlString, isBeer: true, eventPath: redirectPath };
     return <PageInPlace route={productRoutes.otherProduct} props={beer} />;
   }
-  if (product?.productTypeEnum === ProductType.Case) {
+  if (product.productTypeEnum === ProductType.Case) {
     const wineCase = { caseUrl: urlString, eventPath: redirectPath };
     return <PageInPlace route={productRoutes.productCase} props={wineCase} />;
   }
-
-  if (!product) return detailPageOutline();
   return (
     <DetailPage
       title={product.name}

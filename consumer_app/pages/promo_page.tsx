@@ -6,9 +6,8 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PromoBanner } from '../widgets/promos/promo_banner';
 import { promoSections } from '../widgets/promos/promo_sections';
-import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** The landing page of a promotion, with the wines and cases on offer. */
 export function PromoPage({ contentPath }: { contentPath: string }) {
@@ -22,16 +21,16 @@ export function PromoPage({ contentPath }: { contentPath: string }) {
   const bloc = useOwnedBloc(() => new PromoBloc(), fetch);
   useBlocState(bloc);
 
-  const { hasFailed, value: promotion } = bloc.promoResponse;
-  if (promotion) {
-    const { banner, heading } = promotion;
-    const content = { title: heading, pageItems: promoSections(promotion) };
-    if (banner) return <DetailPage {...content} header={<PromoBanner name={banner} />} />;
-    const header = <View style={styles.plainHeader} />;
-    return <DetailPage key="plain" {...content} header={header} headerHeight={56} />;
+  const { value: promotion } = bloc.promoResponse;
+  if (!promotion) {
+    const onRetry = () => bloc.emitEvent(fetch());
+    return detailPageWithoutItem(bloc.promoResponse, { onRetry });
   }
-  if (!hasFailed) return detailPageOutline();
-  return detailPageOutline(<ErrorText onTap={() => bloc.emitEvent(fetch())} />);
+  const { banner, heading } = promotion;
+  const content = { title: heading, pageItems: promoSections(promotion) };
+  if (banner) return <DetailPage {...content} header={<PromoBanner name={banner} />} />;
+  const header = <View style={styles.plainHeader} />;
+  return <DetailPage key="plain" {...content} header={header} headerHeight={56} />;
 }
 
 const styles = StyleSheet.create({ plainHeader: { flex: 1, backgroundColor: brandBlue } });

@@ -7,7 +7,6 @@ import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { reservationTexts as texts } from '../strings/uk/reservation_texts';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
 import { ProductDetailIntro } from '../widgets/product_detail/product_detail_intro';
@@ -16,7 +15,7 @@ import { ReserveSection } from '../widgets/reservation/reserve_section';
 import { Faqs } from '../widgets/subscription_signup/faqs';
 import { Tag } from '../widgets/ui_library/tags/tag';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** One wine or club that can be put aside: what it costs, how often it comes, and the button. */
 export function SvoProductDetailPage({
@@ -36,12 +35,13 @@ export function SvoProductDetailPage({
   const bloc = useOwnedBloc(() => new SvoProductDetailBloc(), load);
   useBlocState(bloc);
 
-  const { hasFailed, value: detail } = bloc.detail;
-  if (!detail && hasFailed) {
-    const retry = () => bloc.emitEvent(load());
-    return <FailedPage message={productPageTexts.couldNotBeRetrieved} onRetry={retry} />;
+  const { value: detail } = bloc.detail;
+  if (!detail) {
+    return detailPageWithoutItem(bloc.detail, {
+      message: productPageTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(load()),
+    });
   }
-  if (!detail) return detailPageOutline();
   const { product } = detail;
   return (
     <DetailPage

@@ -12,7 +12,6 @@ import { DetailHeader } from '../widgets/detail_page/detail_header';
 import { fill } from '../shared/fill';
 import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { FailedPage } from '../widgets/navigation/failed_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { AboutWinemaker } from '../widgets/winemaker/about_winemaker';
 import { ShimmerWinemakerDetail } from '../widgets/winemaker/shimmer_winemaker_detail';
@@ -23,7 +22,7 @@ import { WinemakerFollowRow } from '../widgets/winemaker/winemaker_follow_row';
 import { WinemakerStory } from '../widgets/winemaker/winemaker_story';
 import { stylesOf, winesOf } from '../widgets/winemaker/wines_of_maker';
 import { DetailPage } from './templates/detail_page';
-import { detailPageOutline } from './templates/detail_page_outline';
+import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 /** Who makes a wine, what else they make, and the button to follow them. */
 export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) {
@@ -37,12 +36,14 @@ export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) 
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc(), load);
   useBlocState(bloc);
 
-  const { hasFailed, value: maker } = bloc.maker;
-  if (!maker && hasFailed) {
-    const retry = () => bloc.emitEvent(load());
-    return <FailedPage message={makerTexts.couldNotBeRetrieved} onRetry={retry} />;
+  const { value: maker } = bloc.maker;
+  if (!maker) {
+    return detailPageWithoutItem(bloc.maker, {
+      message: makerTexts.couldNotBeRetrieved,
+      onRetry: () => bloc.emitEvent(load()),
+      outline: <ShimmerWinemakerDetail />,
+    });
   }
-  if (!maker) return detailPageOutline(<ShimmerWinemakerDetail />);
   return (
     <DetailPage
       title={maker.name}

@@ -1,0 +1,22 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { linkedRoutes } from '../routes/linked_routes';
+import { rootNavigator } from '../shared/navigation/page_navigator';
+import { noAnswer } from '../testing/back_end';
+import { localShop } from '../testing/local_shop';
+import { press } from '../testing/press';
+import { settle } from '../testing/settle';
+import { somePage } from '../testing/some_page';
+import { AppNavigation } from '../widgets/navigation/app_navigation';
+
+test('a promotion that does not load has a text in the place of its outline, whose tap loads it', async () => {
+  const call = 'GET promotion/autumn-reds';
+  const { answers } = await localShop({ [call]: noAnswer });
+  await render(<AppNavigation first={somePage} />);
+  await settle();
+  await act(() => void rootNavigator.push(linkedRoutes.promo, { contentPath: 'autumn-reds' }));
+  await settle();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  delete answers[call];
+  await press(/tap to refresh/);
+  expect(screen.getByText('Reds for the first cold evening')).toBeOnTheScreen();
+});
