@@ -5,6 +5,7 @@ import { productRoutes } from '../routes/product_routes';
 import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
+import { withoutGaps } from '../shared/without_gaps';
 import { PageInPlace } from '../widgets/navigation/page_in_place';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
@@ -34,7 +35,7 @@ export function ProductDetailPage(props: ProductPageProps) {
   useBlocState(bloc);
   useWishlistConfirmation(bloc);
 
-  const { product, competitorProducts = [] } = bloc.productDetailResponse.value ?? {};
+  const { product, competitorProducts } = bloc.productDetailResponse.value ?? {};
   if (!product) {
     return detailPageWithoutItem(bloc.productDetailResponse, {
       message: productPageTexts.couldNotBeRetrieved,
@@ -59,7 +60,7 @@ export function ProductDetailPage(props: ProductPageProps) {
       footer={
         <AbstractProductFooter
           product={product}
-          competitorProducts={competitorProducts.filter((offer) => offer !== undefined)}
+          competitorProducts={withoutGaps(competitorProducts)}
           path={`${eventPath}/product_detail_page`}
           eventProperties={eventProperties}
           button={abstractProductFooterButton}

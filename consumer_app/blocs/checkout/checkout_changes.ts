@@ -108,7 +108,8 @@ export class CheckoutChanges {
     const store = await HoldLocationService.instance()
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
-        bloc.wantedStore = undefined;
+        // Another one can have been chosen meanwhile.
+        if (bloc.wantedStore === newHoldLocation) bloc.wantedStore = undefined;
       });
     // The order still goes where it went before.
     if (!store) yield this.unchanged();
