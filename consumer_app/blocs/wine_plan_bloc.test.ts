@@ -37,6 +37,8 @@ async function customer(emailAddress = 'emma.harding@example.com') {
   return { ...shop, bloc, changes, model, readModel, send };
 }
 
+type Customer = Awaited<ReturnType<typeof customer>>;
+
 test.each([
   ['done', undefined, 1, ['skipped'], 1, 0],
   ['refused', { fault: 'code', value: 400 }, 1, ['hasNetworkFailure'], 0, 1],
@@ -106,6 +108,44 @@ test('a case is left out once when the app was closed with the skip on its way',
   expect(changes()).toHaveLength(2);
 });
 
+test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]>([
+  [
+    'skip',
+    async ({ model }) =>
+      () =>
+        new WinePlanEventSkip(model),
+    'skipped',
+  ],
+  [
+    'swap',
+    async ({ bloc, send }) => {
+      await send(new WinePlanEventFetchNextCase());
+      const { id = 0 } = bloc.winePlan.value!.mobileProducts![0]!;
+      await send(new WinePlanEventGetSwapBottles(id));
+      const { id: added = 0 } = bloc.swapOptions.value!.productList![0]!;
+      return () => new WinePlanEventSwapBottle(id, added);
+    },
+    'swapped',
+  ],
+])(
+  'a %s changes no other case than the one on the screen, and shows which comes next',
+  async (_, prepare, done) => {
+    const opened = await customer();
+    const { changes, model, onWebsite, readModel, reports, send } = opened;
+    const press = await prepare(opened);
+    await onWebsite({ winePlan: { skips: 1, dueIn: 78 } });
+    const { nextBatch } = await readModel();
+    expect((await send(press())).at(-1)).toContain('hasNetworkFailure');
+    expect(changes()).toEqual([]);
+    expect(reports).toMatchObject([
+      { error: expect.stringContaining(`due c. ${nextBatch!.formattedBatchDate}`) },
+    ]);
+    expect(model.nextBatch).toEqual(nextBatch);
+    expect((await send(press())).at(-1)).toContain(done);
+    expect(changes()).toHaveLength(1);
+  },
+);
+
 test('whoever has left the plan hears all the same that nothing was changed', async () => {
   const { answers, bloc, model, reports } = await customer();
   answers[readPlan] = noAnswer;
@@ -117,17 +157,22 @@ test('whoever has left the plan hears all the same that nothing was changed', as
 });
 
 test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {
-  const { answers, changes, control, model, send } = await customer(
+  const { answers, changes, control, model, ownAnswer, readModel, send } = await customer(
     'ravi.chandrasekaran@example.com',
   );
   await control('fault', { method: 'POST', path: skipping, fault: 'lost' });
-  answers[readPlan] = noAnswer;
+  answers[`POST ${skipping}`] = (request) => {
+    answers[readPlan] = noAnswer;
+    return ownAnswer(request);
+  };
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
-  delete answers[readPlan];
+  for (const call of [readPlan, `POST ${skipping}`]) delete answers[call];
   expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['needsReload', 'skipped']);
   expect(changes()).toHaveLength(1);
-  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
+  const next = new WinePlanEventSkip(await readModel());
+  expect((await send(next)).at(-1)).toEqual(['needsReload', 'skipped']);
+  expect(changes()).toHaveLength(2);
 });
 
 test('only choices that were saved show, and a cancelled plan is gone', async () => {

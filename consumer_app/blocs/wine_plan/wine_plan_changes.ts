@@ -8,6 +8,8 @@ import { SubscriptionService } from '../../services/subscription_service';
 import { WinePlanService } from '../../services/wine_plan_service';
 import { askUntil, timeLeftOf } from '../../shared/ask_until';
 import type { Caller } from '../bloc_event_state_base';
+import { renewSubscriptions } from '../subscription/renew_subscriptions';
+import { tellOfOtherCase } from '../subscription/tell_of_other_case';
 import { SubscriptionBloc } from '../subscription_bloc';
 import {
   WinePlanEventEdit,
@@ -44,6 +46,24 @@ export function requestOf(
   return event instanceof WinePlanEventSkip ? skip(event, caller) : cancel(caller);
 }
 
+/** Sends what is meant for one case only while that is still the next one. Otherwise the plan shows the one that is. */
+const changeCase = (
+  shownId: number | undefined,
+  model: WinePlanModel,
+  caller: Caller,
+  send: () => Promise<ChangeOutcome>,
+) =>
+  changeLatest(
+    (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
+    async (latest) => {
+      if (latest.nextBatch?.id === shownId) return send();
+      Object.assign(model, latest);
+      // The whole plan can have gone.
+      renewSubscriptions();
+      return tellOfOtherCase(latest.nextBatch?.formattedBatchDate, caller);
+    },
+  );
+
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, quietly);
 
@@ -55,16 +75,17 @@ function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
 
 function swap(
   event: WinePlanEventSwapBottle,
-  { batchAssortment }: WinePlanModel,
+  model: WinePlanModel,
   caller: Caller,
 ): WinePlanRequest {
   const { newProductId, oldProductId } = event;
   const service = WinePlanService.instance();
-  const wines = { assortmentId: batchAssortment?.id, newProductId, oldProductId };
+  const shownId = model.nextBatch?.id;
+  const wines = { assortmentId: model.batchAssortment?.id, newProductId, oldProductId };
   return {
-    name: `swap ${oldProductId} ${newProductId}`,
+    name: `swap ${shownId} ${oldProductId} ${newProductId}`,
     posting: { isPostingSwapBottle: true, swap: event },
-    send: (check) => service.swap(wines, caller, check),
+    send: (check) => changeCase(shownId, model, caller, () => service.swap(wines, caller, check)),
     async holds() {
       const found = (await service.fetchCase(caller, quietly))?.mobileProducts;
       return found?.some(({ id }) => id === newProductId);
@@ -119,14 +140,16 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     return askUntil(timeLeft, async () => (await lookSoon(holds())) || undefined);
   };
   return {
-    name: 'skip',
+    name: `skip ${before?.id}`,
     posting: { isPostingWinePlanSkip: true },
     async send(check) {
       if (await wasMadeBefore()) return 'done';
-      await pendingChanges.keep('planSkip', before?.id);
-      const outcome = await WinePlanService.instance().skip(caller, onSkipped, check);
-      if (outcome !== 'lost') void pendingChanges.forget('planSkip');
-      return outcome;
+      return changeCase(before?.id, model, caller, async () => {
+        await pendingChanges.keep('planSkip', before?.id);
+        const outcome = await WinePlanService.instance().skip(caller, onSkipped, check);
+        if (outcome !== 'lost') void pendingChanges.forget('planSkip');
+        return outcome;
+      });
     },
     holds,
     done() {
