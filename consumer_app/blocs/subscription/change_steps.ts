@@ -2,6 +2,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import { filledUpdateRequest } from '../../model/subscription/filled_update_request';
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { changeLatest } from '../../services/http/change_latest';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionChangeService } from '../../services/subscription_change_service';
@@ -14,11 +15,15 @@ import { assignKnown, knownValues } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
 import type { SubscriptionBloc } from '../subscription_bloc';
+import type { ShownCase } from './shown_case';
+import { tellOfOtherCase } from './tell_of_other_case';
 
 /** One request of a change. */
 export interface ChangeStep {
   /** The same for all that ask for the same. */
   readonly name: string;
+  /** Hears of the next case as it is now, before anything is sent. An outcome ends the step. */
+  before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
   send(caller: Caller, options: SubscriptionChangeOptions): Promise<ChangeOutcome>;
   /** Whether what was loaded says that it is done. */
   isDone(): boolean;
@@ -43,6 +48,7 @@ export class ChangeSteps {
     private readonly bloc: SubscriptionBloc,
     private readonly id: number,
     private readonly given: CustomerSubscription,
+    private readonly shown: ShownCase,
   ) {}
 
   private get subscription(): CustomerSubscription {
@@ -71,30 +77,30 @@ export class ChangeSteps {
   /** The next case alone. */
   nextCaseDetails(details: NextCaseDetails): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
-    return {
+    return this.ofShownCase({
       name: JSON.stringify(['next case', details]),
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
       keep: () => assignKnown(membership() ?? {}, details),
-    };
+    });
   }
 
   skip(): ChangeStep {
     const { service } = this;
-    return {
+    return this.ofShownCase({
       name: 'skip',
       ...this.posting({}, service.skipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === true,
       keep: () => {
         this.subscription.skipped = true;
       },
-    };
+    });
   }
 
   unskip(): ChangeStep {
     const { service } = this;
-    return {
+    return this.ofShownCase({
       name: 'unskip',
       ...this.posting({}, service.unskipSubscription.bind(service)),
       isDone: () => this.nextCase?.caseSkipped === false,
@@ -103,17 +109,17 @@ export class ChangeSteps {
         const membership = this.nextCase?.batchMembership;
         if (membership?.statusCode === 'S') membership.statusCode = undefined;
       },
-    };
+    });
   }
 
   postpone(date: number): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
-    return {
+    return this.ofShownCase({
       name: `postpone ${date}`,
       send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
       isDone: () => membership()?.postponeDate === date,
       keep: () => assignKnown(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
-    };
+    });
   }
 
   cancel(cancellationReasonId = noReason): ChangeStep {
@@ -130,17 +136,35 @@ export class ChangeSteps {
     };
   }
 
-  /** Done once the case has one more of the new bottle than now, and one fewer of the other. */
+  /** Done once the case has one more of the new bottle than when this was sent, and one fewer of the other. */
   swap(swap: Swap): ChangeStep {
     const { newProduct, replacedProduct } = swap;
     const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
-    const [more = 0, fewer = 0] = count();
-    return {
+    let counts: number[] | undefined;
+    return this.ofShownCase({
       name: `swap ${replacedProduct.id} ${newProduct.id}`,
-      send: (caller, options) => this.service.swapBottle(swap, caller, options),
+      send: (caller, options) => {
+        counts = count();
+        return this.service.swapBottle(swap, caller, options);
+      },
       isDone() {
+        const [more = Infinity, fewer = 0] = counts ?? [];
         const [added = 0, left = 0] = count();
         return added > more && left < fewer;
+      },
+    });
+  }
+
+  /** For what is meant for one case only. What holds already need not be sent. */
+  private ofShownCase(step: ChangeStep): ChangeStep {
+    const { shown } = this;
+    return {
+      ...step,
+      name: `${step.name} ${shown.date}`,
+      before(nextCase, caller) {
+        if (step.isDone()) return 'done';
+        if (shown.isStillNext(nextCase)) return undefined;
+        return tellOfOtherCase(nextCase.formattedNextOrderDueDate, caller);
       },
     };
   }

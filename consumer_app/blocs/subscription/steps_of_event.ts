@@ -16,19 +16,12 @@ import type {
   DeliveryDetails,
   SubscriptionChangeEvent,
 } from '../events/bloc_subscription_change_event';
-import type { SubscriptionBloc } from '../subscription_bloc';
-import { ChangeSteps } from './change_steps';
-import type { ChangeStep } from './change_steps';
+import type { ChangeStep, ChangeSteps } from './change_steps';
 
 type Steps = Generator<ChangeStep, void>;
 
 /** The requests of a change. Each one is made up once the one before it is done. */
-export function* stepsOf(
-  event: SubscriptionChangeEvent,
-  bloc: SubscriptionBloc,
-  id: number,
-): Steps {
-  const steps = new ChangeSteps(bloc, id, event.customerSubscription);
+export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): Steps {
   if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
   else if (event instanceof SubscriptionEventChangeDetails) {
     const { quantity, definedSplitTypes } = event.details;

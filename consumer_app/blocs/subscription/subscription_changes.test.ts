@@ -1,3 +1,5 @@
+import { daysFromNow } from '../../../local_backend/shop/records/dates';
+import type { NextCase } from '../../../local_backend/shop/subscriptions/held_subscription';
 import { withOwnSplit } from '../../model/subscription/with_own_split';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
@@ -56,16 +58,17 @@ const bottlesOf = ({ wines }: Hamish) =>
     })
     .join(', ');
 
-async function swapOf({ bloc, subscription, wines }: Hamish) {
-  await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(subscription(), true));
-  const replacedProduct = wines().freeBottle!;
+async function swapOf({ bloc, subscription, wines }: Hamish, free = true) {
+  await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(subscription(), free));
+  const lines = wines().batchCase!.batchCaseLines!;
+  const replacedProduct = lines.find((line) => line.free === free)!.product!;
   const newProduct = bloc.buildSwapOptions(replacedProduct)[1]!;
   return () =>
     new SubscriptionEventSwapBottle({
       replacedProduct,
       newProduct,
       customerSubscription: subscription(),
-      free: true,
+      free,
     });
 }
 
@@ -172,18 +175,97 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
   });
 });
 
+/** What the app reads of the next case before and after a change. */
+const readCase = (id = cellaro) => `GET v2/account/subscriptions/${id}/wines`;
+
+/** The shop does the change, and then the connection is lost. */
+function loseCaseAfter({ answers, ownAnswer }: Hamish, path: string, id?: number): void {
+  answers[`POST ${path}`] = async (request) => {
+    answers[readCase(id)] = noAnswer;
+    return ownAnswer(request);
+  };
+}
+
 test('a swap after which the connection was lost shows once there is one again', async () => {
   const customer = await hamish();
   const { answers, bloc, send } = customer;
   const press = await swapOf(customer);
   const before = bottlesOf(customer);
-  const read = `GET v2/account/subscriptions/${cellaro}/wines`;
-  answers[read] = noAnswer;
+  loseCaseAfter(customer, kinds['swap']![0]);
   expect(await send(press())).toEqual({ outcome: 'done' });
   expect(bottlesOf(customer)).toBe(before);
-  delete answers[read];
+  delete answers[readCase()];
   await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(customer.subscription(), true));
   expect(bottlesOf(customer)).not.toBe(before);
+});
+
+test('a second bottle of the same wine is swapped by itself, also while the first swap does not show', async () => {
+  const customer = await hamish();
+  const { answers, changes, send } = customer;
+  const [path] = kinds['swap']!;
+  const press = await swapOf(customer, false);
+  loseCaseAfter(customer, path);
+  await send(press());
+  delete answers[readCase()];
+  answers[`POST ${path}`] = noAnswer;
+  jest.useFakeTimers();
+  expect(await send(press())).toEqual({ outcome: 'lost' });
+  expect(changes()).toHaveLength(2);
+});
+
+test.each<[string, Kind[1]]>([
+  ['skip', kinds['skip']![1]],
+  ['swap', swapOf],
+  [
+    'postponement',
+    async ({ subscription }) =>
+      () =>
+        new SubscriptionEventPostpone(subscription(), daysFromNow(95)),
+  ],
+  [
+    'new address',
+    async ({ allAddresses: [, shippingAddress], subscription }) =>
+      () =>
+        new SubscriptionEventChangeNextCaseDetails(subscription(), { shippingAddress }),
+  ],
+  [
+    'new card',
+    async ({ creditCards: [, card], wines }) =>
+      () =>
+        new SubscriptionEventChangeCaseDetails(wines(), { card }, false),
+  ],
+])('a %s for one case leaves alone the one that comes after it', async (_, prepare) => {
+  const customer = await hamish();
+  const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
+  const press = await prepare(customer);
+  const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
+  const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
+  await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
+  // The list is newer than the case below it, which is what the customer sees.
+  answers[readCase()] = noAnswer;
+  await statesAfter(bloc, new SubscriptionEventFetch(true));
+  delete answers[readCase()];
+  expect(await send(press())).toEqual({ outcome: 'refused' });
+  expect(changes()).toEqual([]);
+  const error = expect.stringContaining(`due c. ${wines().formattedNextOrderDueDate}`);
+  expect(reports).toMatchObject([{ error }]);
+  expect(await send(press())).toEqual({ outcome: 'done' });
+  expect(changes()).toHaveLength(1);
+});
+
+test('a case is the same after it was made up, and while the app has yet to read it after a skip', async () => {
+  const reserved = 880_000 + 51_008;
+  const customer = await hamish(reserved);
+  const { answers, onWebsite, send, subscription } = customer;
+  await onWebsite({
+    subscriptions: { [reserved]: { nextCase: { state: 'PENDING', arrivesIn: [186, 190] } } },
+  });
+  loseCaseAfter(customer, kinds['skip']![0], reserved);
+  loseCaseAfter(customer, 'account/unskip-customer-subscription.json', reserved);
+  for (const Change of [SubscriptionEventSkip, SubscriptionEventUnskip, SubscriptionEventSkip]) {
+    expect(await send(new Change(subscription()))).toEqual({ outcome: 'done' });
+    delete answers[readCase(reserved)];
+  }
 });
 
 test('each change leaves alone what was changed before it in other places', async () => {

@@ -1,4 +1,5 @@
-import type { ChangeOutcome } from '../../services/http/changes';
+import { changeLatest } from '../../services/http/change_latest';
+import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { HttpService } from '../../services/http_service';
 import { reportError } from '../../shared/error_reporter';
@@ -13,8 +14,10 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { SingleChanges } from '../pieces/single_changes';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import type { SubscriptionBloc } from '../subscription_bloc';
+import { ChangeSteps } from './change_steps';
 import type { ChangeStep } from './change_steps';
 import { refusalFor } from './refusal_for';
+import { ShownCase } from './shown_case';
 import { sendsAddress, stepsOf } from './steps_of_event';
 import type { SubscriptionStore } from './subscription_store';
 
@@ -30,6 +33,8 @@ export interface ChangeProgress {
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
+  /** Sent again after a new sign-in, a change still means the case that the customer saw. */
+  private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly turns = new TurnsFor<number>();
   private readonly sent = new SingleChanges();
 
@@ -56,7 +61,9 @@ export class SubscriptionChanges {
       return;
     }
     this.progress.set(event, {});
-    const work = this.turns.take(id, () => this.sendAll(id, event));
+    const shown = this.shown.get(event) ?? new ShownCase(this.bloc.subscriptionWinesCache.get(id));
+    this.shown.set(event, shown);
+    const work = this.turns.take(id, () => this.sendAll(id, event, shown));
     this.onTheirWay.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;
@@ -90,9 +97,14 @@ export class SubscriptionChanges {
   private callerOf = (event: SubscriptionChangeEvent): Caller => ({ event, bloc: this.bloc });
 
   /** Nothing follows a request that failed. An error must not keep back the changes after this one. */
-  private async sendAll(id: number, event: SubscriptionChangeEvent): Promise<ChangeProgress> {
+  private async sendAll(
+    id: number,
+    event: SubscriptionChangeEvent,
+    shown: ShownCase,
+  ): Promise<ChangeProgress> {
     try {
-      for (const step of stepsOf(event, this.bloc, id)) {
+      const steps = new ChangeSteps(this.bloc, id, event.customerSubscription, shown);
+      for (const step of stepsOf(event, steps)) {
         const progress = await this.send(id, event, step);
         if (progress.outcome !== 'done') return progress;
       }
@@ -110,21 +122,28 @@ export class SubscriptionChanges {
   ): Promise<ChangeProgress> {
     const caller = this.callerOf(event);
     let refusal: string | undefined;
+    const send = (check: ChangeOptions) =>
+      step.send(caller, {
+        ...check,
+        onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
+        // The panel with the reasons to leave has closed by then.
+        ...(!(event instanceof SubscriptionEventCancelFeedback) && {
+          showRefusal: (text) => {
+            refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+          },
+        }),
+      });
     const outcome = await this.sent.make({
       name: `${id} ${step.name}`,
       caller,
       holds: () => this.look(id, event, step),
       send: (check) =>
-        step.send(caller, {
-          ...check,
-          onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-          // The panel with the reasons to leave has closed by then.
-          ...(!(event instanceof SubscriptionEventCancelFeedback) && {
-            showRefusal: (text) => {
-              refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
-            },
-          }),
-        }),
+        step.before
+          ? changeLatest(
+              (options) => this.store.loadNextCase(id, caller, options),
+              async (nextCase) => step.before?.(nextCase, caller) ?? send(check),
+            )
+          : send(check),
     });
     if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };
     step.keep?.();

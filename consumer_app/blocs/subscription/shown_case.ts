@@ -1,0 +1,30 @@
+import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
+
+/** Until a case has days of its own, its subscription tells when it is due. That day stays while the case is made up. */
+const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
+  nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
+
+function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse): boolean {
+  const { batchRun, postponeDate } = batchMembership ?? {};
+  return !caseSkipped && (postponeDate ?? batchRun?.estimatedDeliveryRangeFrom) !== undefined;
+}
+
+/** The case that the customer sees when they change it. Its records can be those of the next one by the time of the change. */
+export class ShownCase {
+  /** As the customer reads it. */
+  readonly date: string | undefined;
+  private readonly orderDate: number | undefined;
+
+  constructor(private readonly shown: SubscriptionWinesResponse | undefined) {
+    this.date = shown?.formattedNextOrderDueDate;
+    this.orderDate = shown && hasOwnDays(shown) ? undefined : orderDateOf(shown);
+  }
+
+  isStillNext(latest: SubscriptionWinesResponse): boolean {
+    return (
+      !this.shown ||
+      latest.formattedNextOrderDueDate === this.date ||
+      (this.orderDate !== undefined && orderDateOf(latest) === this.orderDate)
+    );
+  }
+}
