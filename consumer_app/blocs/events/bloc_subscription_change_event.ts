@@ -39,7 +39,7 @@ export interface DeliveryDetails {
   readonly card?: CreditCard | undefined;
 }
 
-/** Changes all cases to come, but not one that has been made up. */
+/** Changes all cases to come. One that has been made up keeps its bottles. */
 export class SubscriptionEventChangeDetails extends ChangeEvent {
   protected readonly _kind = 'changeDetails';
 

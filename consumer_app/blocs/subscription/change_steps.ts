@@ -76,14 +76,28 @@ export class ChangeSteps {
 
   /** The next case alone. */
   nextCaseDetails(details: NextCaseDetails): ChangeStep {
+    return this.ofShownCase(this.detailsOfNextCase(details));
+  }
+
+  /** For a change of all cases: one that has been made up no longer follows its subscription, so it is told by itself. */
+  madeUpCaseDetails(details: NextCaseDetails): ChangeStep {
+    return {
+      ...this.detailsOfNextCase(details),
+      // It can have been made up since the page was opened. If it is even too late, the shop tells whoever does not know.
+      before: ({ caseLocked, caseMadeUp }) =>
+        caseMadeUp || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
+    };
+  }
+
+  private detailsOfNextCase(details: NextCaseDetails): ChangeStep {
     const membership = () => this.nextCase?.batchMembership;
-    return this.ofShownCase({
+    return {
       name: JSON.stringify(['next case', details]),
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
       keep: () => assignKnown(membership() ?? {}, details),
-    });
+    };
   }
 
   skip(): ChangeStep {

@@ -13,10 +13,12 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
 export class ShownCase {
   /** As the customer reads it. */
   readonly date: string | undefined;
+  readonly isLocked: boolean;
   private readonly orderDate: number | undefined;
 
   constructor(private readonly shown: SubscriptionWinesResponse | undefined) {
     this.date = shown?.formattedNextOrderDueDate;
+    this.isLocked = shown?.caseLocked ?? false;
     this.orderDate = shown && hasOwnDays(shown) ? undefined : orderDateOf(shown);
   }
 

@@ -24,8 +24,8 @@ type Steps = Generator<ChangeStep, void>;
 export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): Steps {
   if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
   else if (event instanceof SubscriptionEventChangeDetails) {
-    const { quantity, definedSplitTypes } = event.details;
-    yield steps.settings({ ...idsOf(event.details), quantity, definedSplitTypes });
+    const { quantity, definedSplitTypes, ...delivery } = event.details;
+    yield* ofAllCases(steps, delivery, { quantity, definedSplitTypes });
   } else if (event instanceof SubscriptionEventChangeNextCaseDetails) {
     yield steps.nextCaseDetails(nextCaseIdsOf(event.details));
   } else if (event instanceof SubscriptionEventChangeCaseDetails) {
@@ -42,14 +42,21 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
   else event satisfies never;
 }
 
-/** A case that has been made up no longer follows its subscription: it is told by itself. */
 function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
-  const { casePending, caseVisible } = subscriptionWines;
   // Whoever has only said which cases are meant has changed nothing.
   if (knownValues(details).length === 0) return;
-  if (!caseVisible || changeForAllDeliveries) yield steps.settings(idsOf(details));
-  if (caseVisible || casePending) yield steps.nextCaseDetails(nextCaseIdsOf(details));
+  if (changeForAllDeliveries || !subscriptionWines.caseVisible) yield* ofAllCases(steps, details);
+  else yield steps.nextCaseDetails(nextCaseIdsOf(details));
+}
+
+function* ofAllCases(
+  steps: ChangeSteps,
+  delivery: DeliveryDetails,
+  others?: SubscriptionValues,
+): Steps {
+  yield steps.settings({ ...idsOf(delivery), ...others });
+  if (knownValues(delivery).length > 0) yield steps.madeUpCaseDetails(nextCaseIdsOf(delivery));
 }
 
 const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails): SubscriptionValues => ({

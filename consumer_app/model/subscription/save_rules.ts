@@ -47,6 +47,8 @@ export interface DeliveryEdit {
   /** What the customer read before they picked anything. */
   readonly now: DeliveryIds;
   readonly picked: DeliveryIds;
+  /** What holds for the next case, where that has been made up. */
+  readonly ofNextCase?: DeliveryIds | undefined;
   /** What holds for all cases, where the customer can choose between these and the next one alone. */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
@@ -58,9 +60,10 @@ export interface DeliveryEdit {
 
 /** Whether the place and the payment of deliveries can be saved. */
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
-  const { isForAll, isRefused, now, ofAllCases = now, picked, wasForAll } = edit;
+  const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
   // What holds for the next case only can be meant for all.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
-  return isChanged(now, picked) || isForAll !== wasForAll || isToSpread;
+  const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
+  return isNew || isForAll !== wasForAll || isToSpread;
 }

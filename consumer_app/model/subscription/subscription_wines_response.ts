@@ -25,6 +25,11 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }
 
+  /** It no longer follows its subscription, though it can still be changed by itself. */
+  get caseMadeUp(): boolean {
+    return this.caseVisible || this.casePending;
+  }
+
   get casePostponed(): boolean {
     return this.batchMembership?.statusCode === 'P';
   }

@@ -6,6 +6,7 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { useDeliveryEdit } from './use_delivery_edit';
+import type { DeliveryScope } from './use_delivery_edit';
 
 afterEach(() => endLifetime('customer'));
 
@@ -81,3 +82,56 @@ test.each(['card', 'nextCase'] as const)(
     expect([creditCardId, new Set(addresses)]).toEqual([card.id, new Set([farm])]);
   },
 );
+
+test.each<[string, DeliveryScope, object]>([
+  ['the row of a subscription', 'subscription', { state: 'VISIBLE', arrivesIn: [11, 15] }],
+  ['the row, while the case is made up', 'subscription', { state: 'PENDING' }],
+  ['the page, if the case was made up since', 'address', { state: 'VISIBLE', arrivesIn: [11, 15] }],
+])('an address for all cases counts for the next one, too, from %s', async (_, scope, nextCase) => {
+  const emailAddress = 'hamish.rennie@example.com';
+  const { control, onWebsite, shop } = await localShop({}, { emailAddress });
+  const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
+  held!.nextCase = {};
+  const bloc = SubscriptionBloc.instance();
+  bloc.emitEvent(new SubscriptionEventFetch());
+  await settle();
+  await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
+  const { result } = await renderHook(() =>
+    useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
+  );
+  const farm = bloc.subscriptionsResponse!.allAddresses![1]!;
+  const save = async () => {
+    await act(() => result.current.save());
+    await settle();
+  };
+  await act(() => result.current.pick({ shippingAddress: farm }));
+  // Half of it is done by now.
+  const path = `account/subscriptions/${cellaro}/details`;
+  await control('fault', { method: 'PUT', path, fault: 'code', value: 500 });
+  await save();
+  expect(result.current).toMatchObject({ outcome: 'refused', canSave: true });
+  await save();
+  expect(result.current).toMatchObject({ outcome: 'done', canSave: false });
+  expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
+});
+
+test('an address that comes too late for the next case counts for those after it, and the customer hears so', async () => {
+  const emailAddress = 'hamish.rennie@example.com';
+  const { onWebsite } = await localShop({}, { emailAddress });
+  const bloc = SubscriptionBloc.instance();
+  bloc.emitEvent(new SubscriptionEventFetch());
+  await settle();
+  const subscription = () => bloc.subscriptionWithId(cellaro)!;
+  const { result } = await renderHook(() => useDeliveryEdit('subscription', subscription()));
+  await onWebsite({ subscriptions: { [cellaro]: { nextCase: { state: 'LOCKED' } } } });
+  const [home, farm] = bloc.subscriptionsResponse!.allAddresses!;
+  const save = async (shippingAddress: typeof farm) => {
+    await act(() => result.current.pick({ shippingAddress }));
+    await act(() => result.current.save());
+    await settle();
+    return [result.current.refusal, subscription().shipAddressId];
+  };
+  expect(await save(farm)).toEqual(['This case cannot be changed now.', farm!.id]);
+  // They know by now.
+  expect(await save(home)).toEqual([undefined, home!.id]);
+});

@@ -17,20 +17,23 @@ import { refreshNextCase } from './show_panels';
 const show = <R,>(builder: SheetBuilder<R>) =>
   showVariableModalBottomSheet(builder, { showHandle: false });
 
-/** Lets the customer change a setting. Where that comes too late for the next case, they hear so first. */
+/** For a change that comes too late for the next case: whether the customer wants it for those after it. */
+export async function wantsFutureCases(): Promise<boolean> {
+  const changesFutureCases = await show<boolean>((close) => (
+    <EditSubscriptionCaseLocked close={close} />
+  ));
+  if (changesFutureCases === false) {
+    await rootNavigator.push(helpRoutes.contactUs, { path: 'subscription_details_page' });
+  }
+  return changesFutureCases ?? false;
+}
+
+/** Lets the customer change a setting. */
 export async function editSetting(
   { isCaseLocked, panel }: WayToEdit,
   winesResponse: SubscriptionWinesResponse,
 ): Promise<void> {
-  if (isCaseLocked) {
-    const changesFutureCases = await show<boolean>((close) => (
-      <EditSubscriptionCaseLocked close={close} />
-    ));
-    if (changesFutureCases === false) {
-      await rootNavigator.push(helpRoutes.contactUs, { path: 'subscription_details_page' });
-    }
-    if (!changesFutureCases) return;
-  }
+  if (isCaseLocked && !(await wantsFutureCases())) return;
   await show(() => panelOf(panel, winesResponse));
   refreshNextCase(winesResponse);
 }

@@ -54,6 +54,15 @@ test.each([
   expect(offered()).toEqual(ways);
 });
 
+test('whoever redirects a subscription whose case is locked hears that it still goes to the old address', async () => {
+  await open('margaret.pell');
+  await press('Vellara');
+  await press('Update delivery and payment details');
+  expect(screen.getByText('Your case is locked-in')).toBeOnTheScreen();
+  await press('Future cases');
+  expect(screen.getByText('Delivery and payment details')).toBeOnTheScreen();
+});
+
 test('the second of two quick taps leaves out no second case of a wine plan', async () => {
   await open('emma.harding');
   await press(/custom Wine Cellaro case$/);

@@ -12,6 +12,7 @@ import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { InlineLink } from '../../ui_library/text/inline_link';
 import { openVellaraHub } from '../open_vellara_hub';
+import { wantsFutureCases } from '../panels/edit_setting';
 import { cancelSubscription } from '../sheets/cancel_subscription_sheet';
 import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { postponeNextCase } from '../sheets/postpone_subscription_sheet';
@@ -38,6 +39,10 @@ export function NextCaseActions({
   const eventProperties = () => ({ product: subscription.subscriptionName });
   const skip = async () => {
     if ((await skipNextCase(subscription)) === undefined) onDismissed();
+  };
+  const updateDetails = async () => {
+    if (winesResponse.caseLocked && !(await wantsFutureCases())) return;
+    await changeDeliveryAndPayment({ scope: 'subscription', customerSubscription: subscription });
   };
   return (
     <>
@@ -79,15 +84,7 @@ export function NextCaseActions({
           </CustomButton>
         </>
       )}
-      <QuietLink
-        text={texts.updateDetails}
-        onTap={() =>
-          void changeDeliveryAndPayment({
-            scope: 'subscription',
-            customerSubscription: subscription,
-          })
-        }
-      />
+      <QuietLink text={texts.updateDetails} onTap={() => void updateDetails()} />
       <QuietLink text={texts.cancel} onTap={() => void cancelSubscription(winesResponse)} />
     </>
   );
