@@ -18,18 +18,21 @@ import { swapBottle, swapsFor } from '../shop/subscriptions/swaps.ts';
 const unknownSubscription = refused(404, 'There is no such subscription.');
 
 export const subscriptionRoutes = [
-  route('GET', 'account/subscriptions', ({ customer, shop }) =>
-    customer.hasNoEmptyList && customer.subscriptions.length === 0
+  route('GET', 'account/subscriptions', ({ customer, shop }) => {
+    const { hasNoEmptyList, subscriptions } = customer;
+    // Some back ends also leave out what has been cancelled.
+    const listed = subscriptions.filter(({ isCancelled }) => !(hasNoEmptyList && isCancelled));
+    return hasNoEmptyList && listed.length === 0
       ? refused(500, 'There are no subscriptions.')
       : ok({
           allAddresses: customer.addresses.map((each) => addressRecord(each, customer)),
           cancellationReasons,
           creditCards: customer.cards.map((each) => cardRecord(each, customer)),
-          customerSubscriptionList: customer.subscriptions.map((held) =>
+          customerSubscriptionList: listed.map((held) =>
             fullSubscriptionRecord(held, customer, shop.catalogue),
           ),
-        }),
-  ),
+        });
+  }),
 
   route('GET', 'v2/account/subscriptions/{id}/wines', ({ call, customer, params, shop }) => {
     const held = customer.subscriptions.find(({ id }) => String(id) === params.id);

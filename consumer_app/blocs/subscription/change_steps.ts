@@ -25,8 +25,8 @@ export interface ChangeStep {
   /** Hears of the next case as it is now, before anything is sent. An outcome ends the step. */
   before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
   send(caller: Caller, options: SubscriptionChangeOptions): Promise<ChangeOutcome>;
-  /** Whether what was loaded says that it is done. */
-  isDone(): boolean;
+  /** Whether what was loaded says that it is done. Without it nothing does, and sending it again does no harm. */
+  isDone?(): boolean;
   /** Writes down what the back end does not send back. */
   keep?(): void;
 }
@@ -142,11 +142,24 @@ export class ChangeSteps {
     return {
       name: 'cancel',
       ...this.posting(values, service.cancelSubscription.bind(service)),
-      // Some lists have only what goes on.
-      isDone: () => this.bloc.listedSubscription(this.id)?.isCancelled ?? true,
+      isDone: () => this.subscription.isCancelled,
       keep: () => {
         this.subscription.statusCode = 'Cancelled';
       },
+    };
+  }
+
+  /** Why the customer has cancelled. Nothing else of the subscription can have changed since, so it is not read again. */
+  reason(cancellationReasonId: number, cancellationReasonText: string | undefined): ChangeStep {
+    const values = { statusCode: 'Cancelled', cancellationReasonId, cancellationReasonText };
+    return {
+      name: JSON.stringify(['reason', values]),
+      send: (caller, options) =>
+        this.service.updateCustomerSubscription(
+          filledUpdateRequest(this.subscription, values),
+          caller,
+          { ...options, refusesRepeats: false },
+        ),
     };
   }
 
@@ -176,7 +189,7 @@ export class ChangeSteps {
       ...step,
       name: `${step.name} ${shown.date}`,
       before(nextCase, caller) {
-        if (step.isDone()) return 'done';
+        if (step.isDone?.()) return 'done';
         if (shown.isStillNext(nextCase)) return undefined;
         return tellOfOtherCase(nextCase.formattedNextOrderDueDate, caller);
       },
@@ -189,7 +202,7 @@ export class ChangeSteps {
         changeLatest(
           (readOptions) => SubscriptionService.instance().readSubscriptions(caller, readOptions),
           (all) => {
-            // Some lists have only what goes on, though a cancelled one still takes the reason.
+            // Some lists have only what goes on.
             const latest = all.find(({ id }) => id === this.id) ?? this.subscription;
             return post(filledUpdateRequest(latest, values), caller, options);
           },

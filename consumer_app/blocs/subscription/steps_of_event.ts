@@ -35,9 +35,7 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
   else if (event instanceof SubscriptionEventPostpone) yield steps.postpone(event.postponeDate);
   else if (event instanceof SubscriptionEventCancel) yield steps.cancel(event.reasonId);
   else if (event instanceof SubscriptionEventCancelFeedback) {
-    const { reasonId: cancellationReasonId, reasonText: cancellationReasonText } = event;
-    const statusCode = 'Cancelled';
-    yield steps.settings({ statusCode, cancellationReasonId, cancellationReasonText });
+    yield steps.reason(event.reasonId, event.reasonText);
   } else if (event instanceof SubscriptionEventSwapBottle) yield steps.swap(event.swap);
   else event satisfies never;
 }

@@ -1,6 +1,7 @@
 import { daysFromNow } from '../../../local_backend/shop/records/dates';
 import type { NextCase } from '../../../local_backend/shop/subscriptions/held_subscription';
 import { withOwnSplit } from '../../model/subscription/with_own_split';
+import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import { statesAfter } from '../../testing/bloc_states';
@@ -19,6 +20,7 @@ import {
   SubscriptionEventUnskip,
 } from '../events/bloc_subscription_change_event';
 import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
+import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import {
   SubscriptionEventFetch,
   SubscriptionEventFetchSwapBottles,
@@ -27,6 +29,7 @@ import { HomePromo } from '../home/home_promos';
 import { HomeBloc } from '../home_bloc';
 import { SubscriptionBloc } from '../subscription_bloc';
 
+beforeEach(() => preferences.reset());
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
@@ -416,6 +419,17 @@ test('an answer that names a running subscription has cancelled nothing', async 
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
+test('what was cancelled can be without a next case: then its list tells', async () => {
+  const customer = await hamish();
+  const { control, send, subscription } = customer;
+  const path = kinds['cancellation']![0];
+  loseCaseAfter(customer, path);
+  await control('fault', { method: 'POST', path, fault: 'lost' });
+  jest.useFakeTimers();
+  const progress = await send(new SubscriptionEventCancel(subscription()));
+  expect([progress?.outcome, subscription().isCancelled]).toEqual(['done', true]);
+});
+
 test('a list that a change has overtaken is asked for again', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
   const former = bloc.subscriptionsResponse;
@@ -478,4 +492,36 @@ test('a skipped case can come after all, and the reason for a cancellation ends 
   expect(changes()).toHaveLength(5);
   await statesAfter(bloc, new SubscriptionEventFetch());
   expect(bloc.subscriptionsResponse?.runningSubscriptions).toHaveLength(2);
+});
+
+describe('a back end that has no list for whoever has no subscriptions', () => {
+  const cancelling = 'account/cancel-customer-subscription';
+  const telling = 'account/update-customer-subscription';
+  test.each([
+    ['hears why the last one was cancelled', cancelling, { fault: 'slow', value: 3_000 }],
+    ['does so when the answer to the cancellation gets lost', cancelling, { fault: 'lost' }],
+    ['does so when that to the reason gets lost', telling, { fault: 'lost' }],
+    ['does so when the reason got lost itself', telling, { fault: 'drop' }],
+  ])('%s', async (_, path, fault) => {
+    const emailAddress = 'clara.whitcombe@example.com';
+    const { control, reports, shop } = await localShop({}, { emailAddress });
+    jest.useFakeTimers();
+    const bloc = SubscriptionBloc.instance();
+    const terms = { subscriptionId: 3, frequency: 2, pricePointId: 6 };
+    await statesAfter(bloc, new SubscriptionEventPostSubscription(6, terms));
+    await statesAfter(bloc, new SubscriptionEventFetch());
+    const subscription = bloc.subscriptionsResponse!.runningSubscriptions[0]!;
+    await control('fault', { method: 'POST', path, ...fault });
+    for (const event of [
+      new SubscriptionEventCancel(subscription),
+      new SubscriptionEventCancelFeedback(subscription, 23, 'Moving abroad'),
+    ]) {
+      await statesAfter(bloc, event);
+      expect(bloc.changes.progressOf(event)).toEqual({ outcome: 'done' });
+    }
+    expect(reports).toEqual([]);
+    expect(shop.shop.customerByEmail(emailAddress)!.subscriptions).toMatchObject([
+      { isCancelled: true, cancellation: { reasonId: 23, text: 'Moving abroad' } },
+    ]);
+  });
 });

@@ -151,18 +151,21 @@ export class SubscriptionChanges {
     return { outcome };
   }
 
-  /** Reads the subscription again. A cancelled one has no next case, so its list tells. */
+  /** Finds out whether it was done all the same. */
   private async look(
     id: number,
     event: SubscriptionChangeEvent,
     step: ChangeStep,
   ): Promise<boolean | undefined> {
     const caller = this.callerOf(event);
-    const loaded =
-      event instanceof SubscriptionEventCancel
-        ? await this.store.loadList(caller, quietly)
-        : await this.store.loadNextCase(id, caller, quietly);
-    return loaded && step.isDone();
+    const quiet = { ...quietly, allowReauthCancel: false };
+    if (!step.isDone) return (await step.send(caller, quiet)) === 'done';
+    if (await this.store.loadNextCase(id, caller, quietly)) return step.isDone();
+    if (!(event instanceof SubscriptionEventCancel)) return undefined;
+    // A cancelled one can be without a next case, and some lists have only what goes on.
+    const list = await this.store.loadList(caller, quietly);
+    const all = list?.customerSubscriptionList;
+    return all && (all.find((each) => each.id === id)?.isCancelled ?? true);
   }
 }
 
