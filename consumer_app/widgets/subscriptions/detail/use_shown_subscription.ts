@@ -29,7 +29,10 @@ export function useShownSubscription({
   const { subscriptionWinesCache: nextCases, subscriptionsByCode, subscriptionsResponse } = bloc;
   const own = customerSubscription ?? subscriptionsByCode.get(code);
   const winesResponse = nextCases.get(own?.id ?? NaN);
-  const hasFailed = own ? nextCases.has(own.id ?? NaN) : subscriptionsByCode.has(code);
+  // Nobody can ask for the next case of one that has come without its own id.
+  const hasFailed = own
+    ? own.id === undefined || nextCases.has(own.id)
+    : subscriptionsByCode.has(code);
   return {
     customerSubscription: winesResponse?.customerSubscription ?? own,
     winesResponse,

@@ -99,6 +99,23 @@ test('a next case that fails is loaded by a tap, and stays when the next load fa
   expect(offered()).toContain(save);
 });
 
+test('a subscription that came without its id says that it failed, and a tap looks for it', async () => {
+  const list = 'GET account/subscriptions';
+  const subscription = {
+    statusCode: 'Active',
+    subscriptionId: 3,
+    subscriptionName: 'Wine Cellaro',
+  };
+  const { answers } = await open('priya.nair', {
+    [list]: { data: { customerSubscriptionList: [subscription] } },
+  });
+  await press('Wine Cellaro');
+  delete answers[list];
+  await press(/tap to refresh/);
+  await press('Wine Cellaro');
+  expect(offered()).toContain(save);
+});
+
 test('whoever has subscribed to nothing sees nothing', async () => {
   await open('daniel.okafor');
   expect(wordsOnScreen()).toEqual([]);
