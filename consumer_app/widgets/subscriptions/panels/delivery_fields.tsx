@@ -3,6 +3,7 @@ import { fonts } from '../../../app_theme_data';
 import type { CreditCard } from '../../../model/cards/credit_card';
 import type { Address } from '../../../model/checkout/address';
 import { cardRoutes } from '../../../routes/card_routes';
+import { iconGrey } from '../../../shared/app_colors';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
 import { askForAddress } from '../../addresses/ask_for_address';
 import { useNavigator } from '../../navigation/page_context';
@@ -47,29 +48,35 @@ export const CardField = ({
   />
 );
 
+interface LinkProps {
+  /** In the sheets, which draw less attention to it than the panels. */
+  isGrey?: boolean;
+  onAdded: () => void;
+}
+
 /** What was chosen before stays chosen, and the new one joins the others. */
-export function AddAddressLink({ onAdded }: { onAdded: () => void }) {
+export function AddAddressLink({ isGrey, onAdded }: LinkProps) {
   const navigator = useNavigator();
   const add = async () => {
     if (await askForAddress(navigator)) onAdded();
   };
-  return <TextLink text={texts.address.add} style={styles.link} onTap={() => void add()} />;
+  return <TextLink text={texts.address.add} {...lookOf(isGrey)} onTap={() => void add()} />;
 }
 
 export function AddCardLink({
+  isGrey,
   keepOpenOnFailure = false,
   onAdded,
-}: {
-  keepOpenOnFailure?: boolean;
-  onAdded: () => void;
-}) {
+}: LinkProps & { keepOpenOnFailure?: boolean }) {
   const navigator = useNavigator();
   const add = async () => {
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure });
     if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
     onAdded();
   };
-  return <TextLink text={texts.card.add} style={styles.link} onTap={() => void add()} />;
+  return <TextLink text={texts.card.add} {...lookOf(isGrey)} onTap={() => void add()} />;
 }
+
+const lookOf = (isGrey = false) => (isGrey ? { color: iconGrey } : { style: styles.link });
 
 const styles = StyleSheet.create({ link: { fontFamily: fonts.robotoBold } });

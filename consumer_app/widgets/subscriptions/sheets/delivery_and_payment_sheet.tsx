@@ -43,7 +43,7 @@ function DeliveryAndPaymentSheet({
         isRed={refusal !== undefined}
         onChanged={(shippingAddress) => delivery.pick({ shippingAddress })}
       />
-      <AddAddressLink onAdded={reload} />
+      <AddAddressLink isGrey onAdded={reload} />
       <CardField
         label={texts.card}
         hint={texts.selectCard}
@@ -52,7 +52,7 @@ function DeliveryAndPaymentSheet({
         isRed={refusal !== undefined && !delivery.isAddressRefused}
         onChanged={(card) => delivery.pick({ card })}
       />
-      <AddCardLink keepOpenOnFailure onAdded={reload} />
+      <AddCardLink isGrey keepOpenOnFailure onAdded={reload} />
       <Refusal>{refusal}</Refusal>
       <CustomButton
         type={ButtonType.primary}
