@@ -11,10 +11,11 @@ import type {
   SubscriptionChangeOptions,
 } from '../../services/subscription_change_service';
 import { SubscriptionService } from '../../services/subscription_service';
-import { assignKnown, knownValues } from '../../shared/known_values';
+import { assignKnown } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
 import type { SubscriptionBloc } from '../subscription_bloc';
+import { hasAll, hasSettings, withSettings } from './sent_settings';
 import type { ShownCase } from './shown_case';
 import { tellOfOtherCase } from './tell_of_other_case';
 
@@ -70,7 +71,7 @@ export class ChangeSteps {
           onChanged: (changed) => options.onChanged?.(withSettings(changed, request, values)),
         }),
       ),
-      isDone: () => this.hasSettings(values),
+      isDone: () => hasSettings(this.subscription, values),
     };
   }
 
@@ -210,17 +211,6 @@ export class ChangeSteps {
     };
   }
 
-  private hasSettings({ definedSplitTypes: split, ...values }: SubscriptionValues): boolean {
-    const { subscription } = this;
-    const hasSplit =
-      !split ||
-      (subscription.definedSplitTypes ?? []).every((type) => {
-        const wanted = split.find(({ definedSplitType }) => definedSplitType?.id === type.id);
-        return subscription.quantityForSplitType(type) === (wanted?.quantity ?? 0);
-      });
-    return hasSplit && hasAll(subscription, values);
-  }
-
   private countOf(productId: number | undefined, isFree = false): number {
     const lines = this.nextCase?.batchCase?.batchCaseLines ?? [];
     return lines
@@ -230,24 +220,3 @@ export class ChangeSteps {
       .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
   }
 }
-
-/** An answer can lack what was sent, which is what holds now. */
-function withSettings(
-  changed: CustomerSubscription,
-  request: SubscriptionUpdateRequest,
-  { definedSplitTypes: split }: SubscriptionValues,
-): CustomerSubscription {
-  const { billAddressId, creditCardId, frequency, pricePointId, quantity, shipAddressId } = request;
-  changed.billAddressId ??= billAddressId;
-  changed.creditCardId ??= creditCardId;
-  changed.frequency ??= frequency;
-  changed.pricePointId ??= pricePointId;
-  changed.quantity ??= quantity;
-  changed.shipAddressId ??= shipAddressId;
-  changed.customerSubscriptionDefinedSplitTypes ??= split && [...split];
-  return changed;
-}
-
-const hasAll = (target: object | undefined, values: object): boolean =>
-  target !== undefined &&
-  knownValues(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);

@@ -1,0 +1,39 @@
+import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
+import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
+import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
+import { knownValues } from '../../shared/known_values';
+
+export const hasAll = (target: object | undefined, values: object): boolean =>
+  target !== undefined &&
+  knownValues(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);
+
+/** Whether a subscription has what was sent by now. */
+export function hasSettings(
+  subscription: CustomerSubscription,
+  { definedSplitTypes: split, ...values }: SubscriptionValues,
+): boolean {
+  const hasSplit =
+    !split ||
+    (subscription.definedSplitTypes ?? []).every((type) => {
+      const wanted = split.find(({ definedSplitType }) => definedSplitType?.id === type.id);
+      return subscription.quantityForSplitType(type) === (wanted?.quantity ?? 0);
+    });
+  return hasSplit && hasAll(subscription, values);
+}
+
+/** An answer can lack what was sent, which is what holds now. */
+export function withSettings(
+  changed: CustomerSubscription,
+  request: SubscriptionUpdateRequest,
+  { definedSplitTypes: split }: SubscriptionValues,
+): CustomerSubscription {
+  const { billAddressId, creditCardId, frequency, pricePointId, quantity, shipAddressId } = request;
+  changed.billAddressId ??= billAddressId;
+  changed.creditCardId ??= creditCardId;
+  changed.frequency ??= frequency;
+  changed.pricePointId ??= pricePointId;
+  changed.quantity ??= quantity;
+  changed.shipAddressId ??= shipAddressId;
+  changed.customerSubscriptionDefinedSplitTypes ??= split && [...split];
+  return changed;
+}
