@@ -12,7 +12,7 @@ export const fonts = {
 
 const { montserrat, montserratBold, roboto, robotoBold } = fonts;
 
-// No page invents a text size: every text takes one of these roles.
+// Every text takes one of these roles. A view that needs another size says so in its own style.
 const textRoles = {
   displayLarge: { fontFamily: montserratBold, fontSize: 28 },
   displayMedium: { fontFamily: montserratBold, fontSize: 24 },
