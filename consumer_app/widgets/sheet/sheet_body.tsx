@@ -1,6 +1,7 @@
 import { createContext, useCallback, useContext, useLayoutEffect, useState } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { ScrolledContent } from '../ui_library/page/scrolled_content';
 import { PullScrollView } from './pull_area';
 
 type Hold = () => () => void;
@@ -28,7 +29,9 @@ export function SheetBody({ room, children }: { room: number; children: ReactNod
       keyboardShouldPersistTaps="handled"
       bounces={false}
     >
-      <HoldContext value={hold}>{children}</HoldContext>
+      <HoldContext value={hold}>
+        <ScrolledContent value>{children}</ScrolledContent>
+      </HoldContext>
     </PullScrollView>
   );
 }

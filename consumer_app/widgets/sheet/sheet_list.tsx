@@ -3,6 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { LoadedList } from '../ui_library/page/loaded_list';
+import { ScrolledContent } from '../ui_library/page/scrolled_content';
 import { SheetScrollView, useOwnScrolling } from './sheet_body';
 import { useSheetFrame } from './sheet_frame';
 
@@ -37,13 +38,15 @@ function LongList<T>({ items, contentContainerStyle, ...list }: SheetListProps<T
   useOwnScrolling();
   return (
     <View style={[styles.long, { height }]}>
-      <LoadedList
-        {...list}
-        list={{ items, hasMore: false, hasFailed: false }}
-        onLoad={() => {}}
-        renderScrollComponent={SheetScrollView}
-        contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
-      />
+      <ScrolledContent value={false}>
+        <LoadedList
+          {...list}
+          list={{ items, hasMore: false, hasFailed: false }}
+          onLoad={() => {}}
+          renderScrollComponent={SheetScrollView}
+          contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
+        />
+      </ScrolledContent>
     </View>
   );
 }

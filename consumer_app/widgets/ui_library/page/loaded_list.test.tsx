@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { BlocEvent, BlocEventStateBase } from '../../../blocs/bloc_event_state_base';
 import { PagedList } from '../../../blocs/pieces/paged_list';
 import type { Page } from '../../../blocs/pieces/paged_list';
@@ -6,6 +7,7 @@ import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import { scriptedBackEnd } from '../../../testing/back_end';
 import { settle } from '../../../testing/settle';
 import { GestureRoot } from '../../navigation/gesture_root';
+import { SheetBody } from '../../sheet/sheet_body';
 import { AppText } from '../text/app_text';
 import { LoadedList } from './loaded_list';
 import { ScrollPage } from './scroll_page';
@@ -73,14 +75,11 @@ test('says so when the first page fails, and when there is nothing', async () =>
   expect([shown('No results'), shown(failure), shown('Outline')]).toEqual([true, false, false]);
 });
 
-test('tells whoever puts it into a page that scrolls what to take instead', async () => {
+test.each<[string, (posts: ReactElement) => ReactElement]>([
+  ['page', (posts) => <ScrollPage title="Posts">{posts}</ScrollPage>],
+  ['sheet', (posts) => <SheetBody room={400}>{posts}</SheetBody>],
+])('tells whoever puts it into a %s that scrolls what to take instead', async (_, around) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const page = (
-    <GestureRoot>
-      <ScrollPage title="Posts">
-        <Posts answers={[]} />
-      </ScrollPage>
-    </GestureRoot>
-  );
-  await expect(render(page)).rejects.toThrow(/Take a ListPage/);
+  const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
+  await expect(render(view)).rejects.toThrow(/Take a ListPage/);
 });

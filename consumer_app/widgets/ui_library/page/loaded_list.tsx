@@ -69,7 +69,7 @@ const AnimatedList: ComponentType<
 
 const misplaced =
   'A LoadedList scrolls by itself. Inside what scrolls already it would load all its pages at once. ' +
-  'Take a ListPage, and give it what stands above the rows as its header.';
+  'Take a ListPage, and give it what stands above the rows as its header. In a sheet, take a SheetList.';
 
 /**
  * Rows that were loaded: at first their outline, then as many as the customer scrolls to, and at the end what
