@@ -22,7 +22,7 @@ interface Options<R> {
 /**
  * Switches that several pages show at once, one for each item: which people the customer follows, which groups
  * they have joined. They belong to none of these pages, so all of them agree. What the back end has comes in by
- * `read` alone: a switch whose record was loaded past it stays off.
+ * `read` alone: a switch whose record was loaded past it would stay off.
  */
 export class SharedChoices<R> {
   /** Tells the item of every change, whichever page made it. */
@@ -54,11 +54,19 @@ export class SharedChoices<R> {
     const found = await load();
     for (const record of found === undefined ? [] : recordsOf(found)) {
       for (const [key, value] of this.options.tell(record)) {
-        if (key === undefined || value === undefined) continue;
-        if ((this.known.get(key) ?? 0) <= begun) this.hold(key, value, begun);
+        if (key === undefined) continue;
+        // The switch of a record that leaves it open is there, too, and off.
+        this.choiceFor(key);
+        if (value !== undefined && (this.known.get(key) ?? 0) <= begun)
+          this.hold(key, value, begun);
       }
     }
     return found;
+  }
+
+  /** False for an item whose record was loaded past `read`. */
+  hasChoiceFor(key: string): boolean {
+    return this.choices.has(key);
   }
 
   choiceFor(key: string): SavedChoice {
