@@ -3,6 +3,7 @@ import { HoldLocation } from '../model/checkout/hold_location';
 import { HoldLocationsResponse } from '../model/checkout/hold_locations_response';
 import { object } from '../shared/json_model';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd } from './http/back_end_call';
 
 /** The stores that keep orders until the customer comes for them. */
@@ -20,10 +21,7 @@ export class HoldLocationService {
     return callBackEnd(caller, 'get', path`checkout/hold-locations`, {
       query: { shippingAddressId, holdLocationLimit: 50 },
       codes: { 404: () => [] },
-      read: (data) =>
-        (HoldLocationsResponse.fromJson(data).holdLocations ?? []).filter(
-          (store) => store !== undefined,
-        ),
+      read: (data) => withoutGaps(HoldLocationsResponse.fromJson(data).holdLocations),
     });
   }
 

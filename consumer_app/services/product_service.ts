@@ -14,6 +14,7 @@ import { alertRed, argb, successGreen } from '../shared/app_colors';
 import { list, object, optional, record } from '../shared/json_model';
 import { StateStream } from '../shared/state_stream';
 import { path } from '../shared/web_address';
+import { withoutGaps } from '../shared/without_gaps';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
@@ -85,10 +86,7 @@ export class ProductService {
   fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
     return callBackEnd(caller, 'get', path`v1/products`, {
       query: { productIds: ids.slice(0, mostIdsPerRequest) },
-      read: (data) =>
-        (ProductListResponse.fromJson(data).products ?? []).filter(
-          (product) => product !== undefined,
-        ),
+      read: (data) => withoutGaps(ProductListResponse.fromJson(data).products),
     });
   }
 
