@@ -9,6 +9,9 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
   return !caseSkipped && (postponeDate ?? batchRun?.estimatedDeliveryRangeFrom) !== undefined;
 }
 
+/** No subscription sends two cases so close to each other. */
+const twoWeeks = 14 * 24 * 60 * 60 * 1000;
+
 /** The case that the customer sees when they change it. Its records can be those of the next one by the time of the change. */
 export class ShownCase {
   /** As the customer reads it. */
@@ -26,7 +29,17 @@ export class ShownCase {
     return (
       !this.shown ||
       latest.formattedNextOrderDueDate === this.date ||
-      (this.orderDate !== undefined && orderDateOf(latest) === this.orderDate)
+      (this.orderDate !== undefined && orderDateOf(latest) === this.orderDate) ||
+      this.hasMoved(latest)
     );
+  }
+
+  /** The customer can have postponed it since, and the shop can estimate its days anew. */
+  private hasMoved({ batchMembership }: SubscriptionWinesResponse): boolean {
+    const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};
+    const { batchRun: latestRun, postponeDate } = batchMembership ?? {};
+    if (postponeDate !== undefined) return postponeDates.includes(postponeDate);
+    const [from, latestFrom] = [batchRun, latestRun].map((run) => run?.estimatedDeliveryRangeFrom);
+    return Math.abs(Number(from) - Number(latestFrom)) < twoWeeks;
   }
 }

@@ -271,6 +271,23 @@ test('a case is the same after it was made up, and while the app has yet to read
   }
 });
 
+test('a case is the same once its days are estimated anew, and behind a postponement that is on its way', async () => {
+  const customer = await hamish();
+  const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
+  const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
+  const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [13, 17] };
+  await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
+  bloc.emitEvent(new SubscriptionEventPostpone(subscription(), daysFromNow(67)));
+  const details = { shippingAddress: allAddresses[1] };
+  const redirection = new SubscriptionEventChangeNextCaseDetails(subscription(), details);
+  expect(await send(redirection)).toEqual({ outcome: 'done' });
+  expect(held!.nextCase).toMatchObject({
+    postponedTo: 67,
+    shippingAddressId: details.shippingAddress!.id,
+  });
+  expect(reports).toEqual([]);
+});
+
 test('each change leaves alone what was changed before it in other places', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
