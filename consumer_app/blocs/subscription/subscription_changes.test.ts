@@ -157,7 +157,7 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     expect(read(customer)).toEqual(shown);
   });
 
-  test('of which nobody can tell whether it was made is not made again', async () => {
+  test('of which nobody can tell whether it was made shows once there is a connection, and is not made again', async () => {
     const customer = await hamish();
     const press = await prepare(customer);
     const before = read(customer);
@@ -172,9 +172,11 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     jest.useFakeTimers();
     expect(await customer.send(press())).toEqual({ outcome: 'lost' });
     for (const call of reads) delete answers[call];
+    const { bloc, subscription } = customer;
+    await statesAfter(bloc, new SubscriptionEventFetchSwapBottles(subscription(), true));
+    expect(read(customer)).not.toEqual(before);
     expect(await customer.send(next)).toEqual({ outcome: 'done' });
     expect(customer.changes()).toHaveLength(1);
-    expect(read(customer)).not.toEqual(before);
   });
 });
 

@@ -73,8 +73,9 @@ export class SubscriptionChanges {
     const isLoaded = outcome === 'done';
     yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
 
-    // What the shop makes of the change, such as the next date.
-    if (!isLoaded || this.bloc.subscriptionWithId(id)?.isCancelled) return;
+    // What the shop makes of the change, such as the next date. A lost one can have been made all the same.
+    const canShow = isLoaded || outcome === 'lost';
+    if (!canShow || this.bloc.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), quietly);
     let subscriptionWines = await load();
     if (!subscriptionWines) {
