@@ -3,14 +3,12 @@ import { filledUpdateRequest } from '../../model/subscription/filled_update_requ
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { changeLatest } from '../../services/http/change_latest';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionChangeService } from '../../services/subscription_change_service';
 import type {
   NextCaseDetails,
   SubscriptionChangeOptions,
 } from '../../services/subscription_change_service';
-import { SubscriptionService } from '../../services/subscription_service';
 import { assignKnown } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
@@ -25,7 +23,13 @@ export interface ChangeStep {
   readonly name: string;
   /** Hears of the next case as it is now, before anything is sent. An outcome ends the step. */
   before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
-  send(caller: Caller, options: SubscriptionChangeOptions): Promise<ChangeOutcome>;
+  /** All settings go out with it. They can have changed on the website, so they are read first. */
+  readonly sendsSettings?: boolean;
+  send(
+    caller: Caller,
+    options: SubscriptionChangeOptions,
+    latest?: CustomerSubscription,
+  ): Promise<ChangeOutcome>;
   /** Whether what was loaded says that it is done. Without it nothing does, and sending it again does no harm. */
   isDone?(): boolean;
   /** Writes down what the back end does not send back. */
@@ -197,17 +201,15 @@ export class ChangeSteps {
     };
   }
 
-  private posting(values: SubscriptionValues, post: Request): Pick<ChangeStep, 'send'> {
+  private posting(
+    values: SubscriptionValues,
+    post: Request,
+  ): Pick<ChangeStep, 'send' | 'sendsSettings'> {
     return {
-      send: (caller, options) =>
-        changeLatest(
-          (readOptions) => SubscriptionService.instance().readSubscriptions(caller, readOptions),
-          (all) => {
-            // Some lists have only what goes on.
-            const latest = all.find(({ id }) => id === this.id) ?? this.subscription;
-            return post(filledUpdateRequest(latest, values), caller, options);
-          },
-        ),
+      sendsSettings: true,
+      // Some lists have only what goes on.
+      send: (caller, options, latest = this.subscription) =>
+        post(filledUpdateRequest(latest, values), caller, options),
     };
   }
 

@@ -469,7 +469,7 @@ test('settings that the answer leaves out go out with the next change all the sa
     await ownAnswer(request);
     return { data: { customerSubscription: { id: cellaro } } };
   };
-  answers[`GET v2/account/subscriptions/${cellaro}/wines`] = noAnswer;
+  answers[readCase()] = { status: 502 };
   const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
   const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
   await send(

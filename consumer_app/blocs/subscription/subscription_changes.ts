@@ -1,7 +1,10 @@
 import { changeLatest } from '../../services/http/change_latest';
-import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import type { ChangeOutcome } from '../../services/http/changes';
 import { quietly } from '../../services/http/back_end_call';
 import { HttpService } from '../../services/http_service';
+import type { SubscriptionChangeOptions } from '../../services/subscription_change_service';
+import { SubscriptionService } from '../../services/subscription_service';
+import type { RequestOptions } from '../../services/subscription_service';
 import { reportError } from '../../shared/error_reporter';
 import { TurnsFor } from '../../shared/turns';
 import { BlocEvent } from '../bloc_event_state_base';
@@ -123,33 +126,41 @@ export class SubscriptionChanges {
   ): Promise<ChangeProgress> {
     const caller = this.callerOf(event);
     let refusal: string | undefined;
-    const send = (check: ChangeOptions) =>
-      step.send(caller, {
-        ...check,
-        onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-        // The panel with the reasons to leave has closed by then.
-        ...(!(event instanceof SubscriptionEventCancelFeedback) && {
-          showRefusal: (text) => {
-            refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
-          },
-        }),
-      });
+    const options: SubscriptionChangeOptions = {
+      onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
+      // The panel with the reasons to leave has closed by then.
+      ...(!(event instanceof SubscriptionEventCancelFeedback) && {
+        showRefusal: (text) => {
+          refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+        },
+      }),
+    };
     const outcome = await this.sent.make({
       name: `${id} ${step.name}`,
       caller,
       holds: () => this.look(id, event, step),
       send: (check) =>
-        step.before
-          ? changeLatest(
-              (options) => this.store.loadNextCase(id, caller, options),
-              async (nextCase) => step.before?.(nextCase, caller) ?? send(check),
-            )
-          : send(check),
+        changeLatest(
+          (readOptions) => this.readFor(step, id, caller, readOptions),
+          async ({ latest, nextCase }) =>
+            (nextCase && step.before?.(nextCase, caller)) ??
+            step.send(caller, { ...check, ...options }, latest),
+        ),
     });
     if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };
     step.keep?.();
     this.store.keepChange(id, event.customerSubscription);
     return { outcome };
+  }
+
+  /** What a step depends on, all at once: nobody waits for one after the other. */
+  private async readFor(step: ChangeStep, id: number, caller: Caller, options: RequestOptions) {
+    const [nextCase, all] = await Promise.all([
+      step.before ? this.store.loadNextCase(id, caller, options) : undefined,
+      step.sendsSettings ? SubscriptionService.instance().readSubscriptions(caller, options) : [],
+    ]);
+    if (!all || (step.before && !nextCase)) return undefined;
+    return { latest: all.find((each) => each.id === id), nextCase };
   }
 
   /** Finds out whether it was done all the same. */
