@@ -277,9 +277,10 @@ describe('stores', () => {
   const setStore = 'POST checkout/set-hold-location';
 
   test('an order goes to the last store that the back end took', async () => {
-    const { answers, bloc, calls } = await loaded(checkoutData({}, { shippingAddressId: 70 }), {
-      [setStore]: stored,
-    });
+    const { answers, bloc, calls, hold } = await loaded(
+      checkoutData({}, { shippingAddressId: 70 }),
+      { [setStore]: stored },
+    );
     const note = { deliveryInstructionText: 'Ring twice' };
     await statesAfter(bloc, choose({ shippingAddressId: 2, ...note }));
     calls.length = 0;
@@ -299,6 +300,15 @@ describe('stores', () => {
 
     await statesAfter(bloc, choose({ shippingAddressId: 2 }));
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 2, ...note });
+
+    // The address was chosen last, whenever the store's answer comes.
+    answers[setStore] = stored;
+    const release = hold(setStore);
+    await statesAfter(bloc, send());
+    await statesAfter(bloc, choose({ shippingAddressId: 1 }));
+    await release(0);
+    expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 1 });
+    expect(bloc.isChanging).toBe(false);
   });
 
   test('pre-orders go to a store of their own', async () => {

@@ -31,7 +31,7 @@ export class CheckoutChanges {
     const { preorderShippingAddressId, shippingAddressId, shipMethodCode } = choice;
     if (shippingAddressId !== undefined) {
       bloc.selectedShippingAddressId = cart.shippingAddressId = shippingAddressId;
-      bloc.holdLocation = undefined;
+      bloc.holdLocation = bloc.wantedStore = undefined;
       this.loader.trackDeliveryRange();
     }
     if (preorderShippingAddressId !== undefined) {
@@ -105,14 +105,17 @@ export class CheckoutChanges {
     const { newHoldLocation, preorder, shippingAddressId } = event;
     if (!preorder) bloc.wantedStore = newHoldLocation;
     yield new CheckoutState({ isFetching: true });
+    let isWanted = preorder;
     const store = await HoldLocationService.instance()
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
-        // Another one can have been chosen meanwhile.
-        if (bloc.wantedStore === newHoldLocation) bloc.wantedStore = undefined;
+        // Another store or address can have been chosen meanwhile.
+        if (bloc.wantedStore !== newHoldLocation) return;
+        isWanted = true;
+        bloc.wantedStore = undefined;
       });
     // The order still goes where it went before.
-    if (!store) yield this.unchanged();
+    if (!store || !isWanted) yield this.unchanged();
     else if (preorder) {
       bloc.preorderHoldLocation = store;
       bloc.preorderShippingAddressId = store.id;
