@@ -34,12 +34,12 @@ export class ShownCase {
     );
   }
 
-  /** The customer can have postponed it since, and the shop can estimate its days anew. */
+  /** The customer can have postponed it since, and the shop can know its days better. */
   private hasMoved({ batchMembership }: SubscriptionWinesResponse): boolean {
     const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};
     const { batchRun: latestRun, postponeDate } = batchMembership ?? {};
     if (postponeDate !== undefined) return postponeDates.includes(postponeDate);
-    const [from, latestFrom] = [batchRun, latestRun].map((run) => run?.estimatedDeliveryRangeFrom);
-    return Math.abs(Number(from) - Number(latestFrom)) < twoWeeks;
+    const from = batchRun?.estimatedDeliveryRangeFrom ?? this.orderDate;
+    return Math.abs(Number(from) - Number(latestRun?.estimatedDeliveryRangeFrom)) < twoWeeks;
   }
 }

@@ -263,7 +263,10 @@ test('a case is the same after it was made up, and while the app has yet to read
   const customer = await hamish(reserved);
   const { answers, onWebsite, send, subscription } = customer;
   await onWebsite({
-    subscriptions: { [reserved]: { nextCase: { state: 'PENDING', arrivesIn: [186, 190] } } },
+    subscriptions: {
+      // The shop can name the day of the one after it by then.
+      [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
+    },
   });
   loseCaseAfter(customer, kinds['skip']![0], reserved);
   loseCaseAfter(customer, 'account/unskip-customer-subscription.json', reserved);
