@@ -101,6 +101,17 @@ test('one more, whose basket cannot be loaded, shows as soon as there is a conne
   expect(reports).toHaveLength(1);
 });
 
+test('one more, after which the shop fails to tell of the basket, shows a little later', async () => {
+  const { answers, bloc } = await openBasket();
+  answers['GET cart/details'] = () => {
+    delete answers['GET cart/details'];
+    return { status: 502 };
+  };
+  jest.useFakeTimers();
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
+  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+});
+
 test('one more that arrives after the connection was cut shows once it has', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });

@@ -79,6 +79,8 @@ export class BasketLoader {
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
+      // A shop that fails is asked once more.
+      if (bloc.cart && !event.isQuiet) this.loadOnceCertain();
       yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
