@@ -30,6 +30,8 @@ test.each<[address: string, from: string | undefined, step: WebPageStep]>([
 
   [redirect(encodeURIComponent(blog)), offers, instead(blog)],
   [redirect('http://blog.example/1'), offers, instead(blog)],
+  [redirect(blog).replace('redirect', '%72edirect'), undefined, instead(blog)],
+  [redirect(blog).replace('mobile', '/mobile/'), undefined, instead(blog)],
   [redirect('/terms'), offers, instead(`${website}/terms`)],
   [`${website}/mobile/contentredirect.htm`, offers, load],
   [redirect('javascript:alert(1)'), offers, nothing],

@@ -28,7 +28,8 @@ export function stepOf({ address, from }: WebPageLink): WebPageStep {
   const link = isOwn ? readLink(address) : undefined;
   if (!link) return load;
 
-  const path = link.path.toLowerCase();
+  // As the website reads it: a letter can also be written as "%72".
+  const path = link.segments.join('/').toLowerCase();
   const target = link.query.path;
   if (path.includes('mobile/contentredirect.htm') && target !== undefined) {
     const other = webAddressOf(isPath(target) ? `${originOf(address)}${target}` : target);
