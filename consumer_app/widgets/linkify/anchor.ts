@@ -1,3 +1,4 @@
+import { inOwnOrder } from '../../shared/direction_marks';
 import { webAddressOf } from '../../shared/link';
 import { hostOf } from '../../shared/web_address';
 
@@ -23,13 +24,16 @@ export function readAnchor(anchor: string, read = (html: string) => html): Link 
 const namedPlaces =
   /(?<!\S)(?:[a-zA-Z]+:\/\/)?(?:[wW]{3}\.)?([^\s/?#]+\.(?:[a-z]{2,}|[A-Z]{2,}))(?!\w)/g;
 
+/** Signs of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
+const foreignSigns = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
+
 /** Where words name another host, or another mail address, than they lead to, that one is shown in their place. */
 export function linkTo(url: string, words: string): Link {
   const [, mailAddress] = /^mailto:([^?]*)/i.exec(url) ?? [];
-  const place = mailAddress ?? hostOf(webAddressOf(url));
+  const place = mailAddress ?? hostOf(webAddressOf(url)).replace(foreignSigns, '\ufffd');
   const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
   const isTrue = [...words.matchAll(namedPlaces)].every(
     ([, named]) => named!.toLowerCase() === plainPlace,
   );
-  return { url, text: isTrue ? words : place };
+  return { url, text: inOwnOrder(isTrue ? words : place) };
 }

@@ -90,6 +90,23 @@ test.each([
 });
 
 test.each([
+  // In a text that is read from the right, its end would come first.
+  [
+    'https://evil.example/\u200fwww.tavir.example',
+    '\u2066evil.example/\u200fwww.tavir.example\u2069',
+  ],
+  [
+    'https://www.tavir.example\u2044login.evil.example/x',
+    'www.tavir.example\ufffdlogin.evil.example',
+  ],
+  ['https://www.t\u0430vir.example', 'www.t\ufffdvir.example'],
+  ['https://www.château.example/vin', 'www.château.example/vin'],
+  ['https://вино.example/x', 'вино.example/x'],
+])('the address %j reads %j', (url, read) => {
+  expect(piecesOf(linkifyWritten(url))).toEqual([[url, read]]);
+});
+
+test.each([
   ['https://www.tavir.example/login', 'evil.example'],
   ['Tavir.example', 'evil.example'],
   ['Log in at WWW.TAVIR.EXAMPLE.', 'evil.example'],
@@ -104,12 +121,12 @@ test.each([
   );
 });
 
-test.each([')', '(', '<a ', '<a>', '<b>', 'www.', 'a@', 'a.', 'a ', '"https://a'])(
+test.each([')', '(', '中', '<a ', '<a>', '<b>', 'www.', 'a@', 'a.', 'a ', '"https://a'])(
   'reads a text with 100,000 times %j at once',
   (part) => {
     const start = performance.now();
     const parts = part.repeat(100_000);
-    linkify(`${site}${parts} ${parts}`);
+    linkify(`${site}${parts} ${parts} https://${parts}`);
     linkifyWritten(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
     expect(performance.now() - start).toBeLessThan(1_000);
   },
