@@ -11,9 +11,12 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
 
-/** The website has more pages than the app, such as the one for a new password. Those open in the browser. */
+/**
+ * The website has more pages than the app, such as the one for a new password. Those open in the browser, and so does
+ * "/wines/", which names no wine: ".." and "*" stand for one letter or more.
+ */
 const pageOf = (place) =>
-  place.endsWith('*') ? { pathPrefix: place.slice(0, -1) } : { path: place };
+  place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
 
 // Each deployment brings its own Firebase files, addresses and keys; only a native build cannot do
 // without them.

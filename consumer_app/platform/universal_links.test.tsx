@@ -41,6 +41,8 @@ test('what only the website has goes on to the browser, before anybody signs in'
     `${website}/wines/`,
     'https://blog.example/wines/rioja',
   ];
+  // The device hands some of them back to the app.
+  open.mockImplementation(async (url) => tell({ url }));
   for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
   expect(heard).toEqual(known);
   expect(open.mock.calls.flat()).toEqual(others);

@@ -1,6 +1,7 @@
 import { Linking, Platform } from 'react-native';
 import { deploymentSettings } from '../deployment_settings';
 import { readLink } from '../shared/link';
+import { wasWithin } from '../shared/was_within';
 import { hostOf } from '../shared/web_address';
 import websitePaths from '../shared/website_paths.json';
 import { urlLauncher } from './url_launcher';
@@ -24,13 +25,23 @@ function isKnownPage(link: string): boolean {
   );
 }
 
+const timeToComeBack = 3_000;
+let sentOn: { link: string; at: number } | undefined;
+
+/** Android hands the app its own website's pages on other ports, too: one that comes back would do so without end. */
+function sendOn(link: string): void {
+  if (link === sentOn?.link && wasWithin(timeToComeBack, sentOn.at)) return;
+  sentOn = { link, at: Date.now() };
+  void urlLauncher.open(link);
+}
+
 /**
  * What the app follows. Other pages go on to the browser at once: whoever sets a new password there cannot sign in
  * first. The Facebook login comes back by a link of its own, which holds the customer's access token.
  */
 function forApp(link: string): string | undefined {
   if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
-  if (/^https?:/i.test(link)) void urlLauncher.open(link);
+  if (/^https?:/i.test(link)) sendOn(link);
   return undefined;
 }
 

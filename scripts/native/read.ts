@@ -66,8 +66,8 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .flatMap((filter) => filter.data ?? [])
     .map(({ $ }) => {
-      const { 'android:path': path = '', 'android:pathPrefix': beginning } = $;
-      const place = beginning === undefined ? path : `${beginning}*`;
+      const { 'android:path': path = '', 'android:pathPattern': pattern } = $;
+      const place = pattern?.replace('..*', '*') ?? path;
       return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
     });
 
