@@ -5,6 +5,8 @@ import type { HttpRequest } from '../shared/http_client';
 import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
 import { DioService } from './dio_service';
 
+const otherCustomer = 'isla.moncrieff@example.com';
+
 async function uploads() {
   const shop = await shopWithUploads();
   const requests: HttpRequest[] = [];
@@ -30,11 +32,16 @@ test('a picture for a wall goes out upright and reduced, byte by byte, with the 
   expect(requests).toHaveLength(2);
 });
 
-test('a profile photo becomes the one that the shop shows', async () => {
+test('a profile photo becomes the one that the shop shows of whoever has chosen it', async () => {
   const { dio, photo, shop, session } = await uploads();
   const address = session.buildAuthenticatedUrl('customer/upload_image' as never);
+  const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
+  jest.spyOn(pictureReducer, 'toJpeg').mockImplementationOnce(async () => {
+    await session.login('Vineyard7!', undefined, undefined, { customerEmail: otherCustomer });
+    return jpeg;
+  });
   expect(await dio.uploadProfileImage(photo, address)).toBe(true);
-  expect(shop.shop.customerByEmail(session.customer!.emailAddress!)?.photo).toEqual(jpeg);
+  expect(customer?.photo).toEqual(jpeg);
   await expect(dio.uploadProfileImage({ uri: 'file:///notes.txt' }, address)).rejects.toThrow(
     'no picture',
   );

@@ -74,9 +74,10 @@ export class DioService {
 
   /** Whether the back end has taken the customer's new photo. */
   async uploadProfileImage(file: MediaFile, address: string): Promise<boolean> {
+    // It takes a while to make a photo smaller, and somebody else can have signed in by then.
+    const headers = HttpService.instance().appendHeaders();
     const bytes = await smallEnough(file);
     const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });
-    const headers = HttpService.instance().appendHeaders();
     const reply = await this.post({
       address,
       headers: { ...headers, 'Content-Type': form.contentType },
