@@ -1,5 +1,6 @@
 import { seedDeals } from '../../local_backend/shop/seed/deals';
 import type { DealName } from '../../local_backend/shop/seed/deals';
+import { pendingChanges } from '../services/pending_changes';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer, unreachable } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
@@ -127,6 +128,21 @@ test('no second bid is offered when the app was closed with one on its way', asy
   await seconds(25);
   expect(next.currentState).toMatchObject({ isBidding: false, hasBid: true });
   expect(bids()).toBe(1);
+});
+
+test('what comes of a former customer’s bid does not hide that the next one’s is on its way', async () => {
+  const { bid, bloc, hold, session } = await openDeal();
+  const answer = hold(`POST ${path}`);
+  bid();
+  await seconds(0.1);
+  await session.login('Vineyard7!', undefined, undefined, {
+    customerEmail: 'isla.moncrieff@example.com',
+  });
+  new MarketplaceBloc().emitEvent(new MarketplaceEventBid(bloc.currentState!.pitch!));
+  await seconds(0.1);
+  void answer(0);
+  await seconds(0.1);
+  expect(await pendingChanges.find(`bid_${bloc.pitchId}`)).toBeDefined();
 });
 
 test('a refusal leaves an earlier bid as it was', async () => {

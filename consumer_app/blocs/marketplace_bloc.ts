@@ -128,7 +128,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       },
     });
     if (outcome === 'lost' && !isKnown) return undefined;
-    void pendingChanges.forget(nameOfBid(pitchId));
+    void pendingChanges.forget(nameOfBid(pitchId), caller);
     if (outcome === 'done' && this.deal) {
       this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
     }
@@ -146,7 +146,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
       return isLast || (found?.bidCount ?? 0) > before ? found : undefined;
     });
-    if (deal) void pendingChanges.forget(nameOfBid(pitchId));
+    if (deal) void pendingChanges.forget(nameOfBid(pitchId), caller);
     return deal;
   }
 

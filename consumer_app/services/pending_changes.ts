@@ -1,5 +1,7 @@
+import type { Caller } from '../blocs/bloc_event_state_base';
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
+import { isFromFormerCustomer } from '../shared/former_customer';
 import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
 import { readStored } from './read_stored';
@@ -24,5 +26,8 @@ export const pendingChanges = {
   find: (name: string): Promise<PendingChange | undefined> =>
     readStored(keyOf(name), (change) => PendingChange.fromJson(change)),
 
-  forget: (name: string): Promise<void> => preferences.delete(keyOf(name)).catch(reportError),
+  /** Whoever has signed out since has not heard of it, and the next customer's own may have the same name. */
+  async forget(name: string, { event }: Caller): Promise<void> {
+    if (!isFromFormerCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);
+  },
 };

@@ -147,7 +147,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
       return changeCase(before?.id, model, caller, async () => {
         await pendingChanges.keep('planSkip', before?.id);
         const outcome = await WinePlanService.instance().skip(caller, onSkipped, check);
-        if (outcome !== 'lost') void pendingChanges.forget('planSkip');
+        if (outcome !== 'lost') void pendingChanges.forget('planSkip', caller);
         return outcome;
       });
     },
