@@ -7,6 +7,8 @@ test.each([
   ['null', 'null'],
   ['Cerys Blackwood-Fitzgerald ', 'Cerys Blackwood-Fitzgerald'],
   ['\u202eAda', 'Ada'],
+  ['Ada\n\n\nLee', 'Ada Lee'],
+  ['a'.repeat(5000), 'a'.repeat(200)],
 ])('a person whom the back end names %j is called %s', (name, shown) => {
   expect(nameOrSomebody(name)).toBe(shown);
 });

@@ -1,5 +1,6 @@
 import { FormatService } from '../../services/format_service';
 import { date, flag, int, jsonModel, text } from '../../shared/json_model';
+import { shortName } from '../person_name';
 import { writtenText } from '../readable_text';
 
 /** A community wall that customers start, join and leave. Views share the record, which changes in place. */
@@ -23,7 +24,7 @@ export class Group extends jsonModel({
   allowPost: flag,
 }) {
   get formattedName(): string {
-    return writtenText(this.name);
+    return shortName(writtenText(this.name));
   }
 
   get formattedPostCount(): string {

@@ -15,6 +15,9 @@ import { FilmStill } from './post_film';
 import { PostExtras } from './post_extras';
 import { postText } from './post_text';
 
+/** More than its letters take in the largest text. Some signs are as wide as a screen. */
+const mostLines = 50;
+
 /**
  * A post on a wall, with the ways to its thread. Its record changes in place, so the card is rendered with each
  * state of its wall.
@@ -46,7 +49,7 @@ export function WallPostWidget({
         style={[styles.content, !hasMore && styles.still]}
       >
         <WallPoster poster={post} post={post} showDate showWherePosted={showWherePosted} />
-        <LinkedText elements={opening ?? whole} />
+        <LinkedText elements={opening ?? whole} maxLines={mostLines} />
         {opening && (
           <View style={styles.more}>
             <TextLink text={texts.seeMore} style={styles.bold} onTap={() => openThread()} />
