@@ -1,9 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppThemeData } from '../../app_theme_data';
-import { Group } from '../../model/groups/group';
+import { GroupEventFetch } from '../../blocs/events/bloc_group_event';
+import { GroupBloc } from '../../blocs/group_bloc';
 import { Case } from '../../model/product/case';
 import { Maker } from '../../model/product/maker';
 import { Product } from '../../model/product/product';
+import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { DeviceType } from '../../shared/device_type';
 import { ThemeContext } from '../../shared/theme_context';
 import { AppText } from '../ui_library/text/app_text';
@@ -87,13 +89,6 @@ const maker = Maker.fromJson({
   activeWinesCount: 3,
 });
 
-const group = Group.fromJson({
-  urlString: 'sunday-roast-society',
-  name: 'Sunday Roast Society',
-  memberCount: 4812,
-  postCount: 12904,
-});
-
 const tell = (text: string) => () => showSnackBar(text);
 
 function Cards() {
@@ -130,9 +125,20 @@ function Cards() {
       <AppText role="labelSmall">A case, a winemaker and a group</AppText>
       <CaseCard product={wineCase} showCaseSize onTap={tell('Case')} path={path} />
       <MakerCard maker={maker} onTap={tell('Winemaker')} />
-      <GroupCard group={group} path={path} />
+      <SomeGroup />
     </>
   );
+}
+
+/** Its button shows only what was loaded of the customer's groups. */
+function SomeGroup() {
+  const bloc = useOwnedBloc(
+    () => new GroupBloc(),
+    () => new GroupEventFetch('sunday-roast-society'),
+  );
+  useBlocState(bloc);
+  const { value: group } = bloc.group;
+  return group && <GroupCard group={group} path={path} />;
 }
 
 const forms = [
