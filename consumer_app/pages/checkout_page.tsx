@@ -155,9 +155,7 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   useBlocState(basket);
   const [shown, known] = [bloc.checkout?.cart?.totalQuantity, basket.cartSummary?.totalQuantity];
   useEffect(() => {
-    // What the checkout itself has added comes to the badge later.
-    const isNew = known !== undefined && known !== bloc.countedBefore;
-    if (isNew && shown !== undefined && shown !== known) bloc.emitEvent(new CheckoutEventFetch());
+    if (bloc.isOutdatedBy(known)) bloc.emitEvent(new CheckoutEventFetch());
   }, [bloc, known, shown]);
 }
 

@@ -47,6 +47,15 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   content = new CheckoutContent();
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
+  /** Whether the basket's badge tells of something that came or went elsewhere since the checkout was asked for. */
+  isOutdatedBy(counted: number | undefined): boolean {
+    const shown = this.checkout?.cart?.totalQuantity;
+    if (counted === undefined || shown === undefined) return false;
+    // What the checkout itself has added comes to the badge later. From then on the former number is news again.
+    if (counted === shown) this.countedBefore = counted;
+    return counted !== this.countedBefore;
+  }
+
   addresses(includeHoldLocations: boolean): Address[] | undefined {
     const { addresses } = this.checkout ?? {};
     if (!addresses) return undefined;

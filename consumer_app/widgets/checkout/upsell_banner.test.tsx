@@ -1,9 +1,12 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { BasketBloc } from '../../blocs/basket_bloc';
+import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { openCheckout } from '../../testing/open_checkout';
+import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
 import { wordsOnScreen } from '../../testing/words_on_screen';
 
@@ -114,4 +117,17 @@ test.each([
   await settle();
   expect(words(/^Buy now/)).toBe(`Buy now - ${total}`);
   expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
+});
+
+test('whoever takes it out of the basket again, on a page above the checkout, pays the former total', async () => {
+  const { shop } = await openWith('wine-film');
+  await press(/^Add to basket/);
+  expect(words(/^Buy now/)).toBe('Buy now - £25.43');
+  const { basket } = shop.shop.customerByEmail('emma.harding@example.com')!;
+  basket.remove(basket.lines.at(-1)!.id, 1);
+  await act(() =>
+    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
+  );
+  await settle();
+  expect(words(/^Buy now/)).toBe('Buy now - £18.93');
 });
