@@ -80,6 +80,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
       if (!this.pages.areClosed) yield* this.reauthentication.ask(event);
+      else if (event.event) event.bloc?.dropEvent?.(event.event);
     } else if (event instanceof AuthenticationEventCancelReauth) {
       this.giveUp();
     } else if (event instanceof AuthenticationEventCheckStatus) {

@@ -496,14 +496,13 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   },
 );
 
-test('a change that meets an ended session asks for the password, and signs nobody out', async () => {
+test('whoever gives no password for a change sees the basket as it was, and is not signed out', async () => {
   const { bloc, control, reports } = await openBasket();
   await control('expire');
   jest.useFakeTimers();
-  const event = removal(lineOf(bloc, red));
-  bloc.emitEvent(event);
+  bloc.emitEvent(removal(lineOf(bloc, red)));
   await jest.advanceTimersByTimeAsync(5_000);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  expect(reports).toMatchObject([{ bloc, event }]);
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(bloc.updatingItems.size).toBe(0);
 });

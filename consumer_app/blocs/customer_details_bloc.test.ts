@@ -6,7 +6,6 @@ import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
 import { CustomerDetailsBloc } from './customer_details_bloc';
-import { AuthenticationEventRequestReauth } from './events/bloc_auth_event';
 import {
   CustomerDetailsEventFetch,
   CustomerDetailsEventUpdate,
@@ -115,34 +114,23 @@ test('a change that is still on its way from the last visit is not undone by ano
   expect(shop.shop.customers[0]?.details).toMatchObject(names);
 });
 
-test('details and a photo that meet the end of the session are sent again after the next sign-in', async () => {
-  const { control, reports, session, shop } = await shopWithUploads();
+test('details and a photo that meet the end of the session wait for the password', async () => {
+  const { control, password, session, shop } = await shopWithUploads();
   const outcomes: boolean[] = [];
   const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
   const photo = photoNamed('me.jpg');
   photoPicker.copies.add(photo.uri);
   await control('expire');
-  jest.useFakeTimers();
+  password.signIn = () => session.login(demoCustomer.password);
   bloc.emitEvent(changed);
   bloc.emitEvent(new CustomerDetailsEventUpdateProfilePicture(photo));
-  // What is read goes out twice before the session counts as ended.
-  await jest.advanceTimersByTimeAsync(2_000);
-  jest.useRealTimers();
-  expect(reports).toHaveLength(2);
-  await session.login(demoCustomer.password);
-  for (const report of reports) {
-    expect(report).toBeInstanceOf(AuthenticationEventRequestReauth);
-    const { event, bloc: asking } = report as AuthenticationEventRequestReauth;
-    asking!.emitEvent(event!);
-  }
   await settled();
   expect(shop.shop.customers[0]).toMatchObject({ details: { firstName: 'Emily' }, photo: jpeg });
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
 test('a photo whose session ended is sent again unasked when the customer has signed in meanwhile', async () => {
-  const { control, hold, reports, session } = await shopWithUploads();
-  const { authToken: token } = session;
+  const { control, hold, reports, session, shop } = await shopWithUploads();
   const answer = hold('POST customer/upload_image');
   await control('expire');
   new CustomerDetailsBloc().emitEvent(
@@ -151,8 +139,8 @@ test('a photo whose session ended is sent again unasked when the customer has si
   await settled();
   await session.login(demoCustomer.password);
   await answer(0);
-  // That of the former session tells that there is nothing to ask for.
-  expect(reports).toMatchObject([{ token }]);
+  await answer(1);
+  expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
 test('the photo that was chosen last stays, and none goes to the next customer', async () => {

@@ -83,11 +83,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     );
     this.isUploading = false;
     yield new CustomerDetailsState();
-    if (!isFromFormerCustomer(event)) {
-      // It is sent again after the next sign-in.
-      if (isUpdated === undefined) return;
-      this.onPhotoSent?.(isUpdated);
-    }
+    if (isUpdated !== undefined && !isFromFormerCustomer(event)) this.onPhotoSent?.(isUpdated);
     photoPicker.discard(photo);
   }
 }

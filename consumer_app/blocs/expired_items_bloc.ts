@@ -55,7 +55,6 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        isQuiet: outcome === 'waitsForSignIn',
         // It has gone again since the basket was loaded.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),

@@ -1,3 +1,4 @@
+import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
@@ -73,7 +74,10 @@ async function openNamelessCards() {
 }
 
 test('subscriptions that the record of a card does not name move, too', async () => {
-  const { bloc, remove, shop } = await openNamelessCards();
+  const { bloc, control, password, remove, session, shop } = await openNamelessCards();
+  // Who has to give their password first still stands before the same card.
+  await control('expire');
+  password.signIn = () => session.login(demoCustomer.password);
   const { transferringCard } = (await remove()).at(-1)!;
   const mastercard = bloc.cards![1]!;
   await statesAfter(bloc, new MyCardsEventTransferSubscriptions(mastercard, transferringCard!));

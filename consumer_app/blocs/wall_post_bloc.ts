@@ -37,8 +37,8 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /**
-   * What the customer has written or done also goes out when its page has been left: "Retry" and a new sign-in can
-   * come that late. It never does in another customer's name.
+   * What the customer has written or done also goes out when its page has been left: "Retry" can come that late. It
+   * never does in another customer's name.
    */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =

@@ -34,7 +34,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   const { isSaving, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
     // Whoever is asked to sign in again has the password changed after it.
-    else if (outcome !== 'waitsForSignIn' && !hasReason.current) warn(texts.notUpdated);
+    else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
   });
   const form = useForm({
     texts: { currentPassword: '', newPassword: '', confirmation: '' },

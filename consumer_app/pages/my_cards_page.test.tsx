@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import { paymentView } from '../platform/payment_view.fake';
 import { urlLauncher } from '../platform/url_launcher.fake';
 import { cardRoutes } from '../routes/card_routes';
@@ -70,11 +69,10 @@ test('a new card is entered on the provider’s page, which may send the custome
 });
 
 test('a payment page that meets an ended session opens after a new sign-in', async () => {
-  const { reports } = await openCards('emma.harding@example.com');
+  const { password } = await openCards('emma.harding@example.com');
+  password.signIn = async () => {};
   await press('Add a new card');
   await act(() => paymentView.fail(401));
-  const question = reports.find((each) => each instanceof AuthenticationEventRequestReauth);
-  await act(() => question?.bloc?.emitEvent(question.event!));
   expect(paymentView.opened).toHaveLength(2);
 });
 

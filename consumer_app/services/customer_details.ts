@@ -100,7 +100,7 @@ async function save(
       return found && holds(found, body);
     },
   });
-  if (outcome === 'waitsForSignIn') return outcome;
+  if (outcome === 'givenUp') return outcome;
   // It can have been read before the change was made.
   if (outcome === 'done' && !(found && holds(found, body))) {
     found = await service.getCustomer(caller, quietly);
@@ -120,23 +120,24 @@ async function save(
 const uploads = singleton('customer', () => new Turns());
 
 /**
- * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended: then it is
- * sent again after the next sign-in.
+ * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended, and they would
+ * not give their password.
  */
 export const uploadProfilePhoto = (
   photo: MediaFile,
   caller: Caller,
-): Promise<boolean | undefined> =>
-  uploads().take(async () => {
-    if (isFromFormerCustomer(caller.event)) return undefined;
-    const http = HttpService.instance();
-    const address = http.buildAddress(path`customer/upload_image`);
-    const { authToken } = AuthService.instance();
-    try {
-      return await DioService.instance().uploadProfileImage(photo, address);
-    } catch (error) {
-      if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
-      http.handleExpiredSession(caller, authToken);
-      return undefined;
-    }
-  });
+): Promise<boolean | undefined> => uploads().take(() => uploadPhoto(photo, caller));
+
+async function uploadPhoto(photo: MediaFile, caller: Caller): Promise<boolean | undefined> {
+  if (isFromFormerCustomer(caller.event)) return undefined;
+  const http = HttpService.instance();
+  const address = http.buildAddress(path`customer/upload_image`);
+  const { authToken } = AuthService.instance();
+  try {
+    return await DioService.instance().uploadProfileImage(photo, address);
+  } catch (error) {
+    if (!(error instanceof RefusedUpload && error.status === 401)) throw error;
+    const isRenewed = await http.renewSession(caller, authToken);
+    return isRenewed ? uploadPhoto(photo, caller) : undefined;
+  }
+}

@@ -34,7 +34,7 @@ export class HoldLocationService {
     const { id, companyName, line1, line2, city, region, postcode, carrier, country } =
       holdLocation;
     const stored = await callBackEnd(caller, 'post', path`checkout/set-hold-location`, {
-      allowReauthCancel: true,
+      allowReauthCancel: 'inPlace',
       query: {
         ...(id !== undefined && { id }),
         name: companyName,

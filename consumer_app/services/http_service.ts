@@ -11,6 +11,7 @@ import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { NetworkErrorOptions } from './http/failure_reports';
+import { PasswordQuestion } from './http/password_question';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions } from './http/reply_checks';
 import { SingleRequests } from './http/single_requests';
@@ -55,6 +56,7 @@ export class HttpService {
   readonly connection = new Connection();
   private readonly reports: FailureReports;
   private readonly checks: ReplyChecks;
+  private readonly question: PasswordQuestion;
   private deviceHeaders: Readonly<Record<string, string>> = {};
   /** Each of them shows that the session was still good. */
   acceptedReplies = 0;
@@ -67,6 +69,7 @@ export class HttpService {
     const singleRequests = new SingleRequests();
     this.reports = new FailureReports(authenticationBloc, session, singleRequests);
     this.checks = new ReplyChecks(authenticationBloc, this.reports, singleRequests);
+    this.question = new PasswordQuestion(authenticationBloc, session);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -130,13 +133,17 @@ export class HttpService {
     });
   }
 
+  /** Whether a quiet request has found out that the session has ended. */
+  get hasSessionEnded(): boolean {
+    return this.checks.hasExpired(this.session.authToken);
+  }
+
   /**
-   * For pages and uploads with the session's headers. The caller's event follows a new sign-in, which can have come
-   * since: the token tells.
+   * For what has met the end of the session without this client, or quietly: whether the customer gives their password, so
+   * that it can go out again. They can have signed in since, which the token tells.
    */
-  handleExpiredSession(caller: Caller, token = this.session.authToken): void {
-    if (isFromFormerCustomer(caller.event)) return;
-    this.checks.handleExpiredSession(caller, token, { allowReauthCancel: true });
+  async renewSession(caller: Caller, token = this.session.authToken): Promise<boolean> {
+    return !isFromFormerCustomer(caller.event) && this.question.isAnswered(caller, token);
   }
 
   /** For a failure that only the caller can put into words, and that would be the same again. */
@@ -147,9 +154,7 @@ export class HttpService {
 
   /** For a change without an answer that turned out not to be made, or of which a look could tell nothing. */
   tellOfSilence(caller: Caller): void {
-    // The look is quiet about a session that has ended, and whoever tries again would read the same for ever.
-    if (this.checks.hasExpired(this.session.authToken)) this.handleExpiredSession(caller);
-    else this.reports.tellOfSilence(caller);
+    this.reports.tellOfSilence(caller);
   }
 
   /** For a request that got no answer since it never left the device: it may be sent again. */
@@ -174,13 +179,17 @@ export class HttpService {
   ): Promise<HttpReply | undefined> {
     // Several requests can wait for each other, or look again for what became of one.
     if (isFromFormerCustomer(caller.event)) return undefined;
+    if (this.question.wasJustGivenUp) {
+      options.onFailure?.('sessionExpired');
+      return undefined;
+    }
     const { authToken: token, sessionNumber } = this.session;
     // Whoever asked has gone with the session, and the next customer shall hear nothing of it.
     const isForgotten = () => sessionNumber !== this.session.sessionNumber;
     this.checks.begin(caller, options);
     let reply: HttpReply;
     try {
-      reply = await this.send(method, address, token, options);
+      reply = await this.checks.follow(this.send(method, address, token, options), options);
     } catch (error) {
       this.connection.noteLoss();
       if (!isForgotten()) this.reports.emitNetworkError(address, error, caller, options);
@@ -188,7 +197,11 @@ export class HttpService {
     }
     this.connection.noteReply();
     if (isForgotten()) return undefined;
-    if (!this.checks.isGood(reply, caller, token, options)) return undefined;
+    if (await this.question.isAnsweredFor(reply, caller, token, options)) {
+      this.checks.withdraw(caller, options);
+      return this.call(method, address, caller, options);
+    }
+    if (isForgotten() || !this.checks.isGood(reply, caller, token, options)) return undefined;
     this.acceptedReplies += 1;
     return reply;
   }
@@ -215,7 +228,9 @@ export class HttpService {
       if (error instanceof TimeOutError && !options.endsOnTimeOut) return undefined;
       throw error;
     });
-    if (first && first.status !== 400 && first.status !== 401) return first;
+    // Whoever waits for the password is asked at once, before they go on to something else.
+    const isToBeAsked = first?.status === 401 && options.allowReauthCancel === 'inPlace';
+    if (first && (isToBeAsked || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);
     return attempt();
   }

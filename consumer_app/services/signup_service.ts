@@ -40,8 +40,8 @@ export class SignupService {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
       endsOnTimeOut: true,
-      allowReauthCancel,
       ...quietly,
+      allowReauthCancel,
     });
   }
 }

@@ -47,9 +47,9 @@ export class WallService {
   ): Promise<WallResponse | undefined> {
     const address = path`newwall/${wallPostTypeMapping[wallPostType]}/${urlString}`;
     const page = await callBackEnd(caller, 'get', address, {
+      allowReauthCancel: true,
       ...options,
       query,
-      allowReauthCancel: true,
       codes: { 404: 'read' },
       read(data, json) {
         const isThere = Response.fromJson(json).metaData?.responseCode !== 404;
@@ -66,14 +66,18 @@ export class WallService {
 
   /** For whoever shows media before a wall has been read: the customer's own one tells where they lie. */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
-    if (!this.kImagePath) await this.prepareUploads(caller, options);
+    if (!this.kImagePath) await this.readOwnWall(caller, options);
   }
 
   /**
    * For whoever sends pictures. The file store asks for a permission, which ends after a while, and walls on which the
    * customer may show none don't have one: their own has. False when it could not be had.
    */
-  async prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
+  prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
+    return this.readOwnWall(caller, { allowReauthCancel: 'inPlace', ...options });
+  }
+
+  private async readOwnWall(caller: Caller, options?: ReadOptions): Promise<boolean> {
     const { urlString } = AuthService.instance();
     if (!urlString) return true;
     const wall = { wallPostType: WallPostType.customer, urlString };

@@ -1,5 +1,6 @@
 import { productionConfig } from '../app_config';
 import type { BlocEvent, Caller } from '../blocs/bloc_event_state_base';
+import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { pagesForServices } from '../routes/core_routes';
 import { productRoutes } from '../routes/product_routes';
@@ -86,6 +87,17 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
   /** What reached the authentication bloc, above all the errors that the customer is told of. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
+  /** Once the session has ended, the customer taps "Cancel", unless there is a way for them to sign in again. */
+  const password: { signIn?: () => Promise<unknown> } = {};
+  const answer = async ({ bloc, event }: AuthenticationEventRequestReauth) => {
+    await password.signIn?.();
+    if (event && password.signIn) bloc?.emitEvent(event);
+    else if (event) bloc?.dropEvent?.(event);
+  };
+  const emitEvent = (report: BlocEvent) => {
+    reports.push(report);
+    if (report instanceof AuthenticationEventRequestReauth) void answer(report);
+  };
 
   const client: HttpClient = {
     async send(request) {
@@ -112,10 +124,10 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
 
   const session = AuthService.create(productionConfig, client);
   session.apiHostUrl = productionConfig.backEndHost;
-  HttpService.create(session, { emitEvent: (event) => void reports.push(event) }, client);
+  HttpService.create(session, { emitEvent }, client);
   HeapService.create(() => ({ emitEvent: (event) => void tracked.push(event) }));
   FormatService.create(() => productionConfig.region);
   RegionService.create(() => productionConfig);
   StringService.create(() => productionConfig);
-  return { answers, calls, client, reports, tracked, session };
+  return { answers, calls, client, password, reports, tracked, session };
 }

@@ -21,7 +21,8 @@ jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jes
 
 const tom: ScriptedReply = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
 
-const asking: PostOptions = { allowReauthCancel: true };
+/** After the password either the event goes out again, or the request that has waited. */
+const ways = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
 
 class Buy extends BlocEvent {
   constructor(
@@ -38,6 +39,7 @@ class Buy extends BlocEvent {
  */
 async function expiredSession(
   logins: (ScriptedReply | Promise<ScriptedReply>)[] = [signedIn('new')],
+  asking: PostOptions = ways[0],
 ) {
   secureStore.reset();
   rootNavigator.reset();
@@ -86,45 +88,48 @@ async function expiredSession(
     return flagsSet(bloc.state.latest ?? {});
   };
   const submit = () => statesAfter(bloc, new AuthenticationEventSubmitReauth('password', true));
-  return { bloc, bought, buy, expired, refuse, session, submit };
+  return { bloc, bought, buy, expired, ordering, refuse, session, submit };
 }
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
 const question = ['needsReauthenticating', 'allowCancelReauth', 'event', 'bloc'];
 
-test('what is refused before, during and after the question is done once, after the sign-in', async () => {
-  const { bought, buy, refuse, submit } = await expiredSession();
-  buy('before');
-  buy('during');
-  buy('after');
-  buy(['two, before', 'two, after'], asking);
-  buy('without a question of its own', { allowRetry: false });
+test.each(ways)(
+  'what is refused before, during and after the question is done once, after the sign-in: %j',
+  async (asking) => {
+    const { bought, buy, refuse, submit } = await expiredSession(undefined, asking);
+    buy('before');
+    buy('during');
+    buy('after');
+    buy(['two, before', 'two, after'], asking);
+    buy('without a question of its own', { allowRetry: false });
 
-  await settled();
-  expect(await refuse('before')).toEqual(expect.arrayContaining(question));
-  await refuse('two, before');
-  await refuse('during');
-  // The question stays open, although this one would end the session.
-  expect(await refuse('without a question of its own')).toEqual(expect.arrayContaining(question));
-  expect(bought).toEqual([]);
+    await settled();
+    expect(await refuse('before')).toEqual(expect.arrayContaining(question));
+    await refuse('two, before');
+    await refuse('during');
+    // The question stays open, although this one would end the session.
+    expect(await refuse('without a question of its own')).toEqual(expect.arrayContaining(question));
+    expect(bought).toEqual([]);
 
-  expect((await submit()).map(flagsSet)).toEqual([
-    ['allowCancelReauth', 'isReauthenticating'],
-    ['isReauthenticated'],
-  ]);
-  await refuse('after');
-  expect(await refuse('two, after')).toEqual(['isReauthenticated']);
-  await nextFrame();
-  expect([...bought].sort()).toEqual([
-    'after',
-    'before',
-    'during',
-    'two, after',
-    'two, before',
-    'without a question of its own',
-  ]);
-});
+    expect((await submit()).map(flagsSet)).toEqual([
+      ['allowCancelReauth', 'isReauthenticating'],
+      ['isReauthenticated'],
+    ]);
+    await refuse('after');
+    expect(await refuse('two, after')).toEqual(['isReauthenticated']);
+    await nextFrame();
+    expect([...bought].sort()).toEqual([
+      'after',
+      'before',
+      'during',
+      'two, after',
+      'two, before',
+      'without a question of its own',
+    ]);
+  },
+);
 
 test('wrong passwords lose nothing, and a double tap on the right one buys once', async () => {
   const logins = [refused, refused, signedIn('new'), signedIn('newer')];
@@ -181,6 +186,8 @@ test('nothing is bought behind the back of a customer who was sent to the login 
   // The pages are on their way out, and ask a last time. That disturbs no sign-in.
   buy('port', {});
   buy('sherry');
+  const caller = { event: new Buy([], {}), bloc };
+  expect(await HttpService.instance().renewSession(caller)).toBe(false);
   bloc.emitEvent(new AuthenticationEventLogin('emma@example.com', 'password'));
   await settled();
   expect(await refuse('port')).toEqual(['isAuthenticating']);
@@ -195,36 +202,42 @@ test('nothing is bought behind the back of a customer who was sent to the login 
   expect(bought).toEqual([]);
 });
 
-test('another customer at the password prompt starts anew, and buys nothing', async () => {
-  const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
-  const { bloc, bought, buy, expired, refuse, submit } = await expiredSession([tom, tom]);
-  const former = basket();
-  const closeThanks = bloc.pages.keepOpen();
-  buy('rioja');
-  buy('merlot');
-  buy('without a question of its own', {});
-  await settled();
-  // The end of the session waits until the thanks are read.
-  await refuse('without a question of its own');
-  await refuse('rioja');
-  await submit();
-  await refuse('merlot');
-  closeThanks();
-  await nextFrame();
-  await nextFrame();
+test.each(ways)(
+  'another customer at the password prompt starts anew, and buys nothing: %j',
+  async (asking) => {
+    const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
+    const { bloc, bought, buy, expired, ordering, refuse, submit } = await expiredSession(
+      [tom, tom],
+      asking,
+    );
+    const former = basket();
+    const closeThanks = bloc.pages.keepOpen();
+    buy('rioja');
+    buy('merlot');
+    buy('without a question of its own', {});
+    await settled();
+    // The end of the session waits until the thanks are read.
+    await refuse('without a question of its own');
+    await refuse('rioja');
+    await submit();
+    await refuse('merlot');
+    closeThanks();
+    await nextFrame();
+    await nextFrame();
 
-  expect(bought).toEqual([]);
-  expect(rootNavigator.opened).toEqual([{ how: 'removeAll', name: 'shell', props: {} }]);
-  expect(former.dispose).toHaveBeenCalled();
-  expect(basket()).not.toBe(former);
-  expect(await secureStore.read('hashedId')).toBeUndefined();
-  expect(await secureStore.read('contactNumber')).toBeUndefined();
-  expect(await secureStore.read('id')).toBe('8');
-  expired.push('JWTBearer new');
-  buy('malbec');
-  await settled();
-  await refuse('malbec');
-  expired.pop();
-  await submit();
-  expect(bought).toEqual(['malbec']);
-});
+    expect([bought, ordering.size]).toEqual([[], 0]);
+    expect(rootNavigator.opened).toEqual([{ how: 'removeAll', name: 'shell', props: {} }]);
+    expect(former.dispose).toHaveBeenCalled();
+    expect(basket()).not.toBe(former);
+    expect(await secureStore.read('hashedId')).toBeUndefined();
+    expect(await secureStore.read('contactNumber')).toBeUndefined();
+    expect(await secureStore.read('id')).toBe('8');
+    expired.push('JWTBearer new');
+    buy('malbec');
+    await settled();
+    await refuse('malbec');
+    expired.pop();
+    await submit();
+    expect(bought).toEqual(['malbec']);
+  },
+);

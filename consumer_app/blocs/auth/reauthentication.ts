@@ -2,7 +2,6 @@ import { AuthService } from '../../services/auth_service';
 import { afterFrame } from '../../shared/after_frame';
 import { isFromFormerCustomer } from '../../shared/former_customer';
 import { appPages } from '../../shared/navigation/app_pages';
-import type { BlocEvent } from '../bloc_event_state_base';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
@@ -14,8 +13,8 @@ import { AuthenticationState } from '../states/bloc_auth_state';
 export class Reauthentication {
   /** The requests that the present question is about. None while nothing is asked. */
   private waiting: FailedRequests | undefined;
-  /** The tokens that each event was refused with. */
-  private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
+  /** The tokens that each event was refused with, or each request that waits by itself. */
+  private readonly refusals = new WeakMap<object, Set<string>>();
   private attempt: Promise<unknown> | undefined;
 
   get isAsking(): boolean {
@@ -25,8 +24,11 @@ export class Reauthentication {
   async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, skipBiometricReauthentication, token } = request;
     // The end of a session can wait for so long that somebody else has signed in.
-    if (event && isFromFormerCustomer(event)) return;
-    const isFirstRefusal = this.isFirstRefusal(event, token);
+    if (event && isFromFormerCustomer(event)) {
+      bloc?.dropEvent?.(event);
+      return;
+    }
+    const isFirstRefusal = this.isFirstRefusal(bloc?.dropEvent ? bloc : event, token);
     if (token !== undefined && token !== AuthService.instance().authToken) {
       // The customer has signed in since this request began. When another request of the same event
       // was refused before, the event has been sent again already.
@@ -62,23 +64,28 @@ export class Reauthentication {
       yield waiting && !hasDialog ? askForPassword(state) : state;
       return;
     }
-    this.giveUp();
+    this.waiting = this.attempt = undefined;
     yield new AuthenticationState({ isReauthenticated: true });
+    if (AuthService.instance().customer?.id === formerId) {
+      waiting?.send();
+      return;
+    }
     // What a former customer asked for must not be done in this one's name.
-    if (AuthService.instance().customer?.id === formerId) waiting?.send();
-    else afterFrame(() => appPages().openAlone('/shell', {}));
+    waiting?.giveUp();
+    afterFrame(() => appPages().openAlone('/shell', {}));
   }
 
   /** What has waited so far is not sent any more, whoever signs in next. */
   giveUp(): void {
+    this.waiting?.giveUp();
     this.waiting = undefined;
     this.attempt = undefined;
   }
 
-  private isFirstRefusal(event: BlocEvent | undefined, token: string | undefined): boolean {
-    if (!event || token === undefined) return true;
-    const tokens = this.refusals.get(event) ?? new Set();
-    this.refusals.set(event, tokens);
+  private isFirstRefusal(refused: object | undefined, token: string | undefined): boolean {
+    if (!refused || token === undefined) return true;
+    const tokens = this.refusals.get(refused) ?? new Set();
+    this.refusals.set(refused, tokens);
     const isFirst = !tokens.has(token);
     tokens.add(token);
     return isFirst;

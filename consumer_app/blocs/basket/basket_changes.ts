@@ -68,8 +68,6 @@ export class BasketChanges {
         ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),
         additionRefused: !isDecrease && isRejected,
         isUncertain: outcome === 'lost',
-        // It would meet the ended session, too, and sign out whoever has not given the password yet.
-        isQuiet: outcome === 'waitsForSignIn',
       }),
     );
   }

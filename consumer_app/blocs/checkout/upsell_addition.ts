@@ -48,7 +48,7 @@ export class UpsellAddition {
     const { isRejected, outcome } = await additions().share(id, () =>
       service.increaseQuantity(id, 'checkout/upsell_banner', { holds }, caller),
     );
-    if (outcome === 'waitsForSignIn') return new CheckoutState(loader.progress);
+    if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
     // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
     const isThere = state?.isLoaded ? quantity() > before : undefined;

@@ -64,7 +64,7 @@ export class WantedMessages extends SharedChoices<CommunicationPreference> {
       const outcome = await CommsPrefService.instance().toggleAll(active, caller, {
         holds: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
-      if (outcome === 'refused' || outcome === 'waitsForSignIn') return outcome;
+      if (outcome === 'refused' || outcome === 'givenUp') return outcome;
       // The retailer need not count all of them as marketing.
       const found = await this.read(
         () => readAll(caller),

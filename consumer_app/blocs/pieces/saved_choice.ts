@@ -48,7 +48,7 @@ export class SavedChoice<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // "Retry" and a new sign-in send the latest choice again.
+    // "Retry" sends the latest choice again.
     this.caller = caller;
     if (this.isSaving) {
       yield state();

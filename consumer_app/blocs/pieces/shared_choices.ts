@@ -96,7 +96,7 @@ export class SharedChoices<R> {
     if (!this.choiceFor(key).isSaving) yield* this.choose(...choice);
   }
 
-  /** "Retry" and a new sign-in can send it again, though never in another customer's name. */
+  /** "Retry" can send it again, though never in another customer's name. */
   async *choose<S>(
     key: string,
     value: boolean,

@@ -1,5 +1,5 @@
 import { HttpService } from '../../services/http_service';
-import { lookSoon } from '../../services/http/back_end_call';
+import { lookForChange } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
@@ -27,10 +27,10 @@ export class SingleChanges {
     const former = this.inDoubt.get(name);
     const holds = former ?? look;
     if (former) {
-      const isDone = await lookSoon(holds());
-      if (isDone) this.inDoubt.delete(name);
+      const isDone = await lookForChange(caller, holds);
+      if (isDone === true) this.inDoubt.delete(name);
       if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
-      if (isDone !== false) return isDone ? 'done' : 'lost';
+      if (isDone !== false) return isDone === true ? 'done' : 'lost';
     }
     const outcome = await send({ holds, refusesRepeats: true });
     if (outcome === 'lost') this.inDoubt.set(name, holds);

@@ -11,7 +11,9 @@ export async function findLinked(
   names: readonly string[],
   caller: Caller,
 ): Promise<LinkedSubscription[] | undefined> {
-  const all = await SubscriptionService.instance().readSubscriptions(caller);
+  const all = await SubscriptionService.instance().readSubscriptions(caller, {
+    allowReauthCancel: 'inPlace',
+  });
   return all
     ?.filter(({ isCancelled }) => !isCancelled)
     .filter((each) =>

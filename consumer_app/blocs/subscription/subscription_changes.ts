@@ -36,7 +36,7 @@ export interface ChangeProgress {
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
-  /** Sent again after a new sign-in, a change still means the case that the customer saw. */
+  /** Sent again by "Retry", a change still means the case that the customer saw. */
   private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly turns = new TurnsFor<number>();
   private readonly sent = new SingleChanges();

@@ -8,7 +8,7 @@ import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import { noAnswer, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
-import { untilGivenUp } from '../../testing/bloc_states';
+import { statesAfter, untilGivenUp } from '../../testing/bloc_states';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
 import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../events/bloc_auth_event';
@@ -162,13 +162,12 @@ test('a reply counts, and takes its draft along when the customer has left in th
 });
 
 test('an ended session asks for the password, and the text goes out after it', async () => {
-  const { control, post, reports, send, session, standing } = await writer();
-  const event = post();
+  const { bloc, control, password, post, reports, session, standing } = await writer();
+  password.signIn = () => session.login(demoCustomer.password);
   await control('expire');
-  expect(await send(event)).toMatchObject({ hasNetworkFailure: true });
+  const states = await statesAfter(bloc, post({ images: [photoNamed('one.jpg')] }));
+  expect(states).toMatchObject([{ isPosting: true }, { postSubmitted: true }]);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
-  await session.login(demoCustomer.password);
-  expect(await send(event)).toMatchObject({ postSubmitted: true });
   expect(standing()).toHaveLength(1);
 });
 

@@ -62,7 +62,7 @@ export class NewPosts {
   }
 
   private async make(post: NewPost, caller: Caller): Promise<boolean> {
-    const ids = await this.findSame(post, caller, { allowReauthCancel: true });
+    const ids = await this.findSame(post, caller, { allowReauthCancel: 'inPlace' });
     if (!ids) return false;
     const former = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
     const attempt = former ?? { post, formerIds: new Set(ids) };

@@ -30,8 +30,8 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
   readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
 }
 
-/** For calls whose failure would only interrupt the customer. They end no session either. */
-export const quietly = { onFailure: () => false };
+/** For calls whose failure would only interrupt the customer. They neither end the session nor ask for the password. */
+export const quietly = { allowReauthCancel: false, onFailure: () => false };
 
 const soon = 10_000;
 
@@ -40,6 +40,20 @@ export const quietlyAndSoon = { ...quietly, timeLimit: soon, endsOnTimeOut: true
 
 /** The same for a look that takes several requests. One that takes long tells nothing. */
 export const lookSoon = <T>(look: Promise<T>): Promise<T | undefined> => inTime(soon, look);
+
+/**
+ * A look at what became of a change. It tells nothing without an answer, and is given up where the session has ended and the
+ * customer gives no password.
+ */
+export async function lookForChange(
+  caller: Caller,
+  holds: () => Promise<boolean | undefined>,
+): Promise<boolean | 'givenUp' | undefined> {
+  const isMade = await lookSoon(holds());
+  const http = HttpService.instance();
+  if (isMade !== undefined || !http.hasSessionEnded) return isMade;
+  return (await http.renewSession(caller)) ? lookSoon(holds()) : 'givenUp';
+}
 
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
 export function requestBackEnd(

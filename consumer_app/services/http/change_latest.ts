@@ -2,7 +2,7 @@ import type { ChangeOutcome } from './changes';
 import type { Failure } from './reply_checks';
 
 interface ReadOptions {
-  readonly allowReauthCancel: true;
+  readonly allowReauthCancel: 'inPlace';
   readonly endsOnTimeOut: true;
   readonly onFailure: (failure: Failure) => boolean;
 }
@@ -17,7 +17,7 @@ export async function changeLatest<T>(
 ): Promise<ChangeOutcome> {
   let failure: Failure | undefined;
   const latest = await read({
-    allowReauthCancel: true,
+    allowReauthCancel: 'inPlace',
     endsOnTimeOut: true,
     onFailure(found) {
       failure = found;
@@ -25,5 +25,5 @@ export async function changeLatest<T>(
     },
   });
   if (latest !== undefined) return send(latest);
-  return failure === 'sessionExpired' ? 'waitsForSignIn' : 'refused';
+  return failure === 'sessionExpired' ? 'givenUp' : 'refused';
 }

@@ -1,8 +1,13 @@
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { network } from '../../platform/network.fake';
 import { someCaller, noAnswer, scriptedBackEnd, unreachable } from '../../testing/back_end';
+import { startSession } from '../../testing/session';
 import { path } from '../../shared/web_address';
+import { Turns } from '../../shared/turns';
 import { callBackEnd, quietly } from './back_end_call';
+import { changeLatest } from './change_latest';
 import { changeAtBackEnd } from './changes';
+import type { ChangeOptions } from './changes';
 
 const address = path`customer/setting`;
 
@@ -13,13 +18,79 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['done', { data: {} }, 0],
     ['refused', { status: 400, message: 'Not now' }, 1],
     ['refused', { status: 299 }, 1],
-    ['waitsForSignIn', { status: 401 }, 1],
+    ['givenUp', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noAnswer, 1],
   ] as const)('is %s, and the customer hears of a failure once', async (outcome, reply, told) => {
     const { reports } = scriptedBackEnd({ [call]: reply });
     expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
     expect(reports).toHaveLength(told);
+  });
+});
+
+describe('where the session has ended', () => {
+  const read = 'GET customer/setting';
+  const save = 'POST customer/setting';
+  const expired = () => scriptedBackEnd({ [read]: { status: 401 }, [save]: { status: 401 } });
+  const change = (check?: ChangeOptions) =>
+    changeAtBackEnd(someCaller, 'post', address, { allowRetry: false, ...check });
+  const changeWhatIsThere = () =>
+    changeLatest(
+      (options) => callBackEnd(someCaller, 'get', address, { ...options, read: () => 1 }),
+      () => change(),
+    );
+
+  test('changes wait for the password, also those that read first, and are then made once', async () => {
+    const { answers, calls, password, reports } = expired();
+    password.signIn = async () => (answers[read] = answers[save] = {});
+    expect(await Promise.all([change(), changeWhatIsThere()])).toEqual(['done', 'done']);
+    expect([...calls].sort()).toEqual([read, read, save, save, save]);
+    expect(reports).toHaveLength(2);
+  });
+
+  test('without the password nothing is made, neither what has waited for its turn nor later', async () => {
+    const { answers, calls, reports } = expired();
+    const turns = new Turns();
+    const changes = [change, changeWhatIsThere, change].map((make) => turns.take(() => make()));
+    expect(await Promise.all(changes)).toEqual(['givenUp', 'givenUp', 'givenUp']);
+    // Nor does the app ask about what holds now: the login page would come.
+    expect(await callBackEnd(someCaller, 'get', address, { read: () => 1 })).toBeUndefined();
+    expect([calls, reports.length]).toEqual([[save], 1]);
+
+    jest.useFakeTimers({ now: Date.now() + 1_000 });
+    answers[save] = {};
+    expect(await change()).toBe('done');
+    expect(calls).toEqual([save, save]);
+    jest.useRealTimers();
+  });
+
+  test('what loads while a change is on its way does not lead to the login page', async () => {
+    const { answers, reports } = expired();
+    answers[save] = () => new Promise(() => {});
+    jest.useFakeTimers();
+    void change();
+    void callBackEnd(someCaller, 'get', address, { read: () => 1 });
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+    jest.useRealTimers();
+  });
+
+  test('a look at what became of a lost change goes on after the password', async () => {
+    const { answers, calls, password, reports, session } = expired();
+    await startSession(session, 'old');
+    answers[save] = noAnswer;
+    const holds = () => callBackEnd(someCaller, 'get', address, { ...quietly, read: () => true });
+    jest.useFakeTimers();
+    const givenUp = change({ holds });
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect([await givenUp, reports.length]).toEqual(['lost', 1]);
+
+    password.signIn = async () => (answers[read] = {});
+    const made = change({ holds });
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect([await made, reports.length]).toEqual(['done', 2]);
+    expect(calls.filter((call) => call === save)).toHaveLength(2);
+    jest.useRealTimers();
   });
 });
 

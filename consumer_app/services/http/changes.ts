@@ -4,7 +4,7 @@ import { askUntil } from '../../shared/ask_until';
 import { isFromFormerCustomer } from '../../shared/former_customer';
 import type { Path } from '../../shared/web_address';
 import { HttpService } from '../http_service';
-import { lookSoon, requestBackEnd } from './back_end_call';
+import { lookForChange, lookSoon, requestBackEnd } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
 import { confirmsChange } from './change_answer';
 import type { Failure } from './reply_checks';
@@ -13,11 +13,11 @@ import type { Failure } from './reply_checks';
 export const longestChange = 10_000;
 
 /**
- * What comes of a change. Of one that is refused the customer reads why. One that waits for a sign-in was not made yet,
- * and is sent again after it. One that is lost may have been made all the same where nothing could say what holds: look
- * before you offer it again.
+ * What comes of a change. Of one that is refused the customer reads why. One is given up where the session has ended, and
+ * they would not give their password: it was not made. One that is lost may have been made all the same where nothing could
+ * say what holds: look before you offer it again.
  */
-export type ChangeOutcome = 'done' | 'refused' | 'waitsForSignIn' | 'lost';
+export type ChangeOutcome = 'done' | 'refused' | 'givenUp' | 'lost';
 
 export interface ChangeOptions extends RequestOptions {
   /**
@@ -61,7 +61,7 @@ interface Trouble {
 
 /**
  * What the customer changes goes out here, but for orders, sign-ups and what loads something by the way. Where the session
- * has ended, they are asked for their password in place, and the caller's event is sent again.
+ * has ended, it waits until they have given their password in place, and is made then.
  */
 export async function changeAtBackEnd(
   caller: Caller,
@@ -126,8 +126,8 @@ async function send(
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
     endsOnTimeOut: true,
-    allowReauthCancel: true,
     ...options,
+    allowReauthCancel: 'inPlace',
     onFailure,
     // Such a code can stand within any refusal.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
@@ -145,15 +145,19 @@ async function lookAfter(
     if (await holds?.(true)) return 'done';
     if (onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
   }
-  if (failure === 'sessionExpired') return 'waitsForSignIn';
+  if (failure === 'sessionExpired') return 'givenUp';
   // Without any failure somebody else has signed in, and nothing was sent.
   if (failure !== 'lost') return 'refused';
   if (!holds) return 'lost';
   const look = async (isLast: boolean) =>
     // Whoever has asked for it may have signed out.
-    isFromFormerCustomer(caller.event) ? false : (await lookSoon(holds(isLast))) || undefined;
+    isFromFormerCustomer(caller.event)
+      ? false
+      : (await lookForChange(caller, () => holds(isLast))) || undefined;
   // The app itself cuts the connection of a change that takes too long, while the back end may go on.
-  if (await askUntil(longestWay, look)) return 'done';
-  if (onFailure?.('lost') !== false) HttpService.instance().tellOfSilence(caller);
+  const found = await askUntil(longestWay, look);
+  if (found === true) return 'done';
+  const isToBeTold = found !== 'givenUp' && onFailure?.('lost') !== false;
+  if (isToBeTold) HttpService.instance().tellOfSilence(caller);
   return 'lost';
 }

@@ -12,6 +12,9 @@ export function envelopeCode(reply: HttpReply): number | undefined {
   }
 }
 
+export const hasExpiredSession = (reply: HttpReply): boolean =>
+  reply.status === 401 || envelopeCode(reply) === 401;
+
 /** The back end is closed for maintenance, whether it says so itself or a gateway does. */
 export const isInMaintenance = (reply: HttpReply): boolean =>
   reply.status === 503 || envelopeCode(reply) === 503;

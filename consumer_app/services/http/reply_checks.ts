@@ -5,11 +5,10 @@ import {
 } from '../../blocs/events/bloc_auth_event';
 import type { HttpReply } from '../../shared/http_client';
 import { strings } from '../string_service';
-import { HeapService } from '../heap_service';
 import { envelopeCode } from './envelope_code';
 import type { FailureReports } from './failure_reports';
-import { loggedAddress } from './logged_address';
 import type { SingleRequests } from './single_requests';
+import { trackSessionEnd } from './track_session_end';
 
 /** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
 export type Failure = 'refused' | 'sessionExpired' | 'lost';
@@ -21,8 +20,11 @@ export interface CheckOptions {
   readonly serverMessageCodes?: readonly number[];
   /** What the customer reads of a refusal for which the back end has no words. */
   readonly unexplained?: string;
-  /** On a 401: ask for the password and repeat the request, instead of ending the session. */
-  readonly allowReauthCancel?: boolean;
+  /**
+   * On a 401: ask for the password, instead of ending the session. Then the caller's event is sent again, or with
+   * 'inPlace' the request itself: whoever waits for its answer hears nothing of the question.
+   */
+  readonly allowReauthCancel?: boolean | 'inPlace';
   /** False when the query holds secrets. */
   readonly logRequestParams?: boolean;
   /**
@@ -53,6 +55,8 @@ const failureIn = (reply: HttpReply): Failure => {
 export class ReplyChecks {
   /** Of a session that turned out to have ended, though nobody was asked to sign in again. */
   private expiredToken: string | undefined;
+  /** The requests on their way that wait for the password in place. */
+  private patientRequests = 0;
 
   constructor(
     private readonly authenticationBloc: EventReceiver,
@@ -63,6 +67,13 @@ export class ReplyChecks {
   /** Every request starts here: one that must not be done twice counts as done until it is refused. */
   begin({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.singleRequests.begin(event);
+  }
+
+  /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
+  follow<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
+    const count = allowReauthCancel === 'inPlace' ? 1 : 0;
+    this.patientRequests += count;
+    return request.finally(() => (this.patientRequests -= count));
   }
 
   isGood(
@@ -107,35 +118,31 @@ export class ReplyChecks {
     return false;
   }
 
-  handleExpiredSession(
+  private handleExpiredSession(
     caller: Caller,
     token: string | undefined,
     options: CheckOptions,
     trackedAddress?: string,
   ): void {
-    const track = (name: string) => {
-      if (trackedAddress === undefined) return;
-      const requestUrl = loggedAddress(trackedAddress, options.logRequestParams);
-      HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
-    };
     const isQuiet = options.onFailure?.('sessionExpired') === false;
     this.withdraw(caller, options);
-    // The next request that somebody waits for will meet it, too.
-    if (isQuiet && !options.allowReauthCancel) {
+    // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
+    if (options.allowReauthCancel === 'inPlace' || (isQuiet && !options.allowReauthCancel)) {
       this.expiredToken = token;
       return;
     }
     const request = this.singleRequests.repeatable(caller);
-    if (options.allowReauthCancel) {
+    // The login page would take away the question about what the customer is just changing.
+    if (options.allowReauthCancel || this.patientRequests > 0) {
       const { bloc, event } = request;
       this.authenticationBloc.emitEvent(
         new AuthenticationEventRequestReauth(event, bloc, false, true, token),
       );
-      track('request_reauth');
+      trackSessionEnd('request_reauth', trackedAddress, options.logRequestParams);
     } else {
       console.log('Logging out with preserved data');
       this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
-      track('unauth_logout');
+      trackSessionEnd('unauth_logout', trackedAddress, options.logRequestParams);
     }
   }
 

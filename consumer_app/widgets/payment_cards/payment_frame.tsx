@@ -54,7 +54,9 @@ export function PaymentFrame({
     setHasFailed(true);
     if (status !== 401) return;
     const caller = { event: new PaymentEventReload(), bloc: { emitEvent: tryAgain } };
-    HttpService.instance().handleExpiredSession(caller);
+    void HttpService.instance()
+      .renewSession(caller)
+      .then((isRenewed) => isRenewed && tryAgain());
   };
 
   return (

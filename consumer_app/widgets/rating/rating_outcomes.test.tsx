@@ -1,7 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AccountBloc } from '../../blocs/account_bloc';
 import { AccountEventFetchBalance } from '../../blocs/events/bloc_account_event';
-import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { RatingEventDislike } from '../../blocs/events/bloc_rating_event';
 import { RatingBloc } from '../../blocs/rating_bloc';
@@ -51,12 +50,10 @@ async function rater(
     await settle();
   };
   await open();
-  /** As the dialog that tells of a failure does, or the one that asks for the password. */
+  /** As the dialog that tells of a failure does. */
   const retry = async () => {
     const [failure] = shop.reports.splice(0) as AuthenticationEventNetworkError[];
-    const request =
-      failure instanceof AuthenticationEventRequestReauth ? failure : failure!.request;
-    const { bloc, event } = request;
+    const { bloc, event } = failure!.request;
     await act(() => bloc!.emitEvent(event!));
     await settle(3000);
   };
@@ -152,13 +149,14 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
 
 test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   ['is refused at first', { fault: 'status', value: 500 }, true],
-  ['meets an ended session', { fault: 'status', value: 401 }, true],
+  ['meets an ended session', { fault: 'status', value: 401 }, false],
   ['does not arrive at first', { fault: 'drop' }, true],
   ['arrives after the connection was cut', { fault: 'late', value: 8_000 }, false],
   ['loses its answer', { fault: 'lost' }, false],
 ])('a review that %s is stored once, with all that was typed', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
-  const { customer, retry } = await rater(sheet, { fault });
+  const { customer, password, retry } = await rater(sheet, { fault });
+  password.signIn = async () => {};
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Two hours in a decanter');
   await save();
   await settle(11_000);

@@ -6,7 +6,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hoo
 /**
  * For a sheet or a page that saves one thing: `save` sends it, once at a time, and `onSettled` hears what came
  * of it, unless the view has gone by then: what others have to know belongs into `save`. "Retry" in an error
- * dialog, and a new sign-in, send it again.
+ * dialog sends it again.
  */
 export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const bloc = useOwnedBloc(() => new ChangeBloc());
