@@ -41,7 +41,7 @@ export function confirmsChange(
       allowRetry: isRefused ? false : options.allowRetry,
       logRequestParams: options.logRequestParams,
       emitErrorEvent(showDialog) {
-        if (!isRefused) return onFailure('lost');
+        if (!isRefused) return onFailure('lost', showDialog);
         const tell = showRefusal
           ? () => showRefusal(refusal ?? textOf(reply, options.unexplained))
           : showDialog;

@@ -159,10 +159,12 @@ test('after a request without an answer nothing is sent before something can be 
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
 
-test('whoever is offline hears so at once, and can try again', async () => {
+test.each([
+  ['could be looked up', async () => undefined],
+  ['could not', undefined],
+])('whoever is offline hears so at once, and can try again what %s', async (_, holds) => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': noAnswer });
   network.hasNone = true;
-  const holds = async () => undefined;
   const options = { holds, allowRetry: false };
   expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
   network.hasNone = false;

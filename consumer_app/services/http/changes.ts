@@ -55,8 +55,8 @@ export interface ChangeOptions extends RequestOptions {
 /** What came of sending a change. */
 interface Trouble {
   failure?: Failure;
-  /** The refusal of a change that can be made all the same. The customer has not read of it yet. */
-  tellRefusal?: () => void;
+  /** The customer has not read of it yet: the change can be made all the same, or may not have left the device. */
+  tell?: () => void;
 }
 
 /**
@@ -74,9 +74,9 @@ export async function changeAtBackEnd(
   const wasOff = isNetworkOff();
   const trouble = await send(caller, method, path, options);
   if (!trouble) return 'done';
-  const isKeptHere = trouble.failure === 'lost' && options.holds && (await wasOff);
-  // Nothing has left the device: the customer need not wait until it could have arrived.
-  if (isKeptHere && (await isNetworkOff())) {
+  const isKeptHere = trouble.failure === 'lost' && (await wasOff) && (await isNetworkOff());
+  // Nothing has left the device: the customer need not wait until it could have arrived, and can try again.
+  if (isKeptHere) {
     HttpService.instance().noteUnsent(caller, options);
     return tellUnsent(caller, options);
   }
@@ -116,11 +116,12 @@ async function send(
   options: ChangeOptions,
 ): Promise<Trouble | undefined> {
   const trouble: Trouble = {};
-  const onFailure = (found: Failure, tell?: () => void) => {
+  const tellOfSilence = () => HttpService.instance().tellOfSilence(caller);
+  const onFailure = (found: Failure, tell = tellOfSilence) => {
     trouble.failure = found;
-    if (found === 'refused' && options.refusesRepeats) trouble.tellRefusal = tell;
-    const isToLookFirst = trouble.tellRefusal || (found === 'lost' && options.holds);
-    return !isToLookFirst && (options.onFailure?.(found, tell) ?? true);
+    const isOpen = found === 'lost' || (found === 'refused' && options.refusesRepeats);
+    if (isOpen) trouble.tell = tell;
+    return !isOpen && (options.onFailure?.(found, tell) ?? true);
   };
   const codes = Object.keys(options.refusals ?? {}).map(Number);
   const reply = await requestBackEnd(caller, method, path, {
@@ -137,18 +138,24 @@ async function send(
 
 async function lookAfter(
   caller: Caller,
-  { failure, tellRefusal }: Trouble,
+  { failure, tell }: Trouble,
   { holds, longestWay = longestChange, onFailure }: ChangeOptions,
 ): Promise<ChangeOutcome> {
-  if (tellRefusal) {
-    // What the back end has refused can no longer arrive, so one look tells.
-    if (await holds?.(true)) return 'done';
-    if (onFailure?.('refused', tellRefusal) ?? true) tellRefusal();
-  }
   if (failure === 'sessionExpired') return 'givenUp';
-  // Without any failure somebody else has signed in, and nothing was sent.
-  if (failure !== 'lost') return 'refused';
-  if (!holds) return 'lost';
+  const tellNow = () => {
+    if (failure && tell && (onFailure?.(failure, tell) ?? true)) tell();
+  };
+  if (failure !== 'lost') {
+    // What the back end has refused can no longer arrive, so one look tells.
+    if (tell && (await holds?.(true))) return 'done';
+    tellNow();
+    // Without any failure somebody else has signed in, and nothing was sent.
+    return 'refused';
+  }
+  if (!holds) {
+    tellNow();
+    return failure;
+  }
   const look = async (isLast: boolean) =>
     // Whoever has asked for it may have signed out.
     isFromFormerCustomer(caller.event)
