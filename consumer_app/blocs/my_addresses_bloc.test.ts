@@ -65,6 +65,15 @@ test('what was done on a page that has been left shows on the next one', async (
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
+test('a removal that the shop refuses can be tried again when the page has been left', async () => {
+  const { bloc, remove, reports } = await openBook({ [removal]: { status: 400 } });
+  const event = remove(1);
+  bloc.emitEvent(event);
+  bloc.dispose();
+  await settled();
+  expect(reports).toMatchObject([{ request: { event } }]);
+});
+
 test('the book stays where it is when it cannot be read again', async () => {
   const { answers, bloc, cities } = await openBook();
   const before = cities();

@@ -17,6 +17,8 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** The customer's address book. */
 export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, MyAddressesState> {
+  protected override readonly outlivesPage = (event: MyAddressesEvent) =>
+    !(event instanceof MyAddressesEventFetch);
   protected readonly linkNames = [
     'billAddressId',
     'shipAddressId',

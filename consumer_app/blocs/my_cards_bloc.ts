@@ -17,6 +17,8 @@ import { SubscriptionBloc } from './subscription_bloc';
 
 /** The cards with which the customer pays. */
 export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCardsState> {
+  protected override readonly outlivesPage = (event: MyCardsEvent) =>
+    !(event instanceof MyCardsEventFetch);
   protected readonly linkNames = ['creditCardId'];
 
   get cards(): readonly CreditCard[] | undefined {

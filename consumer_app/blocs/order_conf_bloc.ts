@@ -14,6 +14,8 @@ import { OrderConfState } from './states/bloc_order_conf_state';
 
 /** What follows an order: an offer, or the question what the customer would like to hear of. */
 export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfState> {
+  protected override readonly outlivesPage = (event: OrderConfEvent) =>
+    event instanceof OrderConfEventToggleCommPref;
   commsPrefConfig: CommunicationPreferencesConfig | undefined;
   showFreeSamples = false;
   showCommunityNews = false;
