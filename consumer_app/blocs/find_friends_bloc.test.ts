@@ -80,6 +80,15 @@ test('nothing more goes out after a failed request, nor once the customer has le
   expect(calls.at(-1)).toContain(invite);
 });
 
+test('whoever gives no password for an invitation still sees their contacts', async () => {
+  await localShop({ [invite]: { status: 401 } });
+  addressBook.contacts = people(2);
+  const bloc = new FindFriendsBloc();
+  await statesAfter(bloc, new FindFriendsEventFetch());
+  const states = await statesAfter(bloc, new FindFriendsEventInvite('friend0@mail.example'));
+  expect(states.at(-1)?.found?.friends).toHaveLength(2);
+});
+
 test('without access nothing is read or sent', async () => {
   const { calls } = await localShop();
   addressBook.access = false;

@@ -50,12 +50,13 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     // The second of two quick taps comes before the rows have gone.
     if (this.isInviting) return;
     this.isInviting = true;
+    const { currentState } = this;
     yield new FindFriendsState();
     const caller = { event, bloc: this };
     const outcome = await FindFriendsService.instance()
       .invite(event.email, caller)
       .finally(() => (this.isInviting = false));
     if (outcome === 'done') yield* this.fetch(new FindFriendsEventFetch(), true);
-    else yield this.failureState();
+    else yield outcome === 'givenUp' && currentState ? currentState : this.failureState();
   }
 }

@@ -1,3 +1,4 @@
+import { DislikeRatingResponse } from '../model/rating/dislike';
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
 import { isFromFormerCustomer, noteAsking } from '../shared/former_customer';
@@ -83,7 +84,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     const { dislikeOptions, dislikeOptionType, product } = event;
     const dislike = { dislikeOptions, submittingDislikeOptionType: dislikeOptionType };
     yield new RatingState(dislike);
-    const dislikeRatingResponse = await RatingService.instance()
+    const answer = await RatingService.instance()
       .sendDislike(product.urlString ?? '', dislikeOptionType, { event, bloc: this })
       .finally(() => (this.isDisliking = false));
     // What was refunded pays for a part of the basket.
@@ -92,9 +93,12 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
-    yield dislikeRatingResponse
-      ? new RatingState({ ...dislike, dislikeRatingResponse })
-      : this.failureState(event);
+    if (answer instanceof DislikeRatingResponse) {
+      yield new RatingState({ ...dislike, dislikeRatingResponse: answer });
+    } else
+      yield answer === 'sessionExpired'
+        ? new RatingState({ dislikeOptions })
+        : this.failureState(event);
   }
 
   private async *perform(event: RatingEventPerformSuggestions) {
@@ -109,7 +113,12 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       const own = new RatingEventPerformSuggestions(suggestions);
       noteAsking(own);
       const caller = { event: own, bloc: this };
-      const { isRejected } = await takeUp(suggestion, event.suggestions, caller);
+      const { isRejected, outcome } = await takeUp(suggestion, event.suggestions, caller);
+      suggestion.isCompleted = outcome === 'done';
+      if (outcome === 'givenUp') {
+        yield new RatingState({ likeSuggestions });
+        return;
+      }
       itemRejected ||= isRejected;
     }
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));

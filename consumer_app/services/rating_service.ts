@@ -7,13 +7,14 @@ import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
 import { isSameText } from '../model/readable_text';
 import { path } from '../shared/web_address';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
+import type { Failure } from './http/reply_checks';
 import { ProductService } from './product_service';
 
 /** Signing out would close the sheet, and nobody would come back to it for their refund. */
-const staysOpen = { allowReauthCancel: true };
+const staysOpen = { allowReauthCancel: 'inPlace' } as const;
 
 interface ReviewOptions extends ChangeOptions {
   /** Hears what the back end suggests after it. */
@@ -78,8 +79,8 @@ export class RatingService {
     productUrl: string,
     type: string | undefined,
     caller: Caller,
-  ): Promise<DislikeRatingResponse | undefined> {
-    return callBackEnd(caller, 'post', path`wines/${productUrl}/dislike`, {
+  ): Promise<DislikeRatingResponse | Failure | undefined> {
+    return callForOutcome(caller, 'post', path`wines/${productUrl}/dislike`, {
       ...staysOpen,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),

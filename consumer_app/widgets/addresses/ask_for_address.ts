@@ -8,7 +8,7 @@ import type { PageNavigator } from '../../shared/navigation/page_navigator';
  */
 export async function askForAddress(
   navigator: PageNavigator,
-): Promise<Exclude<ChangeOutcome, 'refused'> | undefined> {
+): Promise<'done' | 'lost' | undefined> {
   let saving: Promise<ChangeOutcome> | undefined;
   const isAdded = await navigator.push(addressRoutes.addAddress, {
     onSaving(latest) {
@@ -16,5 +16,5 @@ export async function askForAddress(
     },
   });
   const outcome = isAdded ? 'done' : await saving;
-  return outcome === 'refused' ? undefined : outcome;
+  return outcome === 'done' || outcome === 'lost' ? outcome : undefined;
 }

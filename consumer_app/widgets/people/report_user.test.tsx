@@ -69,6 +69,12 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 
+test('the sheet closes for whoever gives no password', async () => {
+  const { received } = await reportSomebody('margaret-pell', { [report]: { status: 401 } });
+  expect(received).toEqual([]);
+  expect(screen.queryByText('Report this user')).toBeNull();
+});
+
 test('one that was refused goes out again by a tap, also about a winemaker, who has no profile', async () => {
   const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
     [report]: { status: 500 },

@@ -5,7 +5,7 @@ import { followedPeopleProvider } from '../../blocs/people/followed_people';
 import type { ChangeBloc } from '../../blocs/pieces/change_bloc';
 import type { PublicProfileBloc } from '../../blocs/public_profile_bloc';
 import { brandBlue } from '../../shared/app_colors';
-import { useBlocState } from '../../shared/bloc_hooks';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { reportTexts as texts } from '../../strings/uk/people_texts';
@@ -33,7 +33,11 @@ export function ReportUserReportedSheet({
   onRetry: () => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
+  const frame = useSheetFrame();
   const { state: report } = useBlocState(reportBloc);
+  useBlocEffect(reportBloc, ({ outcome }) => outcome === 'givenUp' && frame?.close(), {
+    replay: true,
+  });
   useBlocState(profileBloc);
   const isReported = report?.outcome === 'done';
   const hasFailed = report?.outcome !== undefined && !isReported;

@@ -242,6 +242,19 @@ test('what somebody takes up before they sign out is not bought for the next cus
   expect(calls.filter((call) => call.startsWith('POST cart/add'))).toHaveLength(1);
 });
 
+test.each([
+  [true, 'Do it', thanks],
+  [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
+])('whoever gives no password can choose again: %s', async (wouldBuyAgain, choice, answer) => {
+  const { control, password, session } = await rater({ productUrl: 'wine-fine', wouldBuyAgain });
+  await save();
+  await control('expire');
+  await press(choice);
+  password.signIn = () => session.login('Vineyard7!');
+  await press(choice);
+  expect(screen.getByText(answer)).toBeOnTheScreen();
+});
+
 test('taps on a button whose action runs are counted, and do no more', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   const track = jest.spyOn(HeapService.instance(), 'track');
