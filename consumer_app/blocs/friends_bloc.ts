@@ -32,7 +32,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   private readonly isStillHere = noteCustomer();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
-    // A new sign-in can send it again, though never in another customer's name.
+    // "Retry" can send it again, though never in another customer's name.
     if (!this.isStillHere()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
