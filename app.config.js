@@ -45,15 +45,9 @@ module.exports = ({ config }) => ({
   plugins: [
     ...config.plugins,
     [
-      'react-native-fbsdk-next',
-      {
-        // Its iPhone library can end the app when there is no id at all.
-        appID: settings.facebookAppId || '1',
-        clientToken: settings.facebookClientToken || 'none',
-        displayName: config.name,
-      },
+      './plugins/android_facebook',
+      { appID: settings.facebookAppId, clientToken: settings.facebookClientToken },
     ],
-    ...(settings.facebookAppId ? [] : ['./plugins/android_no_facebook']),
     [
       'react-native-maps',
       settings.androidMapKey ? { androidGoogleMapsApiKey: settings.androidMapKey } : {},

@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { glob } from 'node:fs/promises';
 import plistModule, { type PlistObject } from '@expo/plist';
@@ -85,3 +86,17 @@ export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, 
       .filter(({ $ }) => pattern.test($['android:name']))
       .map(({ $ }) => [$['android:name'], $['android:value'] ?? $['android:resource']]),
   );
+
+const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> => {
+  const question = ['react-native-config', '--json', '--platform', platform];
+  const answer = execFileSync('expo-modules-autolinking', question, {
+    cwd: folder,
+    encoding: 'utf8',
+  });
+  return new Set(Object.keys(JSON.parse(answer).dependencies));
+};
+
+/** The native libraries that only one kind of phone gets. */
+export const librariesOfOnePlatform = (folder: string): string[] => [
+  ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
+];

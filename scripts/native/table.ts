@@ -27,6 +27,12 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
     ],
 
     [
+      'libraries for one platform only: the login with Facebook is on Android alone',
+      read.librariesOfOnePlatform(folder),
+      ['react-native-fbsdk-next'],
+    ],
+
+    [
       'Android: permissions',
       await read.permissionsOf(manifest),
       [
@@ -130,7 +136,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
     [
       'iOS: links that open the app',
       read.iosLinksOf(info, entitlements),
-      ['tavirwines', 'com.tavirwines.consumer', 'fb7654321', 'applinks:shop.example'],
+      ['tavirwines', 'com.tavirwines.consumer', 'applinks:shop.example'],
     ],
     [
       'iOS: pages of the website that open the app',
