@@ -1,7 +1,7 @@
 import { quickActions } from './platform/quick_actions';
 import { HeapService } from './services/heap_service';
+import { goToTab } from './services/links/open_page';
 import { afterFrame } from './shared/after_frame';
-import { goToTab } from './widgets/navigation/ways_out';
 
 /** The shortcuts on the home screen's icon. Each one opens a tab. */
 export function offerQuickActions(): () => void {

@@ -11,7 +11,7 @@ import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
 import { NotificationType, notificationTypeOf } from './links/notification_type';
 import { openContact } from './links/open_contact';
-import { selectTab } from './links/open_page';
+import { goToTab, selectTab } from './links/open_page';
 import { targets } from './links/targets';
 import { isPlainPage } from './links/web_page_step';
 import { websiteRules } from './links/website_rules';
@@ -153,11 +153,7 @@ export class NotificationService {
       isLiveBuild: AuthService.instance().isLiveBuild,
       follow: (type, contentPath) => void this.handleNotification(type, contentPath),
       search: () => this.handleInternalLink(`search${link.path}?${link.queryText}`, options),
-      openTab(path, tabArguments) {
-        // Pages that lie over the tabs would hide the change.
-        (options.navigator ?? rootNavigator).popToFirst();
-        selectTab(path, tabArguments);
-      },
+      openTab: (path, tabArguments) => goToTab(path, tabArguments, options.navigator),
     };
     return websiteRules[place]!(visit, ...segments);
   }

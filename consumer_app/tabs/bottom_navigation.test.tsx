@@ -7,6 +7,7 @@ import type { HeapEvent } from '../blocs/events/bloc_heap_event';
 import { quickActions } from '../platform/quick_actions.fake';
 import { offerQuickActions } from '../quick_actions';
 import { coreRoutes } from '../routes/core_routes';
+import { goToTab } from '../services/links/open_page';
 import { PageTimerService } from '../services/page_timer_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
@@ -22,7 +23,6 @@ import { somePage } from '../testing/some_page';
 import { tapAt } from '../testing/tap_at';
 import { pageTimerServiceProvider } from '../top_level_providers';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { goToTab } from '../widgets/navigation/ways_out';
 
 const result = pageRoute('result', async () => ({ close }: Closable<string>) => (
   <Text onPress={() => close('seen')}>A wine</Text>

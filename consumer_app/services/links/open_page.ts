@@ -24,3 +24,13 @@ export const selectTab = (path: string, tabArguments?: TabArguments): void =>
   BottomNavigationBloc.instance().emitEvent(
     new BottomNavigationEventNavigate([path], tabArguments),
   );
+
+/** The same from a page of this stack, as a rule the one above the tabs: its pages would hide the tab. */
+export function goToTab(
+  path: string,
+  tabArguments?: TabArguments,
+  navigator = rootNavigator,
+): void {
+  navigator.popToFirst();
+  selectTab(path, tabArguments);
+}

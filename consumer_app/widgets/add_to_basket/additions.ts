@@ -3,13 +3,13 @@ import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state'
 import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
 import type { UpdateCartBloc } from '../../blocs/update_cart_bloc';
 import { basketRoutes } from '../../routes/basket_routes';
+import { goToTab } from '../../services/links/open_page';
 import { afterFrame } from '../../shared/after_frame';
 import { reportError } from '../../shared/error_reporter';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import type { ProviderContainer } from '../../shared/provider_container';
 import { fill } from '../../shared/fill';
 import { basketBlocProvider } from '../../top_level_providers';
-import { goToTab } from '../navigation/ways_out';
 import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';

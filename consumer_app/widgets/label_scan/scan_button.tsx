@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
+import { selectTab } from '../../services/links/open_page';
 import { strings } from '../../services/string_service';
 import { iconGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
@@ -11,9 +10,7 @@ export const ScanButton = () => (
   <PressableSurface
     role="button"
     aria-label={strings.shared.scanABottle}
-    onPress={() =>
-      BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/scan']))
-    }
+    onPress={() => selectTab('/scan')}
     style={styles.button}
   >
     <AppIcon name="scanOff" size={22} color={iconGrey} />

@@ -1,6 +1,5 @@
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import { labelScanBlocProvider } from '../../blocs/label_scan_bloc';
+import { selectTab } from '../../services/links/open_page';
 import { useProvider } from '../../shared/provider_container';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../shared/fill';
@@ -19,8 +18,7 @@ export function ScanFailureSheet({ close }: { close: () => void }) {
   const search = () => {
     bloc.track('label_scan_search_for_bottle_name');
     close();
-    const startSearch = new BottomNavigationEventNavigate(['/explore'], { startSearch: 'true' });
-    BottomNavigationBloc.instance().emitEvent(startSearch);
+    selectTab('/explore', { startSearch: 'true' });
   };
   return (
     <ScanSheet title={texts.noResults}>

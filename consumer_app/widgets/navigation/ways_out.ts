@@ -1,19 +1,9 @@
 import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
-import { selectTab } from '../../services/links/open_page';
+import { goToTab } from '../../services/links/open_page';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useNavigator } from './page_context';
 
-/** Leaves the pages of a stack, as a rule those above the tabs, for one of the tabs. */
-export function goToTab(
-  path: string,
-  tabArguments?: TabArguments,
-  navigator = rootNavigator,
-): void {
-  navigator.popToFirst();
-  selectTab(path, tabArguments);
-}
-
-/** The same from wherever the view stands. */
+/** Leaves the pages above the view's tab, or its own, for one of the tabs. */
 export function useWayOut(): (path: string, tabArguments?: TabArguments) => void {
   const navigator = useNavigator();
   return (path, tabArguments) => goToTab(path, tabArguments, navigator);

@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
-import { BottomNavigationBloc } from '../../blocs/bottom_navigation_bloc';
 import { AuthenticationEventUpdatePushToken } from '../../blocs/events/bloc_auth_event';
-import { BottomNavigationEventNavigate } from '../../blocs/events/bloc_bottom_navigation_event';
 import {
   HeapEventAddUserProperties,
   HeapEventIdentifyUser,
@@ -18,6 +16,7 @@ import { openedLinks } from '../../services/arrivals';
 import { pendingKeys } from '../../services/auth/pending_keys';
 import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
+import { selectTab } from '../../services/links/open_page';
 import { NotificationService } from '../../services/notification_service';
 import { messageReceiver, openedMessages, receivedMessages } from '../../services/push_arrivals';
 import { reportError } from '../../shared/error_reporter';
@@ -106,7 +105,5 @@ async function resumeWhatIsUnread(): Promise<void> {
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {
-  if (initialRoute === undefined) return;
-  const event = new BottomNavigationEventNavigate([initialRoute], tabArguments);
-  BottomNavigationBloc.instance().emitEvent(event);
+  if (initialRoute !== undefined) selectTab(initialRoute, tabArguments);
 }

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { stylePictures } from '../../images/taste_pictures';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
+import { goToTab } from '../../services/links/open_page';
 import { styleDescription } from '../../services/style_description';
 import { WineStyleService } from '../../services/wine_style_service';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { wineWheelTexts } from '../../strings/uk/wine_wheel_texts';
 import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
-import { goToTab } from '../navigation/ways_out';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

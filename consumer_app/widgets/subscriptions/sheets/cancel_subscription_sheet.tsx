@@ -2,12 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScrollViewInstance } from 'react-native';
-import { BottomNavigationBloc } from '../../../blocs/bottom_navigation_bloc';
-import { BottomNavigationEventNavigate } from '../../../blocs/events/bloc_bottom_navigation_event';
 import { SubscriptionEventCancel } from '../../../blocs/events/bloc_subscription_change_event';
 import { CancellationReason } from '../../../model/subscription/cancellation_reason';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
 import type { ChangeOutcome } from '../../../services/http/changes';
+import { selectTab } from '../../../services/links/open_page';
 import { darkGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
@@ -136,7 +135,7 @@ function DidCancel({ close, subscriptionType }: CancelSheetProps) {
   const [before, link = '', after] = texts.search.split(/[{}]/);
   const search = () => {
     close();
-    BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/explore']));
+    selectTab('/explore');
   };
   return (
     <TitledSheet title={speakTo(firstName, texts.done)}>
