@@ -11,9 +11,9 @@ import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { NetworkErrorOptions } from './http/failure_reports';
-import { PasswordQuestion } from './http/password_question';
 import { ReplyChecks } from './http/reply_checks';
 import type { CheckOptions } from './http/reply_checks';
+import { SessionEnd } from './http/session_end';
 import { SingleRequests } from './http/single_requests';
 
 export interface GetOptions extends Pick<
@@ -56,7 +56,7 @@ export class HttpService {
   readonly connection = new Connection();
   private readonly reports: FailureReports;
   private readonly checks: ReplyChecks;
-  private readonly question: PasswordQuestion;
+  private readonly sessionEnd: SessionEnd;
   private deviceHeaders: Readonly<Record<string, string>> = {};
   /** Each of them shows that the session was still good. */
   acceptedReplies = 0;
@@ -68,8 +68,8 @@ export class HttpService {
   ) {
     const singleRequests = new SingleRequests();
     this.reports = new FailureReports(authenticationBloc, session, singleRequests);
-    this.checks = new ReplyChecks(authenticationBloc, this.reports, singleRequests);
-    this.question = new PasswordQuestion(authenticationBloc, session);
+    this.sessionEnd = new SessionEnd(authenticationBloc, session, singleRequests);
+    this.checks = new ReplyChecks(this.reports, this.sessionEnd, singleRequests);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -135,15 +135,18 @@ export class HttpService {
 
   /** Whether a quiet request has found out that the session has ended. */
   get hasSessionEnded(): boolean {
-    return this.checks.hasExpired(this.session.authToken);
+    return this.sessionEnd.isKnown;
   }
 
   /**
    * For what has met the end of the session without this client, or quietly: whether the customer gives their password, so
    * that it can go out again. They can have signed in since, which the token tells.
    */
-  async renewSession(caller: Caller, token = this.session.authToken): Promise<boolean> {
-    return !isFromFormerCustomer(caller.event) && this.question.isAnswered(caller, token);
+  async renewSession(
+    caller: Pick<Caller, 'event'>,
+    token = this.session.authToken,
+  ): Promise<boolean> {
+    return !isFromFormerCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
   }
 
   /** For a failure that only the caller can put into words, and that would be the same again. */
@@ -179,7 +182,7 @@ export class HttpService {
   ): Promise<HttpReply | undefined> {
     // Several requests can wait for each other, or look again for what became of one.
     if (isFromFormerCustomer(caller.event)) return undefined;
-    if (this.question.wasJustGivenUp) {
+    if (this.sessionEnd.wasJustGivenUp) {
       options.onFailure?.('sessionExpired');
       return undefined;
     }
@@ -189,7 +192,7 @@ export class HttpService {
     this.checks.begin(caller, options);
     let reply: HttpReply;
     try {
-      reply = await this.checks.follow(this.send(method, address, token, options), options);
+      reply = await this.sessionEnd.follow(this.send(method, address, token, options), options);
     } catch (error) {
       this.connection.noteLoss();
       if (!isForgotten()) this.reports.emitNetworkError(address, error, caller, options);
@@ -197,7 +200,7 @@ export class HttpService {
     }
     this.connection.noteReply();
     if (isForgotten()) return undefined;
-    if (await this.question.isAnsweredFor(reply, caller, token, options)) {
+    if (await this.sessionEnd.isRenewedFor(reply, caller, token, options)) {
       this.checks.withdraw(caller, options);
       return this.call(method, address, caller, options);
     }

@@ -1,14 +1,10 @@
-import type { Caller, EventReceiver } from '../../blocs/bloc_event_state_base';
-import {
-  AuthenticationEventLogout,
-  AuthenticationEventRequestReauth,
-} from '../../blocs/events/bloc_auth_event';
+import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpReply } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { envelopeCode } from './envelope_code';
 import type { FailureReports } from './failure_reports';
+import type { SessionEnd } from './session_end';
 import type { SingleRequests } from './single_requests';
-import { trackSessionEnd } from './track_session_end';
 
 /** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
 export type Failure = 'refused' | 'sessionExpired' | 'lost';
@@ -53,14 +49,9 @@ const failureIn = (reply: HttpReply): Failure => {
 
 /** Decides whether a reply is good. For everything else there is exactly one report, or the session ends. */
 export class ReplyChecks {
-  /** Of a session that turned out to have ended, though nobody was asked to sign in again. */
-  private expiredToken: string | undefined;
-  /** The requests on their way that wait for the password in place. */
-  private patientRequests = 0;
-
   constructor(
-    private readonly authenticationBloc: EventReceiver,
     private readonly reports: FailureReports,
+    private readonly sessionEnd: SessionEnd,
     private readonly singleRequests: SingleRequests,
   ) {}
 
@@ -69,23 +60,12 @@ export class ReplyChecks {
     if (allowRetry === false) this.singleRequests.begin(event);
   }
 
-  /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
-  follow<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
-    const count = allowReauthCancel === 'inPlace' ? 1 : 0;
-    this.patientRequests += count;
-    return request.finally(() => (this.patientRequests -= count));
-  }
-
   isGood(
     reply: HttpReply,
     caller: Caller,
     token: string | undefined,
     options: CheckOptions & { expectingJsonResponse?: boolean },
   ): boolean {
-    if (reply.status === 401) {
-      this.handleExpiredSession(caller, token, options, reply.requestAddress);
-      return false;
-    }
     const codes = [reply.status];
     if (options.expectingJsonResponse ?? true) codes.push(envelopeCode(reply) ?? reply.status);
     return codes.every((code) => this.isGoodCode(code, reply, caller, token, options));
@@ -99,7 +79,8 @@ export class ReplyChecks {
     options: CheckOptions,
   ): boolean {
     if (code === 401) {
-      this.handleExpiredSession(caller, token, options);
+      this.withdraw(caller, options);
+      this.sessionEnd.meet(reply, caller, token, options);
       return false;
     }
     if ((code >= 200 && code <= 299) || options.allowedStatusCodes?.includes(code)) return true;
@@ -116,38 +97,6 @@ export class ReplyChecks {
       emitErrorEvent: (tell) => options.onFailure?.(failure, tell) ?? true,
     });
     return false;
-  }
-
-  private handleExpiredSession(
-    caller: Caller,
-    token: string | undefined,
-    options: CheckOptions,
-    trackedAddress?: string,
-  ): void {
-    const isQuiet = options.onFailure?.('sessionExpired') === false;
-    this.withdraw(caller, options);
-    // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
-    if (options.allowReauthCancel === 'inPlace' || (isQuiet && !options.allowReauthCancel)) {
-      this.expiredToken = token;
-      return;
-    }
-    const request = this.singleRequests.repeatable(caller);
-    // The login page would take away the question about what the customer is just changing.
-    if (options.allowReauthCancel || this.patientRequests > 0) {
-      const { bloc, event } = request;
-      this.authenticationBloc.emitEvent(
-        new AuthenticationEventRequestReauth(event, bloc, false, true, token),
-      );
-      trackSessionEnd('request_reauth', trackedAddress, options.logRequestParams);
-    } else {
-      console.log('Logging out with preserved data');
-      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
-      trackSessionEnd('unauth_logout', trackedAddress, options.logRequestParams);
-    }
-  }
-
-  hasExpired(token: string | undefined): boolean {
-    return token !== undefined && token === this.expiredToken;
   }
 
   /** The back end did nothing, so the request counts as never sent. */

@@ -53,9 +53,8 @@ export function PaymentFrame({
     if (hasEnded.current) return;
     setHasFailed(true);
     if (status !== 401) return;
-    const caller = { event: new PaymentEventReload(), bloc: { emitEvent: tryAgain } };
     void HttpService.instance()
-      .renewSession(caller)
+      .renewSession({ event: new PaymentEventReload() })
       .then((isRenewed) => isRenewed && tryAgain());
   };
 

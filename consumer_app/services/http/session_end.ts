@@ -1,0 +1,118 @@
+import type { Caller, EventReceiver } from '../../blocs/bloc_event_state_base';
+import {
+  AuthenticationEventLogout,
+  AuthenticationEventRequestReauth,
+} from '../../blocs/events/bloc_auth_event';
+import type { HttpReply } from '../../shared/http_client';
+import { wasWithin } from '../../shared/was_within';
+import { HeapService } from '../heap_service';
+import { hasExpiredSession } from './envelope_code';
+import { loggedAddress } from './logged_address';
+import type { CheckOptions } from './reply_checks';
+import type { SingleRequests } from './single_requests';
+
+/** Sooner than the next tap. */
+const atOnce = 500;
+
+/**
+ * What becomes of requests that find the session ended. Some wait until the customer has given their password in place,
+ * and go on by themselves after it. For others their event is sent again then, and the rest lead to the login page.
+ */
+export class SessionEnd {
+  /** Of a session that turned out to have ended, though the customer was not sent to the login page. */
+  private expiredToken: string | undefined;
+  private givenUp: { readonly token: string | undefined; readonly time: number } | undefined;
+  /** The requests on their way that wait for the password in place. */
+  private patientRequests = 0;
+
+  constructor(
+    private readonly authenticationBloc: EventReceiver,
+    private readonly session: { readonly authToken: string | undefined },
+    private readonly singleRequests: SingleRequests,
+  ) {}
+
+  /** Whether a quiet request has found out that the session has ended. */
+  get isKnown(): boolean {
+    const { authToken } = this.session;
+    return authToken !== undefined && authToken === this.expiredToken;
+  }
+
+  /**
+   * Whatever is sent right after the customer has given up had waited for its turn, or the app reads by itself what holds
+   * now. It would bring the same question again, or the login page.
+   */
+  get wasJustGivenUp(): boolean {
+    const { givenUp } = this;
+    return givenUp?.token === this.session.authToken && wasWithin(atOnce, givenUp?.time);
+  }
+
+  /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
+  follow<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
+    const count = allowReauthCancel === 'inPlace' ? 1 : 0;
+    this.patientRequests += count;
+    return request.finally(() => (this.patientRequests -= count));
+  }
+
+  /** Whether a request was refused since its session had ended, and can be sent again now. */
+  async isRenewedFor(
+    reply: HttpReply,
+    caller: Caller,
+    token: string | undefined,
+    options: CheckOptions,
+  ): Promise<boolean> {
+    if (options.allowReauthCancel !== 'inPlace' || !hasExpiredSession(reply)) return false;
+    track('request_reauth', reply, options);
+    return this.isRenewed(caller, token);
+  }
+
+  /** Whether the customer has signed in again since this token was refused, or does so now. */
+  async isRenewed({ event }: Pick<Caller, 'event'>, token: string | undefined): Promise<boolean> {
+    if (token !== this.session.authToken) return true;
+    const isRenewed = await new Promise<boolean>((resolve) =>
+      this.ask(
+        { event, bloc: { emitEvent: () => resolve(true), dropEvent: () => resolve(false) } },
+        token,
+      ),
+    );
+    if (!isRenewed) this.givenUp = { token, time: Date.now() };
+    return isRenewed;
+  }
+
+  /** For a request that is not to be sent again by itself. */
+  meet(reply: HttpReply, caller: Caller, token: string | undefined, options: CheckOptions): void {
+    const { allowReauthCancel, onFailure } = options;
+    const isQuiet = onFailure?.('sessionExpired') === false;
+    // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
+    if (allowReauthCancel === 'inPlace' || (isQuiet && !allowReauthCancel)) {
+      this.expiredToken = token;
+      return;
+    }
+    const request = this.singleRequests.repeatable(caller);
+    // The login page would take away the question about what the customer is just changing.
+    if (allowReauthCancel || this.patientRequests > 0) {
+      this.ask(request, token);
+      track('request_reauth', reply, options);
+    } else {
+      console.log('Logging out with preserved data');
+      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
+      track('unauth_logout', reply, options);
+    }
+  }
+
+  private ask({ bloc, event }: Partial<Caller>, token: string | undefined): void {
+    this.authenticationBloc.emitEvent(
+      new AuthenticationEventRequestReauth(event, bloc, false, true, token),
+    );
+  }
+}
+
+/** Tells analytics which request has found the session ended, unless only its envelope says so. */
+function track(
+  name: 'request_reauth' | 'unauth_logout',
+  { requestAddress, status }: HttpReply,
+  { logRequestParams }: CheckOptions,
+): void {
+  if (status !== 401 || requestAddress === undefined) return;
+  const requestUrl = loggedAddress(requestAddress, logRequestParams);
+  HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
+}
