@@ -158,10 +158,7 @@ function cartOf({ body }: HttpReply): Cart {
   return cart;
 }
 
-/**
- * Without an answer the change may have been made all the same, so nobody may offer to do it again. Whoever's session
- * has ended stays where they are, and it is done after their new sign-in.
- */
+/** Without an answer the change may have been made all the same, so nobody may offer to do it again. */
 async function changeBasket(
   caller: Caller,
   method: 'post' | 'delete',

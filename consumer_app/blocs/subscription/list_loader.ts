@@ -88,8 +88,7 @@ export class ListLoader {
   /** The list is complete without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
     const answer = this.plans.begin();
-    const options = { ...request.options, ...quietly };
-    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, options);
+    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, quietly);
     if (!plan || !request.isLatest() || !answer.keep()) return;
     this.bloc.winePlanModel = plan.container && plan;
     if (await list) yield loaded();

@@ -170,8 +170,7 @@ export class SubscriptionChanges {
     step: ChangeStep,
   ): Promise<boolean | undefined> {
     const caller = this.callerOf(event);
-    const quiet = { ...quietly, allowReauthCancel: false };
-    if (!step.isDone) return (await step.send(caller, quiet)) === 'done';
+    if (!step.isDone) return (await step.send(caller, quietly)) === 'done';
     if (await this.store.loadNextCase(id, caller, quietly)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
     // A cancelled one can be without a next case, and some lists have only what goes on.

@@ -19,7 +19,7 @@ export const longestChange = 10_000;
  */
 export type ChangeOutcome = 'done' | 'refused' | 'givenUp' | 'lost';
 
-export interface ChangeOptions extends RequestOptions {
+export interface ChangeOptions extends Omit<RequestOptions, 'allowReauthCancel'> {
   /**
    * Reads once whether the change was made; nothing when that is not known. After a lost answer it is asked until it
    * says yes, or the change can no longer arrive (`isLast`), before the customer is told anything. Until then nothing
@@ -103,9 +103,15 @@ async function lookFirst(
 }
 
 function tellUnsent(caller: Caller, options: ChangeOptions): ChangeOutcome {
-  const tell = () => HttpService.instance().tellOfSilence(caller);
-  if (options.onFailure?.('refused', tell) ?? true) tell();
+  tellOf('refused', silenceFor(caller), options);
   return 'refused';
+}
+
+const silenceFor = (caller: Caller) => () => HttpService.instance().tellOfSilence(caller);
+
+/** Whoever has sent the change can know better whether the customer is to hear of its failure. */
+function tellOf(failure: Failure, tell: () => void, { onFailure }: ChangeOptions): void {
+  if (onFailure?.(failure, tell) ?? true) tell();
 }
 
 /** Gives nothing when the back end has said yes. */
@@ -116,8 +122,7 @@ async function send(
   options: ChangeOptions,
 ): Promise<Trouble | undefined> {
   const trouble: Trouble = {};
-  const tellOfSilence = () => HttpService.instance().tellOfSilence(caller);
-  const onFailure = (found: Failure, tell = tellOfSilence) => {
+  const onFailure = (found: Failure, tell = silenceFor(caller)) => {
     trouble.failure = found;
     const isOpen = found === 'lost' || (found === 'refused' && options.refusesRepeats);
     if (isOpen) trouble.tell = tell;
@@ -139,21 +144,19 @@ async function send(
 async function lookAfter(
   caller: Caller,
   { failure, tell }: Trouble,
-  { holds, longestWay = longestChange, onFailure }: ChangeOptions,
+  options: ChangeOptions,
 ): Promise<ChangeOutcome> {
+  const { holds, longestWay = longestChange } = options;
   if (failure === 'sessionExpired') return 'givenUp';
-  const tellNow = () => {
-    if (failure && tell && (onFailure?.(failure, tell) ?? true)) tell();
-  };
   if (failure !== 'lost') {
     // What the back end has refused can no longer arrive, so one look tells.
     if (tell && (await holds?.(true))) return 'done';
-    tellNow();
+    if (tell) tellOf('refused', tell, options);
     // Without any failure somebody else has signed in, and nothing was sent.
     return 'refused';
   }
   if (!holds) {
-    tellNow();
+    if (tell) tellOf(failure, tell, options);
     return failure;
   }
   const look = async (isLast: boolean) =>
@@ -164,7 +167,6 @@ async function lookAfter(
   // The app itself cuts the connection of a change that takes too long, while the back end may go on.
   const found = await askUntil(longestWay, look);
   if (found === true) return 'done';
-  const isToBeTold = found !== 'givenUp' && onFailure?.('lost') !== false;
-  if (isToBeTold) HttpService.instance().tellOfSilence(caller);
+  if (found !== 'givenUp') tellOf('lost', silenceFor(caller), options);
   return 'lost';
 }
