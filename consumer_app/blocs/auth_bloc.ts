@@ -25,6 +25,8 @@ import { HeapBloc } from './heap_bloc';
 import { Answers } from './pieces/answers';
 import { AuthenticationState } from './states/bloc_auth_state';
 
+type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
+
 /**
  * The one bloc of the session. Pages and the back-end client tell it what happened; the shell and
  * the login page act on its states.
@@ -46,19 +48,15 @@ export class AuthenticationBloc extends BlocEventStateBase<
 
     if (event instanceof AuthenticationEventLogin) {
       yield new AuthenticationState({ isAuthenticating: true });
-      const { emailAddress, password } = event;
-      const state = await this.attempt((isWanted) =>
-        authService.login(password, event, this, { customerEmail: emailAddress, isWanted }),
+      const { emailAddress: customerEmail, password } = event;
+      yield* this.logIn('login_with_account', (isWanted) =>
+        authService.login(password, event, this, { customerEmail, isWanted }),
       );
-      if (state?.isAuthenticated) this.afterSignIn('login_with_account');
-      if (state) yield state;
     } else if (event instanceof AuthenticationEventFacebookLogin) {
       yield new AuthenticationState({ isFacebookAuthenticating: true });
-      const state = await this.attempt((isWanted) =>
+      yield* this.logIn('login_with_facebook', (isWanted) =>
         authService.facebookLogin(event, this, { isWanted }),
       );
-      if (state?.isAuthenticated) this.afterSignIn('login_with_facebook');
-      if (state) yield state;
     } else if (event instanceof AuthenticationEventRefreshAccessToken) {
       yield await authService.refreshAccessToken(event, this);
     } else if (event instanceof AuthenticationEventSubmitReauth) {
@@ -117,10 +115,14 @@ export class AuthenticationBloc extends BlocEventStateBase<
     );
   }
 
+  private async *logIn(eventName: string, signIn: SignIn): AsyncGenerator<AuthenticationState> {
+    const state = await this.attempt(signIn);
+    if (state?.isAuthenticated) this.afterSignIn(eventName);
+    if (state) yield state;
+  }
+
   /** Nothing comes of one that was given up, or that another one has followed: somebody else may have made it. */
-  private async attempt(
-    signIn: (isWanted: () => boolean) => Promise<AuthenticationState>,
-  ): Promise<AuthenticationState | undefined> {
+  private async attempt(signIn: SignIn): Promise<AuthenticationState | undefined> {
     const { isLatest } = this.attempts.begin();
     const state = await signIn(isLatest);
     return isLatest() ? state : undefined;

@@ -41,7 +41,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   readonly state = new StateStream<S>();
   /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
   currentState: S | undefined;
-  /** What changes something has to reach the bloc also when its page has been left, by "Retry" or a new sign-in. */
+  /** What changes something has to reach the bloc also when its page has been left: "Retry" can come that late. */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
   /** What was only for the page need not be done any more. */
   protected isPageLeft = false;

@@ -41,7 +41,6 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return this.deal?.pitch?.id;
   }
 
-  /** A bid also goes out when its page has been left: "Retry" can come that late. */
   protected override readonly outlivesPage = (event: MarketplaceEvent): boolean =>
     event instanceof MarketplaceEventBid;
 

@@ -95,10 +95,8 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     if (answer instanceof DislikeRatingResponse) {
       yield new RatingState({ ...dislike, dislikeRatingResponse: answer });
-    } else
-      yield answer === 'sessionExpired'
-        ? new RatingState({ dislikeOptions })
-        : this.failureState(event);
+    } else if (answer === 'sessionExpired') yield new RatingState({ dislikeOptions });
+    else yield this.failureState(event);
   }
 
   private async *perform(event: RatingEventPerformSuggestions) {

@@ -36,10 +36,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly isStillHere = noteCustomer();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
-  /**
-   * What the customer has written or done also goes out when its page has been left: "Retry" can come that late. It
-   * never does in another customer's name.
-   */
+  /** What the customer has written or done is never sent in another one's name. */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =
       event instanceof WallPostEventFetch ||

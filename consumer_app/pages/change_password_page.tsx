@@ -33,7 +33,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   const hasReason = useRef(false);
   const { isSaving, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
-    // Whoever is asked to sign in again has the password changed after it.
+    // Whoever has just refused to sign in again knows that nothing was changed.
     else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
   });
   const form = useForm({
