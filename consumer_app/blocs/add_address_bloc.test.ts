@@ -5,6 +5,8 @@ import { localShop } from '../testing/local_shop';
 import { addressTexts } from '../strings/uk/address_texts';
 import { AddAddressBloc } from './add_address_bloc';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
+import { SubscriptionEventFetch } from './events/bloc_subscription_event';
+import { SubscriptionBloc } from './subscription_bloc';
 
 afterEach(() => void jest.useRealTimers());
 
@@ -112,6 +114,15 @@ test('an address that came into the book by the website is not the one that got 
   jest.useFakeTimers();
   const states = await statesAfter(new AddAddressBloc(), add());
   expect(states.at(-1)?.addressAdded).toBe(false);
+});
+
+test('without the password nothing is saved, and the subscriptions are not asked for anew', async () => {
+  const { calls, control } = await localShop();
+  await statesAfter(SubscriptionBloc.instance(), new SubscriptionEventFetch());
+  await control('expire');
+  await statesAfter(new AddAddressBloc(), add());
+  expect(calls.filter((each) => each === call)).toEqual([]);
+  expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
 test('nobody says that an address was not saved while the book cannot be read', async () => {

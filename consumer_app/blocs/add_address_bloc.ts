@@ -61,7 +61,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       const addressAdded = outcome === 'done';
       // Once there is the address, nothing more is added.
       this.isAdding = addressAdded;
-      if (outcome !== 'refused') renewSubscriptions();
+      if (outcome === 'done' || outcome === 'lost') renewSubscriptions();
       yield new AddAddressState({
         addressAdded,
         hasNetworkFailure: !addressAdded,
