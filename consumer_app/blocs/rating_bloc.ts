@@ -87,16 +87,19 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     const answer = await RatingService.instance()
       .sendDislike(product.urlString ?? '', dislikeOptionType, { event, bloc: this })
       .finally(() => (this.isDisliking = false));
+    if (answer === 'sessionExpired') {
+      yield new RatingState({ dislikeOptions });
+      return;
+    }
     // What was refunded pays for a part of the basket.
     const reload = new BasketEventFetch({ withSummary: true, isQuiet: true });
     BasketBloc.instance().emitEvent(reload);
     // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
-    if (answer instanceof DislikeRatingResponse) {
-      yield new RatingState({ ...dislike, dislikeRatingResponse: answer });
-    } else if (answer === 'sessionExpired') yield new RatingState({ dislikeOptions });
-    else yield this.failureState(event);
+    yield answer instanceof DislikeRatingResponse
+      ? new RatingState({ ...dislike, dislikeRatingResponse: answer })
+      : this.failureState(event);
   }
 
   private async *perform(event: RatingEventPerformSuggestions) {

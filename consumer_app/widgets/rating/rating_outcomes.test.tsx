@@ -246,10 +246,13 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])('whoever gives no password can choose again: %s', async (wouldBuyAgain, choice, answer) => {
-  const { control, password, session } = await rater({ productUrl: 'wine-fine', wouldBuyAgain });
+  const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
+  const { control, customer, password, session } = await rater(sheet);
+  AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
   await save();
   await control('expire');
   await press(choice);
+  expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
   password.signIn = () => session.login('Vineyard7!');
   await press(choice);
   expect(screen.getByText(answer)).toBeOnTheScreen();
