@@ -44,6 +44,7 @@ async function startShell(answers: Record<string, Answer> = {}, deviceToken?: st
   const backEnd = scriptedBackEnd({ ...emptyShop, ...answers });
   HttpService.create(backEnd.session, AuthenticationBloc.instance(), backEnd.client);
   await startSession(backEnd.session, 'old');
+  jest.setSystemTime(Date.now() + 3_600_000);
   pushMessages.deviceToken = deviceToken;
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle();
@@ -153,6 +154,20 @@ test('a fingerprint without a connection can be tried again, and completes whate
   await settle();
   expect(screen.queryByRole('dialog')).toBeNull();
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
+});
+
+test('a face signs in once where the back end refuses the new session as well, and then the password is asked for', async () => {
+  const logins = [signedIn('new'), signedIn('newer')];
+  const { session } = await startShell({
+    'POST wall': { status: 401 },
+    'POST login': () => logins.shift() ?? refused,
+  });
+  await session.updateBiometricPreference(true, 'Vineyard7!');
+  biometrics.kinds = ['face'];
+  wall.emitEvent();
+  await settle();
+  expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
+  expect(biometrics.checks).toHaveLength(1);
 });
 
 test('neither a request that was given up nor the sign-in for it counts when that succeeds after all', async () => {

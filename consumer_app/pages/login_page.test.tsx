@@ -82,6 +82,7 @@ test('a sign-in opens the app once, also when the app turns out to be too old', 
 test('a session that ended continues after one fingerprint check', async () => {
   const { calls, open, session } = await openLoginPage(['fingerprint']);
   await startSession(session, 'token', 'Vineyard7!');
+  jest.setSystemTime(Date.now() + 3_600_000);
   const bloc = AuthenticationBloc.instance();
   bloc.emitEvent(new AuthenticationEventLogout(true));
   await open();

@@ -151,13 +151,17 @@ export abstract class SignIn extends StoredSession {
         });
   }
 
+  /** Whether the back end has given out the present token less than so many milliseconds ago. */
+  isYoungerThan(age: number): boolean {
+    return wasWithin(age, parseDateText(this.store.get('accessTokenDate'))?.getTime());
+  }
+
   /** Renews a token that is ten days old. No reply keeps the session as it is. */
   async refreshAccessToken(
     event: AuthenticationEventRefreshAccessToken,
     bloc: EventReceiver,
   ): Promise<AuthenticationState> {
-    const storedAt = parseDateText(this.store.get('accessTokenDate'));
-    if (wasWithin(daysBetweenRefreshes * dayLength, storedAt?.getTime()))
+    if (this.isYoungerThan(daysBetweenRefreshes * dayLength))
       return new AuthenticationState({ isAuthenticated: true });
 
     const isStillMeant = this.noteSession();
