@@ -21,6 +21,7 @@ import { emptyShop, noAnswer, scriptedBackEnd } from './testing/back_end';
 import type { Answer, ScriptedReply } from './testing/back_end';
 import { refused, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
+import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
 class ReadWall extends BlocEvent {}
@@ -168,6 +169,26 @@ test('a face signs in once where the back end refuses the new session as well, a
   await settle();
   expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
   expect(biometrics.checks).toHaveLength(1);
+});
+
+test.each([
+  ['closes the question', () => rootNavigator.popToFirst()],
+  ['opens a page above it', () => void rootNavigator.push(somePage, {})],
+])('a link that %s loses nothing: the customer is asked again there', async (_, followLink) => {
+  const { calls } = await startShell({ 'POST wall': guarded, 'POST login': signedIn('new') });
+  wall.emitEvent();
+  await settle();
+  await act(followLink);
+  wall.emitEvent();
+  await settle();
+  expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
+  expect(rootNavigator.topPage()?.name).toBe('dialog');
+
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(screen.queryByText('Got a sec?')).toBeNull();
+  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
 });
 
 test('neither a request that was given up nor the sign-in for it counts when that succeeds after all', async () => {

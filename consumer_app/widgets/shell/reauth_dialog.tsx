@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import {
@@ -10,6 +11,8 @@ import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { frontPage } from '../../shared/navigation/live_pages';
+import { navigationRef } from '../../shared/navigation/page_navigator';
 import { useTheme } from '../../shared/theme_context';
 import { FacebookButton, hasFacebookLogin } from '../login/facebook_button';
 import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
@@ -22,31 +25,45 @@ import { useForm } from '../ui_library/fields/use_form';
 
 const { session, shared, shell } = strings;
 
-/** Asks for the password again. Answers whether the customer has signed in. */
-export async function showReauthDialog({
+/**
+ * Asks for the password again. Answers whether the customer has signed in, or nothing when a link has led them away from
+ * the question.
+ */
+export function showReauthDialog({
   allowCancelReauth,
   event,
-}: AuthenticationState): Promise<boolean> {
+}: AuthenticationState): Promise<boolean | undefined> {
   console.log(`Showing auth popup for event ${event?.constructor.name}`);
-  const hasSignedIn = await showDialog<boolean>(
+  return showDialog<boolean>(
     (close) => <ReauthDialog allowCancelReauth={allowCancelReauth} close={close} />,
     { dismissible: false, label: shared.gotASec },
   );
-  return hasSignedIn ?? false;
 }
+
+const pageInFront = () => frontPage(navigationRef.getRootState());
 
 function ReauthDialog({
   allowCancelReauth,
   close,
 }: {
   allowCancelReauth: boolean;
-  close: (hasSignedIn: boolean) => void;
+  close: (hasSignedIn?: boolean) => void;
 }) {
   const theme = useTheme();
   const bloc = AuthenticationBloc.instance();
   const { state } = useBlocState(bloc);
 
-  useBlocEffect(bloc, (next) => next.isReauthenticated && close(true), { replay: false });
+  const [pageBelow] = useState(pageInFront);
+
+  useBlocEffect(
+    bloc,
+    (next) => {
+      if (next.isReauthenticated) close(true);
+      // Nobody sees the question below a page that a link has opened, and what that page needs waits for it, too.
+      else if (next.needsReauthenticating && pageInFront() !== pageBelow) close();
+    },
+    { replay: false },
+  );
 
   const form = useForm({
     texts: { emailAddress: AuthService.instance().customer?.emailAddress ?? '', password: '' },

@@ -33,8 +33,8 @@ export function showNotificationAlert(data: PushData): void {
   import('./push_alert').then((alert) => alert.showNotificationAlert(data)).catch(reportError);
 }
 
-/** False when the customer has given up, or cannot be asked. */
-export async function showReauthDialog(state: AuthenticationState): Promise<boolean> {
+/** False when the customer has given up, or cannot be asked. Nothing when they were led elsewhere. */
+export async function showReauthDialog(state: AuthenticationState): Promise<boolean | undefined> {
   try {
     const dialog = await import('./reauth_dialog');
     return await dialog.showReauthDialog(state);

@@ -21,7 +21,9 @@ export function useSessionReactions(): void {
   const reauthenticate = async (state: AuthenticationState) => {
     question.current = state;
     const answer = await ask(state);
-    if (question.current === state) question.current = undefined;
+    // They can have signed in meanwhile.
+    if (question.current !== state) return;
+    question.current = undefined;
     if (answer) bloc.emitEvent(answer);
   };
 
@@ -49,12 +51,13 @@ export function useSessionReactions(): void {
 /** Has the customer sign in again. Gives what the session has to hear when that did not happen. */
 async function ask(state: AuthenticationState) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
-  if (!skipBiometricReauthentication && AuthService.instance().biometricsEnabled) {
-    const isRecognised = await reauthenticateByBiometrics(state);
-    // The password is asked for instead.
-    return isRecognised
-      ? undefined
-      : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);
-  }
-  return (await showReauthDialog(state)) ? undefined : new AuthenticationEventCancelReauth();
+  const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;
+  const hasSignedIn = isByBiometrics
+    ? (await reauthenticateByBiometrics(state)) || undefined
+    : await showReauthDialog(state);
+  if (hasSignedIn) return undefined;
+  // Only "Cancel" gives up. Who was not recognised is asked for the password, and who was led elsewhere is asked there.
+  return hasSignedIn === false
+    ? new AuthenticationEventCancelReauth()
+    : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);
 }
