@@ -170,6 +170,16 @@ test('cases that can be looked into stand first, Wine Cellaro before Vellara', a
   expect(bloc.promos?.[0]?.kind).toBe(HomePromo.freeBottle);
 });
 
+test('nobody is asked for the next case of a subscription that has come without its own id', async () => {
+  const customerSubscriptionList = [{ statusCode: 'Active', subscriptionName: 'Wine Cellaro' }];
+  const { bloc, calls, refresh } = await refreshed({
+    'GET account/subscriptions': { data: { customerSubscriptionList } },
+  });
+  await refresh(1000);
+  expect(bloc.currentState?.isLoaded).toBe(true);
+  expect(JSON.stringify(calls)).not.toContain('/wines');
+});
+
 test('a list of promotions that cannot be read is told, and takes nothing else away', async () => {
   const objects = [{ name: 'promo', labelText: 'app-promotions/autumn-reds.html' }];
   const { bloc, refresh, reports } = await refreshed({

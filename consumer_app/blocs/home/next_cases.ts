@@ -19,8 +19,8 @@ export async function* findNextCases(
   if (!response) return;
   const { vellaraSubscriptionList = [], wineCellaroSubscriptionList = [] } = response;
   const wanted = [
-    ...wineCellaroSubscriptionList.map(promoOf(HomePromo.wineCellaroNextCaseReady)),
-    ...vellaraSubscriptionList.map(promoOf(HomePromo.vellaraNextCaseReady)),
+    ...wineCellaroSubscriptionList.flatMap(promoOf(HomePromo.wineCellaroNextCaseReady)),
+    ...vellaraSubscriptionList.flatMap(promoOf(HomePromo.vellaraNextCaseReady)),
   ];
   const found: (NextCasePromo | undefined)[] = [];
   const arrivals = wanted.map(async function* ({ id, kind }, place) {
@@ -32,9 +32,11 @@ export async function* findNextCases(
   for await (const nextCases of merge(arrivals)) yield { nextCases };
 }
 
+/** Nobody can ask for the next case of a subscription that has come without its own id. */
 const promoOf =
   (kind: NextCasePromo['kind']) =>
-  ({ id = 0 }: CustomerSubscription) => ({ id, kind });
+  ({ id }: CustomerSubscription) =>
+    id === undefined ? [] : { id, kind };
 
 /** The same promotions, with the newest of this case. */
 export function withNextCase(
