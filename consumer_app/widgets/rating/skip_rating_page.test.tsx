@@ -44,6 +44,8 @@ test('"Retry" reaches a sheet that was closed before its change failed', async (
   await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
+  // It has slid out by now, and only then is its view taken away.
+  await settle();
   fail();
   await settle();
   expect(reports).toMatchObject([{ request: { event: expect.any(ChangeEvent) } }]);
