@@ -1,10 +1,18 @@
 import { scrollOnce, typeLetters } from './scrolling.ts';
 import type { WatchedPage } from './scrolling.ts';
-import { compare, lowerQuartile } from './timing.ts';
+import { compare, median } from './timing.ts';
 
 const rounds = 30;
 
 type Named = readonly [name: string, program: WatchedPage];
+type Round = readonly [former: number, latter: number];
+
+/** Tells the round whose ratio is in the middle: the next one can find the machine half as fast. */
+function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
+  const ratios = rounds.map(([former, latter]) => latter / former);
+  const [former, latter] = rounds[ratios.indexOf(median(ratios))]!;
+  compare(title, [names[0], former], [names[1], latter]);
+}
 
 /** Compares the work of a letter above a long list with that above a short one. */
 export async function compareTyping(
@@ -13,12 +21,14 @@ export async function compareTyping(
   short: Named,
   long: Named,
 ): Promise<void> {
-  const work = { short: [] as number[], long: [] as number[] };
-  for (let round = 0; round < rounds; round++) {
-    work.short.push(await typeLetters(short[1], field.hint, field.letters));
-    work.long.push(await typeLetters(long[1], field.hint, field.letters));
+  const work: Round[] = [];
+  while (work.length < rounds) {
+    work.push([
+      await typeLetters(short[1], field.hint, field.letters),
+      await typeLetters(long[1], field.hint, field.letters),
+    ]);
   }
-  compare(title, [short[0], lowerQuartile(work.short)], [long[0], lowerQuartile(work.long)]);
+  compareRounds(title, [short[0], long[0]], work);
 }
 
 /** Compares the work of a frame while a list scrolls with that of a bare list of the same rows. */
@@ -27,17 +37,14 @@ export async function compareScrolling(
   bare: WatchedPage,
   [name, list]: Named,
 ): Promise<void> {
-  const work = { bare: [] as number[], list: [] as number[] };
+  const work: Round[] = [];
   let blankFrames = 0;
-  for (let round = 0; round < rounds; round++) {
-    work.bare.push((await scrollOnce(bare)).work);
+  while (work.length < rounds) {
+    const control = await scrollOnce(bare);
     const scroll = await scrollOnce(list);
-    work.list.push(scroll.work);
+    work.push([control.work, scroll.work]);
     blankFrames += scroll.blank;
   }
-  compare(
-    `The work of a frame while ${rows} scroll, ${blankFrames} of them with a gap`,
-    ['a bare list', lowerQuartile(work.bare)],
-    [name, lowerQuartile(work.list)],
-  );
+  const title = `The work of a frame while ${rows} scroll, ${blankFrames} of them with a gap`;
+  compareRounds(title, ['a bare list', name], work);
 }
