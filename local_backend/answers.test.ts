@@ -74,7 +74,7 @@ const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString
 
 const views = ['', 'Wines', 'Cases', 'Winemakers', 'Groups', 'Other Products'];
 
-/** Each call with what the app reads its answer by. A star stands for every one of the values. */
+/** Each call, with the app's model for its response. The test replaces `*` in the path with each of the `values`. */
 const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['wines/*', ProductDetailResponse, urls(seedItems)],
   ['v1/cases/*.json', { product: Case, caseContents: [CaseContent] }, urls(cases)],
@@ -156,7 +156,7 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 
-test.each(answers)('the app can read every answer to %s', async (path, reader, values = ['']) => {
+test.each(answers)('responds to %s as the app expects', async (path, reader, values = ['']) => {
   const { send } = await visitor();
   await send('POST', '_control/basket');
   const found: string[] = [];
@@ -165,7 +165,7 @@ test.each(answers)('the app can read every answer to %s', async (path, reader, v
     const isPost = address.startsWith('POST ');
     const reply = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
     const answer = reply.responseData;
-    // An assortment without wines is refused rather than empty.
+    // An assortment without wines is refused, and its response has no data to check.
     if (Object.keys(answer).length > 0) found.push(...misfits(answer, reader, address));
   }
   expect(found).toEqual([]);

@@ -45,7 +45,7 @@ const setFault = (rule: object) =>
 const calls = async () => (await send('GET', '_control/calls')).json();
 
 describe('sessions', () => {
-  test('a token opens the account until the sessions expire', async () => {
+  test('accepts a token until all sessions expire', async () => {
     const first = await signIn();
     const second = await signIn();
     expect(first).toMatchObject({ status: 200, code: 200 });
@@ -57,7 +57,7 @@ describe('sessions', () => {
     expect(await codeWith(second.token)).toEqual([401, 401]);
   });
 
-  test('a changed password is the one that signs in, until a reset', async () => {
+  test('signs in with the changed password only, until a reset restores the first one', async () => {
     const { token } = await signIn();
     const change = (oldPassword: string) =>
       codeWith(
@@ -84,7 +84,7 @@ describe('faults', () => {
       { responseCode: 950, responseMessage: 'Closed' },
     ],
     [{ fault: 'text', value: '<h1>Oops</h1>', status: 500 }, 500, '<h1>Oops</h1>'],
-  ])('%j', async (fault, status, expected) => {
+  ])('applies %j to the next call only', async (fault, status, expected) => {
     await setFault(fault);
     await send('OPTIONS', 'login');
     const reply = await send('POST', 'login');
@@ -99,12 +99,12 @@ describe('faults', () => {
     ]);
   });
 
-  test('slow answers late, and only as often as asked', async () => {
+  test('delays only as many calls as "times" says', async () => {
     await setFault({ fault: 'slow', value: 150, times: 1 });
     const order: string[] = [];
     await Promise.all([
       signIn().then(() => order.push('first')),
-      // The rule belongs to the call that comes first.
+      // The fault must apply to the first call: start the second one later.
       new Promise((resolve) => setTimeout(resolve, 30))
         .then(() => signIn())
         .then(() => order.push('second')),
@@ -115,9 +115,9 @@ describe('faults', () => {
   test.each([
     ['drop', demoCustomer.password, 'HTTPParserError'],
     ['lost', 'Cellar-Door-9', 'HTTPParserError'],
-    // Nothing was written, so a browser would send it again.
+    // The connection closes without any data: a browser would resend the request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
-  ])('%s cuts the connection, and then the password is %s', async (fault, password, failure) => {
+  ])('cuts the connection for %s, then the password is %s', async (fault, password, failure) => {
     const { token } = await signIn();
     await setFault({ path: 'customer/*', fault });
     const query = new URLSearchParams({
@@ -136,12 +136,12 @@ describe('faults', () => {
     '{"method":"POST","path":"login","fault":"slow"}',
     '{"method":"POST","path":"login","fault":"status","value":99}',
     '{"method":"POST","path":"login","fault":"drop","times":0}',
-  ])('refuses %s', async (body) => {
+  ])('refuses the fault %s', async (body) => {
     expect((await send('POST', '_control/fault', { body })).status).toBe(400);
   });
 });
 
-test('fills a shelf with as many wines as somebody wants to see', async () => {
+test('fills every list with as many wines as _control/shelf sets', async () => {
   const { token } = await signIn();
   const get = async (path: string) => {
     const reply = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
@@ -155,7 +155,7 @@ test('fills a shelf with as many wines as somebody wants to see', async () => {
   expect((await get(`wines/${last}`)).product.urlString).toBe(last);
 });
 
-test('a browser on another address can read every reply', async () => {
+test('lets web pages of another origin read every response, errors included', async () => {
   const asked = await send('OPTIONS', 'cart/add');
   expect(asked.headers.get('access-control-allow-methods')).toContain('PATCH');
   expect(asked.headers.get('access-control-allow-headers')).toContain('authorization');
@@ -169,7 +169,7 @@ test('a browser on another address can read every reply', async () => {
   for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
 });
 
-test('where no app is served, a browser finds the website', async () => {
+test('serves the website to browsers if there is no web build', async () => {
   const shop = await serve({ port: 0 });
   const headers = { Accept: 'text/html,*/*' };
   const reply = await fetch(`http://127.0.0.1:${shop.port}/terms`, { headers });
@@ -177,10 +177,10 @@ test('where no app is served, a browser finds the website', async () => {
   await shop.close();
 });
 
-describe('the browser build', () => {
+describe('the web build', () => {
   const html = { headers: { Accept: 'text/html,*/*' } };
 
-  test('shares the port with the calls', async () => {
+  test('is served on the same port as the back end, compressed and cacheable', async () => {
     const bodies = await Promise.all(
       [
         send('GET', '', html),
@@ -197,10 +197,10 @@ describe('the browser build', () => {
     expect(await script.text()).toBe('run();'.repeat(500));
   });
 
-  test('never opens inside itself: a frame gets the website', async () => {
+  test('is never served in a frame, which gets the website instead', async () => {
     const titleIn = (path: string) =>
       new Promise((resolve, reject) => {
-        // fetch would say itself what the reply is for.
+        // `fetch` would set Sec-Fetch-Dest itself.
         const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
         request({ port: server.port, path, headers }, (reply) => {
           let page = '';
@@ -225,8 +225,8 @@ describe('the browser build', () => {
     '/..%2fsecret.txt',
     '/static/..%2f..%2fweb-secrets%2fsecret.txt',
     '/../web-secrets/secret.txt',
-  ])('never leaves its folder for %s', async (path) => {
-    // fetch would tidy the path before sending it.
+  ])("serves no file outside the web build's folder for %s", async (path) => {
+    // `fetch` would normalise the path before sending it.
     const status = await new Promise((resolve, reject) => {
       request({ port: server.port, path }, (reply) => resolve(reply.resume().statusCode))
         .on('error', reject)

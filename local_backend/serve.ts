@@ -3,12 +3,12 @@ import { parseArgs } from 'node:util';
 import type { ServeOptions } from './server/server.ts';
 
 export async function serve(options: ServeOptions) {
-  // Loaded here, after the cache has been switched on below: it halves the time to start.
+  // Import the server only after the compile cache was enabled below: this halves the time to start.
   const { startServer } = await import('./server/server.ts');
   return startServer(options);
 }
 
-// Not import.meta.main: Jest reads this file as CommonJS, which has none.
+// `import.meta.main` isn't available here: Jest loads this file as a CommonJS module.
 if (/local_backend[\\/]serve\.ts$/.test(process.argv[1] ?? '')) {
   enableCompileCache();
   const { values } = parseArgs({

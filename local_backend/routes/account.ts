@@ -8,7 +8,7 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // What is missing stays as it is. Null is none.
+    // A field that is missing from the request keeps its value. `null` clears it.
     const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 
@@ -16,7 +16,7 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = dayOf(text('birthday'));
-    // Whoever sends the form a second time may have changed the address by the first one.
+    // If the same form is sent twice, the first request may already have changed the email address.
     if (text('emailAddress') !== customer.details.emailAddress) {
       return refused(405, 'Your email address is another one by now.');
     }
@@ -78,7 +78,7 @@ export const accountRoutes = [
   ),
 ];
 
-/** Noon of a day written as "dd/MM/yyyy". */
+/** Parses a date such as "31/12/1990". Returns `undefined` if there is no such day. */
 function dayOf(text: string): number | undefined {
   const [, day = '', month = '', year = ''] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(text) ?? [];
   const date = new Date(`${year}-${month}-${day}T12:00:00Z`);

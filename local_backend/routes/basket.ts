@@ -2,7 +2,7 @@ import { cartRecord, cartSummary } from '../shop/records/cart_record.ts';
 import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
 
-/** The app shows its own text for a refusal that comes with a code below 300. */
+/** A refusal that the app shows in its own words: codes from 201 to 299 hide the back end's message. */
 const politeRefusal = 299;
 
 export const basketRoutes = [
@@ -47,7 +47,7 @@ export const basketRoutes = [
   }),
 ];
 
-/** Nothing for what is not a whole number above 0. */
+/** Returns `undefined` unless the quantity is a whole number above 0. */
 function quantityOf(query: URLSearchParams): number | undefined {
   const quantity = Number(query.get('quantity') ?? 1);
   return Number.isInteger(quantity) && quantity > 0 ? quantity : undefined;

@@ -70,7 +70,7 @@ export const catalogueRoutes = [
 
   route('GET', 'preorders', ({ shop, customer }) =>
     ok({
-      // Whatever is short goes to members first.
+      // Pre-orders are for members only.
       preorders: (customer.details.sorvin ? shop.catalogue.items : [])
         .filter((item): item is WineCase => item.productType === 'case' && item.preOrder === true)
         .map((item) => caseRecord(item, customer)),

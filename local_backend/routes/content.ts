@@ -22,7 +22,7 @@ export const contentRoutes = [
     return text === undefined ? refused(406, 'There is no such text.') : plainText(text);
   }),
 
-  // Only members can chat.
+  // The live chat is for members only.
   route('GET', 'content/liveperson-enabled', ({ customer: { details } }) =>
     ok({ livepersonEnabled: details.sorvin }),
   ),

@@ -6,7 +6,7 @@ import type { Shop } from '../shop/shop.ts';
 
 const pageSize = 10;
 
-/** The greatest comes first, except among names. */
+/** The sort orders for groups. Groups with the highest `by` come first. Without `by` they are sorted by name. */
 const orders: { value: string; friendlyName: string; by?: (group: Group, shop: Shop) => number }[] =
   [
     { value: 'MEMBERS', friendlyName: 'Most members', by: membersOf },

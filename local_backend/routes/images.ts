@@ -14,7 +14,7 @@ import { tourScenes } from '../shop/pictures/tour_scenes.ts';
 import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
 import { openRoute, route } from '../server/route.ts';
 
-/** What stands for each kind of subscription. */
+/** The item whose picture is shown for each kind of subscription. */
 const subscriptionPictures: Record<string, string | undefined> = {
   vellara: 'wine-fine',
   wine_cellaro: 'case-sorvin-only',
@@ -22,7 +22,7 @@ const subscriptionPictures: Record<string, string | undefined> = {
   case: '12-bottle-brasko',
 };
 
-/** What stands above the letters of the clubs. */
+/** The item whose picture is shown on each page that advertises a subscription. */
 const letterPictures: Record<string, string | undefined> = {
   'subscriptions/landing-pages/vantrel/card.jpg': 'case-mixed',
   'subscriptions/landing-pages/vellara/card.jpg': 'wine-fine',
@@ -58,7 +58,7 @@ export const imageRoutes = [
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
-  // The stills of films on the video site.
+  // Thumbnails of videos that are on the external video site.
   openRoute('GET', 'vi/{film}/0.jpg', ({ params }) => picture(landscape(params.film))),
 
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {

@@ -11,7 +11,7 @@ export const offerRoutes = [
 
   route('GET', 'customer/free-bottle-detail/all', ({ customer, shop }) => {
     const { freeBottles } = customer;
-    // To somebody without an offer it says nothing at all.
+    // The body is empty if the customer has no offers, as in the real back end.
     if (freeBottles.length === 0) return plainText('');
     return ok({ data: freeBottles.map((offer) => offerRecord(offer, customer, shop.catalogue)) });
   }),

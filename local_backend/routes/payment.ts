@@ -18,7 +18,7 @@ const checkEndings = { cardVerified: 'Yes, it is me', cardNotVerified: 'The chec
 
 const unknownPage = refused(400, 'This page has been used already.');
 
-/** The payment provider's pages. Their forms are sent without a session, so each has a key of its own. */
+/** Simulates the payment provider's pages. Their forms are sent without a session, so a key identifies the customer. */
 export const paymentRoutes = [
   route('GET', 'adyen/addCard', ({ query, customer, shop }) => {
     const address = customer.addresses.find(({ id }) => String(id) === query.get('addressId'));

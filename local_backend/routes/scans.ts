@@ -5,7 +5,7 @@ import { openRoute, type Call } from '../server/route.ts';
 import { recognitionAccount } from '../shop/uploads/accounts.ts';
 
 export const scanRoutes = [
-  // The recognition service outside. It checks who sends a photo by a signature over the request.
+  // Simulates the external service that recognises labels. Requests are authenticated by a signature.
   openRoute('POST', 'v1/query', ({ call, shop }) => {
     if (!isSigned(call)) return bareJson({ result_code: 'AuthenticationFailure' }, 401);
     const photo = fileOf(call, 'image');
@@ -21,7 +21,7 @@ export const scanRoutes = [
 function isSigned({ bytes = new Uint8Array(), headers }: Call): boolean {
   const { accessKey, secretKey } = recognitionAccount;
   const [, key, signature] = /^VWS ([^:]+):(.+)$/.exec(String(headers.authorization)) ?? [];
-  // Browsers do not let a page say what time it is, and that is signed, too.
+  // Browsers don't let the app set the `Date` header, which is part of the signature. So check only the key.
   if (key !== accessKey || headers.date === undefined) return key === accessKey;
   const digest = createHash('md5').update(bytes).digest('hex');
   const text = ['POST', digest, 'multipart/form-data', headers.date, '/v1/query'].join('\n');

@@ -55,12 +55,12 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Reply
     rememberMeToken: token,
     token,
   });
-  // Like many a server's, its own session goes on, whoever signs in.
+  // Some servers keep the session of a cookie, even when another customer signs in. So the app must not send cookies.
   if (shop.customerOf({ cookie: headers.cookie })) return reply;
   return { ...reply, headers: { ...reply.headers, 'set-cookie': `session=${token}; Path=/` } };
 }
 
-/** Callers without a session read the message only when the HTTP status is 200. */
+/** Before sign-in, the app parses a refusal's message only if the HTTP status is 200. */
 function refusedSignIn(message: string): Reply {
   return withHttpStatus(200, refused(900, message));
 }

@@ -43,7 +43,7 @@ export const signUpRoutes = [
   }),
 ];
 
-/** What the customer wants, or why there is no such case. */
+/** Returns the wanted first case, or an error message if the shop doesn't offer it. */
 function readWish(body: Record<string, unknown>): FirstCaseWish | string {
   const { caseSize, caseSplit, priceGroup, productId } = body;
   const bottles = Number(caseSize);

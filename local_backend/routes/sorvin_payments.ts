@@ -3,7 +3,7 @@ import { route } from '../server/route.ts';
 
 const noMember = refused(404, 'Only Sorvins save up for their wine.');
 
-/** What members save each month. */
+/** The monthly savings of members. */
 export const sorvinPaymentRoutes = [
   route('GET', 'account/sorvin/details', ({ customer: { monthlyPayment } }) =>
     monthlyPayment ? ok(monthlyPayment) : noMember,
@@ -16,7 +16,7 @@ export const sorvinPaymentRoutes = [
       if (!(paymentAmount > 0 && paymentAmount <= 500)) {
         return refused(400, 'You can save up to £500 a month.');
       }
-      // Somebody who chose a later day long ago keeps it.
+      // Days after the 28th can no longer be chosen, but customers who have one keep it.
       const newDay = query.get('collectionDay');
       const collectionDay = Number(newDay ?? monthlyPayment.collectionDay);
       if (newDay !== null && !(collectionDay >= 1 && collectionDay <= 28)) {

@@ -14,7 +14,7 @@ import {
 } from '../shop/subscriptions/changes.ts';
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
-/** These come with all settings, too. */
+/** Requests to skip, unskip or cancel contain all settings of the subscription. Applies those as well. */
 function takeBack({ call, customer }: SignedInRequest): HeldSubscription {
   const body = jsonOf(call);
   findRunning(customer, body['id']);

@@ -20,7 +20,8 @@ const unknownSubscription = refused(404, 'There is no such subscription.');
 export const subscriptionRoutes = [
   route('GET', 'account/subscriptions', ({ customer, shop }) => {
     const { hasNoEmptyList, subscriptions } = customer;
-    // Some back ends also leave out what has been cancelled.
+    // With `hasNoEmptyList`, simulates back ends that omit cancelled subscriptions, and respond with an error if none
+    // is left.
     const listed = subscriptions.filter(({ isCancelled }) => !(hasNoEmptyList && isCancelled));
     return hasNoEmptyList && listed.length === 0
       ? refused(500, 'There are no subscriptions.')

@@ -8,7 +8,7 @@ import { lostPhoto } from '../shop/seed/wall_posts.ts';
 import { fileStoreKey, videoAccount } from '../shop/uploads/accounts.ts';
 
 export const uploadRoutes = [
-  // The file store outside. It takes pictures from whoever has the policy of a wall's page.
+  // Simulates the external file store. Uploads need the policy and signature that the response with a wall contains.
   openRoute('POST', 'api/store/S3', ({ call, query, shop }) => {
     const { uploads } = shop;
     if (query.get('key') !== fileStoreKey) return bareJson({ error: 'unknown key' }, 403);
@@ -20,7 +20,7 @@ export const uploadRoutes = [
     return bareJson({ url: `/uploads/${key}`, key });
   }),
 
-  // The video service outside. It checks who sends a film by a signature over the query.
+  // Simulates the external video service. Uploads are authenticated by a signature over the query.
   openRoute('POST', 'v2/videos', ({ call, query, shop }) => {
     if (query.get('signature') !== signatureFor(call, query)) {
       return bareJson({ error: 'Unauthorized', message: 'Signature does not match' }, 401);
@@ -34,7 +34,7 @@ export const uploadRoutes = [
   openRoute('GET', 'uploads/{name}', ({ call, params: { name }, shop }) => {
     const found = shop.uploads.find(name);
     if (found) return partOf(found, String(call.headers.range));
-    // The photos of the seed data are drawn, and so are the stills of films.
+    // The seed data has no photos or thumbnails. Draw a landscape instead.
     return name.endsWith('.jpg') && name !== lostPhoto
       ? picture(landscape(name))
       : refused(404, 'There is no such file.');
@@ -50,7 +50,7 @@ export const uploadRoutes = [
 
 function signatureFor(call: Call, query: URLSearchParams): string {
   const sent = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
-    // The time arrives encoded once, and is signed encoded twice.
+    // After decoding, the timestamp still has encoded colons (`%3A`). In the signed text they are encoded twice.
     const value = (query.get(name) ?? '').replaceAll('%3A', '%253A');
     return `${name}=${value}`;
   });

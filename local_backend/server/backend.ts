@@ -8,11 +8,11 @@ import { visitWebsite } from '../website/website.ts';
 
 export type { Call, Reply };
 
-/** The app must never open inside itself. */
+/** True if the page is opened in a frame. Frames get the website, so that the app never opens inside itself. */
 export const isInFrame = ({ headers }: Pick<Call, 'headers'>): boolean =>
   headers['sec-fetch-dest'] === 'iframe';
 
-/** The shop's back end without a network: a call in, a reply out. */
+/** The back end without HTTP: takes a request and returns the response. */
 export class Backend {
   readonly shop = new Shop();
   private readonly control = new Control(this.shop);
@@ -29,20 +29,20 @@ export class Backend {
     );
   }
 
-  /** Whether somebody opens a page of the website: in a frame of the app, or in a browser. */
+  /** True if a page of the website is wanted rather than data: in a frame of the app, or in a browser. */
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');
     return isInFrame(call) || (isPageRequest && !this.takes(call));
   }
 
-  /** Whether this is a call of the shop rather than a page that a browser was sent to. */
+  /** True if the request is for the back end's data, not for a page that a browser opens. */
   takes(call: Pick<Call, 'method' | 'path' | 'headers'>): boolean {
     const segments = segmentsOf(call.path);
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const found = this.router.find(call.method, segments);
-    // A browser that opens an address sends no token, so a call that needs one can't be meant.
+    // A browser that opens a URL sends no token. So routes that need a session can't be meant.
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 

@@ -12,14 +12,14 @@ import { seedScans } from '../shop/seed/scans.ts';
 import type { Shop } from '../shop/shop.ts';
 import { changeOnWebsite } from '../shop/website_changes.ts';
 
-/** `status` is 0 until the call is answered, and stays 0 when its connection was cut. */
+/** `status` is 0 until the response is sent, and stays 0 if the connection was cut. */
 interface CallRecord {
   method: string;
   path: string;
   status: number;
 }
 
-/** Lets a test or a developer make the back end fail, begin anew and say what it was asked. */
+/** Handles calls to `_control/…`, with which tests and developers cause failures or change the shop's state. */
 export class Control {
   private readonly shop: Shop;
   private readonly faults = new Faults();
@@ -113,7 +113,7 @@ export class Control {
     this.shop.deals.choose(latest as DealName | 'none', endsIn);
   }
 
-  /** Answers a call of the app, with its fault if there is one, and keeps a record of it. */
+  /** Responds to a call of the app, and records the call. A fault set for this call replaces its normal response. */
   async answer(method: string, path: string, work: () => Reply): Promise<Reply> {
     const record = { method, path, status: 0 };
     this.calls.push(record);

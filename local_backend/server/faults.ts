@@ -12,7 +12,7 @@ type FaultKind =
 type Target = Pick<Call, 'method' | 'path'>;
 type Fault = FaultKind & { method: string; path: string; left: number };
 
-/** The failures that calls are to meet, as a test or a developer has ordered them. */
+/** The faults that tests or developers have set for the next calls, such as a slow or lost response. */
 export class Faults {
   private faults: Fault[] = [];
 
@@ -24,14 +24,14 @@ export class Faults {
     this.faults = [];
   }
 
-  /** Does the work of a call, or what the first fault for it makes of that. */
+  /** Does the call's `work`, unless the first fault set for this call prevents it. Then simulates that fault. */
   async apply(call: Target, work: () => Reply): Promise<Reply> {
     const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
     if (!fault) return work();
     fault.left -= 1;
     switch (fault.fault) {
       case 'slow': {
-        // The work comes first, so that a late reply tells of an old state, as it would in a shop.
+        // Do the work before the delay: the response is then stale, as a slow one would be in a real shop.
         const reply = work();
         await new Promise<void>((resolve) => {
           setTimeout(resolve, fault.value).unref();
@@ -97,7 +97,7 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
     case 'status':
     case 'code':
       if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
-      // Without a message a status reads like that of a server in front of the shop.
+      // Without a message, `status` simulates an error from a proxy in front of the shop.
       return {
         fault,
         value,

@@ -4,13 +4,13 @@ const film = { bytes: Uint8Array.from([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]), type: 'vi
 
 test.each([
   [undefined, 200, undefined, [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
-  // What iPhones ask first.
+  // The first request that an iPhone sends for a video.
   ['bytes=0-1', 206, 'bytes 0-1/10', [0, 1]],
   ['bytes=7-', 206, 'bytes 7-9/10', [7, 8, 9]],
   ['bytes=8-99', 206, 'bytes 8-9/10', [8, 9]],
   ['bytes=-3', 206, 'bytes 7-9/10', [7, 8, 9]],
   ['bytes=10-', 416, 'bytes */10', []],
-])('a player that asks for %s gets that part', (range, status, contentRange, bytes) => {
+])('returns the part that the Range header %s requests', (range, status, contentRange, bytes) => {
   const reply = partOf(film, range);
   expect([reply.status, reply.headers['content-range']]).toEqual([status, contentRange]);
   expect(Array.from(Buffer.from(reply.body))).toEqual(bytes);

@@ -1,6 +1,8 @@
 import { file, type Reply } from './reply.ts';
 
-/** The part of a file that a player asks for by "Range". iPhones play no film of a server that sends it whole. */
+/**
+ * Returns the part of a file that the `Range` header requests. iPhones only play videos from servers that support this.
+ */
 export function partOf(
   whole: { bytes: Uint8Array; type: string },
   range: string | undefined,
@@ -11,7 +13,7 @@ export function partOf(
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
   if (from === '' && to === '') return { ...reply, headers };
   const last = bytes.length - 1;
-  // Without a begin it is the end of the file that is wanted.
+  // `bytes=-N` requests the last N bytes.
   const start = from === '' ? Math.max(0, bytes.length - Number(to)) : Number(from);
   const end = from === '' || to === '' ? last : Math.min(Number(to), last);
   if (start > end) {

@@ -3,13 +3,13 @@ export interface Reply {
   headers: Record<string, string>;
   body: string | Uint8Array;
   /**
-   * The connection ends here, and the caller gets no reply at all. When it ends silently, the system
-   * may send the request again by itself, a POST too: then it is done twice.
+   * Closes the connection without a response. After `silently`, browsers and phones may resend the request, even a
+   * POST. The shop then handles it twice.
    */
   cut?: 'noticeably' | 'silently';
 }
 
-/** Thrown by a route to end the call with this reply. */
+/** Throw this in a route to send `reply` as the response. */
 export class Refusal extends Error {
   readonly reply: Reply;
 
@@ -27,16 +27,16 @@ export function refused(code: number, message: string, data: object = {}): Reply
   return envelope(code, message, data);
 }
 
-/** For the few callers that read the code only when the HTTP status is 200. */
+/** Sets the HTTP status only. Some callers parse the response code in the body only if the HTTP status is 200. */
 export function withHttpStatus(status: number, reply: Reply): Reply {
   return { ...reply, status };
 }
 
-/** A reply without the envelope. */
+/** Returns JSON without the usual `metaData` and `responseData` around it. */
 export function bareJson(value: unknown, status = 200): Reply {
   return {
     status,
-    // The app never relied on it, so nobody has seen to it that phones keep none of this.
+    // Cacheable on purpose: the app must tell phones not to cache responses, and would otherwise show stale ones.
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'max-age=60' },
     body: JSON.stringify(value),
   };
@@ -54,7 +54,7 @@ export function picture(svg: string): Reply {
   };
 }
 
-/** Something that a customer has sent. */
+/** Returns a file that a customer has uploaded. */
 export const file = ({ bytes, type }: { bytes: Uint8Array; type: string }): Reply => ({
   status: 200,
   headers: { 'content-type': type, 'cache-control': 'no-cache' },

@@ -4,16 +4,16 @@ import type { Shop } from '../shop/shop.ts';
 
 export interface Call {
   method: string;
-  /** As it was sent: segments percent-encoded, no query. */
+  /** Percent-encoded as sent, without the query. */
   path: string;
   query: URLSearchParams;
   headers: Record<string, string | string[] | undefined>;
   body: string;
-  /** The same as it was sent. Only pictures and films need it. */
+  /** The body as bytes, for uploaded pictures and videos. */
   bytes?: Uint8Array;
 }
 
-/** What a route may use. `params` holds the values of the braces in its path. */
+/** The arguments of a route's handler. `params` has the values of the `{…}` parts of the route's path. */
 interface OpenRequest<Names extends string = string> {
   params: Record<Names, string>;
   query: URLSearchParams;
@@ -39,8 +39,8 @@ type ParamNames<Path extends string> = Path extends `${string}{${infer Name}}${i
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 /**
- * A call of a signed-in customer. `{name}` in the path takes one segment, `{name*}` at its end
- * takes all that are left.
+ * Declares a call that needs a session. In the path, `{name}` matches one segment, and `{name*}` at the end all
+ * remaining ones.
  */
 export function route<Path extends string>(
   method: Method,
@@ -50,7 +50,7 @@ export function route<Path extends string>(
   return { method, path, needsSession: true, answer };
 }
 
-/** A call that anybody may send. */
+/** Declares a call that needs no session. */
 export function openRoute<Path extends string>(
   method: Method,
   path: Path,
@@ -68,7 +68,7 @@ export function jsonOf(call: Call): Record<string, unknown> {
     const value: unknown = JSON.parse(call.body);
     if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
   } catch {
-    // Reported below, as for any other unusable body.
+    // Invalid JSON is refused below.
   }
   throw new Refusal(refused(400, 'The body must be a JSON object.'));
 }

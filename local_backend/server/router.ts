@@ -5,7 +5,7 @@ interface Match {
   params: Record<string, string>;
 }
 
-/** Finds the route of a call. A fixed name goes before a value in the same place. */
+/** Finds the route for a request. A fixed segment has priority over a `{name}` in the same position. */
 export class Router {
   private readonly entries: { route: Route; pattern: string[] }[];
 
@@ -27,7 +27,7 @@ export class Router {
   }
 }
 
-/** The decoded segments of a path, or nothing when it can't be decoded. */
+/** Returns a path's decoded segments, or `undefined` if its percent-encoding is invalid. */
 export function segmentsOf(path: string): string[] | undefined {
   try {
     return path

@@ -7,7 +7,7 @@ export function isWhole(value: unknown, least: number, most: number): value is n
   return Number.isInteger(value) && Number(value) >= least && Number(value) <= most;
 }
 
-/** Says what is wrong with a control call. */
+/** Refuses an invalid call to `_control/…` with this message. */
 export function unusable(message: string): never {
   throw new Refusal(refused(400, message));
 }

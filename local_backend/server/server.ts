@@ -8,7 +8,7 @@ export interface ServeOptions {
   /** 0 chooses a free port. */
   port: number;
   host?: string;
-  /** The folder of the browser build, to be served on the same port. */
+  /** The folder with the web build of the app. Set to serve the app on the same port. */
   webRoot?: string;
 }
 
@@ -21,7 +21,7 @@ const corsHeaders = {
   'access-control-max-age': '7200',
 };
 
-// Comments and messages travel in the address.
+// The app sends comments and messages in the URL, which gets long.
 const maxHeaderSize = 1024 * 1024;
 
 export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOptions) {
@@ -37,7 +37,7 @@ export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOp
       .then((reply) => send(reply, request, response))
       .catch(console.error);
   });
-  // Node answers an unreadable request itself, but without the header that lets a browser see it.
+  // Node's own response to an invalid request lacks the CORS header, so a browser would hide it from the app.
   server.on('clientError', (error: NodeJS.ErrnoException, socket) => {
     const status =
       error.code === 'HPE_HEADER_OVERFLOW'
@@ -88,7 +88,7 @@ async function answer(
   return backend.handle({
     ...call,
     query: new URLSearchParams(query.join('?')),
-    // A film would not fit into a text.
+    // Uploaded files are only in `bytes`: as text they would be corrupted.
     body: /^(image|multipart)\//.test(headers['content-type'] ?? '') ? '' : bytes.toString(),
     bytes,
   });
@@ -96,8 +96,7 @@ async function answer(
 
 function send(reply: Reply, request: IncomingMessage, response: ServerResponse): void {
   if (reply.cut) {
-    // A browser repeats a request when its reused connection just ends. It doesn't when something
-    // unreadable came first.
+    // Browsers resend a request if a reused connection closes without any data. Invalid data prevents that.
     request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }
@@ -105,7 +104,9 @@ function send(reply: Reply, request: IncomingMessage, response: ServerResponse):
   response.end(request.method === 'HEAD' ? undefined : withOwnLinks(reply, request));
 }
 
-/** What people write leads to the website, which this server is, too. */
+/**
+ * Customers' texts link to the public website. Replaces its origin with this server's, which serves the website, too.
+ */
 function withOwnLinks({ headers, body }: Reply, { headers: { host } }: IncomingMessage) {
   const isJson = headers['content-type']?.includes('json');
   return isJson && typeof body === 'string' ? body.replaceAll(website, `http://${host}`) : body;

@@ -37,7 +37,7 @@ const encoders: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
   identity: (content) => Promise.resolve(content),
 };
 
-/** The files of the browser build, each read and compressed once. */
+/** Serves the web build. Reads and compresses each file only once. */
 export class StaticFiles {
   private readonly root: string;
   private readonly contents = new Map<string, Promise<Buffer>>();
@@ -67,7 +67,7 @@ export class StaticFiles {
     };
   }
 
-  /** Nothing for a path that leads out of the folder. */
+  /** Returns `undefined` for a path that leads out of the folder. */
   private locate(path: string): string | undefined {
     const segments = segmentsOf(path);
     if (!segments || segments.some((segment) => segment.includes('\0'))) return undefined;

@@ -9,8 +9,7 @@ function itemAt(urlString: string): Item {
   return item;
 }
 
-describe('totals', () => {
-  // Sale price £10, member price £8.
+describe('calculates the totals of', () => {
   const wine = { ...itemAt('wine-liked'), listPrice: 12, salePrice: 10, sorvinPrice: 8 };
   const welcomeSix = {
     ...itemAt('case-free-delivery'),
@@ -83,7 +82,7 @@ async function shopper(emailAddress?: string) {
 const quantities = (lines: { productUrl: string; quantity: number }[]) =>
   Object.fromEntries(lines.map(({ productUrl, quantity }) => [productUrl, quantity]));
 
-test('lines grow, shrink and go, and the badge follows', async () => {
+test('adds and removes bottles, and updates the number in the basket summary', async () => {
   const { add, remove, cart: details, summary } = await shopper();
   expect(await add('wine-liked', 2)).toBe(200);
   expect(await add('wine-liked', 1)).toBe(200);
@@ -99,18 +98,18 @@ test('lines grow, shrink and go, and the badge follows', async () => {
 });
 
 test.each([
-  ['more than there is', 'wine-one-left', 2],
-  ['what has sold out', 'wine-sold-out', 1],
-  ['a members’ wine', 'wine-sorvin-only', 1],
-  ['part of a bottle', 'wine-liked', 0.5],
-  ['less than nothing', 'wine-liked', -1],
-])('a guest is refused %s', async (_, url, quantity) => {
+  ['more bottles than are in stock', 'wine-one-left', 2],
+  ['a wine that has sold out', 'wine-sold-out', 1],
+  ['a wine for members only', 'wine-sorvin-only', 1],
+  ['half a bottle', 'wine-liked', 0.5],
+  ['a negative quantity', 'wine-liked', -1],
+])('refuses to add %s for a customer who is not a member', async (_, url, quantity) => {
   const { add, cart: details } = await shopper('priya.nair@example.com');
   expect(await add(url, quantity)).toBe(299);
   expect((await details()).cartItems).toEqual([]);
 });
 
-test('a basket with one of everything', async () => {
+test('fills the basket with every kind of line, and removes sold-out lines once the customer has seen them', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();
@@ -137,7 +136,7 @@ test('a basket with one of everything', async () => {
   expect((await details()).expiredCartItems).toEqual([]);
 });
 
-test('bottles saved for later come back when the rest has gone', async () => {
+test('restores the bottles saved for later when the basket becomes empty', async () => {
   const { add, remove, send, cart: details } = await shopper();
   await add('wine-liked', 2);
   await add('non-wine-gift-voucher', 1);

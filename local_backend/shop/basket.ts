@@ -5,7 +5,7 @@ export interface BasketLine {
   id: number;
   productId: number;
   quantity: number;
-  /** The offer that this line is the free bottle of. */
+  /** Set if this line is a free sample: the id of its offer. */
   freeBottleId?: number;
 }
 
@@ -13,10 +13,10 @@ export interface ExpiredLine extends BasketLine {
   reason: string;
 }
 
-/** A customer's basket. Only the lines are kept; every figure is worked out from them. */
+/** A customer's basket. Stores only the lines, from which all totals are calculated. */
 export class Basket {
   lines: BasketLine[] = [];
-  /** Taken out by the shop, until the customer has read about it. */
+  /** Lines that the shop has removed. They stay here until the customer has seen the message about them. */
   expired: ExpiredLine[] = [];
   private savedForLater: BasketLine[] = [];
   readonly catalogue: Catalogue;
@@ -31,7 +31,7 @@ export class Basket {
     return this.lines.flatMap((line) => this.catalogue.byId(line.productId) ?? []);
   }
 
-  /** Whether there is enough of it. */
+  /** Returns false if there isn't enough in stock. */
   add(item: Item, quantity: number): boolean {
     const line = this.lines.find((each) => each.productId === item.id && !each.freeBottleId);
     if ((line?.quantity ?? 0) + quantity > item.stockLevel) return false;
@@ -40,7 +40,7 @@ export class Basket {
     return true;
   }
 
-  /** Adds a line whatever the stock is. */
+  /** Adds a line, even if there isn't enough in stock. */
   put(item: Item, quantity: number, freeBottleId?: number): void {
     this.lastId += 1;
     this.lines.push({ id: this.lastId, productId: item.id, quantity, freeBottleId });
@@ -60,7 +60,7 @@ export class Basket {
     return this.expired.length < before;
   }
 
-  /** Takes out what has sold out since it was added. */
+  /** Moves lines that have sold out to `expired`. */
   refresh(): void {
     const isGone = (line: BasketLine) => (this.catalogue.byId(line.productId)?.stockLevel ?? 0) < 1;
     this.expired.push(
@@ -69,7 +69,7 @@ export class Basket {
     this.keep((line) => !isGone(line));
   }
 
-  /** Leaves only what needs no case of its own. The rest comes back when that is gone. */
+  /** Keeps only items that need no case, such as vouchers. The saved lines return when those have left the basket. */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {
       const item = this.catalogue.byId(line.productId);
@@ -79,7 +79,7 @@ export class Basket {
     this.keep(isElectronic);
   }
 
-  /** All of it has been bought. */
+  /** Removes all lines after an order. Lines saved for later return. */
   empty(): void {
     this.keep(() => false);
   }
@@ -92,7 +92,7 @@ export class Basket {
   }
 }
 
-/** Vouchers and tickets come by e-mail, and a pre-order travels when it is ready. */
+/** True for items that aren't packed with the bottles: vouchers are sent by email, and pre-orders later. */
 export function needsNoCase(item: Item): boolean {
   return item.productType === 'case' ? item.preOrder === true : item.electronic === true;
 }

@@ -11,7 +11,7 @@ interface Buyer {
   priceName: 'sorvinPrice' | 'salePrice';
   accountBalance: number;
   voucherBalance: number;
-  /** For a quicker delivery than the usual one. */
+  /** The extra price of a faster delivery. */
   deliverySurcharge?: number;
 }
 
@@ -21,10 +21,9 @@ const deliveryPrice = 6.99;
 const bottlesForDiscount = 12;
 const dozenDiscount = 0.05;
 
-/** What has to be paid now for a case that arrives later. */
+/** The deposit for a pre-order. */
 export const preOrderPrice = 25;
 
-/** Every figure of a basket. */
 export function basketTotals(lines: Line[], buyer: Buyer) {
   const total = (price: PriceName, counts: (item: Item) => boolean = () => true) =>
     lines

@@ -2,7 +2,7 @@ import { seedItems } from './seed/items.ts';
 import { allWines } from './seed/wines/all_wines.ts';
 import { visitor } from '../testing/visitor.ts';
 
-test('no two wines share a name, an address, a headline or a description', () => {
+test('gives every wine a name, urlString, headline and description of its own', () => {
   const repeated = (texts: (string | undefined)[]) =>
     texts.filter((text, index) => texts.indexOf(text) !== index);
   expect(allWines.length).toBeGreaterThanOrEqual(200);
@@ -16,7 +16,7 @@ test.each([
   ['frontPageBestSellers', 200, 10],
   ['frontPageLastChance', 20, 1],
   ['frontPageSweetSpot', 0, 0],
-])('%s holds %i wines on %i pages', async (name, wines, pages) => {
+])('returns the assortment %s with %i wines on %i pages', async (name, wines, pages) => {
   const { send } = await visitor();
   const seen = new Set<number>();
   let page = 0;
@@ -30,7 +30,7 @@ test.each([
   expect([seen.size, page]).toEqual([wines, pages]);
 });
 
-test('recommendations run to their end, best first, without what was rated', async () => {
+test('recommends wines on several pages, best first, without those already rated', async () => {
   const { get } = await visitor();
   const found: { productId: number; score: number }[] = [];
   let next: number | null | undefined;
@@ -51,7 +51,7 @@ test('recommendations run to their end, best first, without what was rated', asy
   expect(found.map(({ productId }) => productId)).not.toContain(rated);
 });
 
-test('a full list of favourites takes no more until one has left', async () => {
+test('refuses a favourite when the list is full, until another one is removed', async () => {
   const { send, get } = await visitor('margaret.pell@example.com');
   const mark = async (url: string, on: boolean) =>
     (await send('POST', `wines/${url}/favourite?addToFavourites=${on}`)).metaData.responseCode;
@@ -68,7 +68,7 @@ test('a full list of favourites takes no more until one has left', async () => {
 test.each([
   ['GET', 'GET'],
   ['POST', 'DELETE'],
-])('%s follows a winemaker and %s ends it', async (follow, unfollow) => {
+])('follows a winemaker with %s, and unfollows them with %s', async (follow, unfollow) => {
   const { send, get } = await visitor();
   const before = (await get('winemaker/tom-ashdown')).maker;
   await send(follow, 'buddy/follow/winemaker/tom-ashdown.json');
@@ -86,7 +86,7 @@ test.each([
   ['marisol-vega', 'quotePanel', 200, expect.stringContaining('</li>')],
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
-])('%s has the text or picture %s: %i', async (url, asset, status, text) => {
+])('responds for %s to a request for its %s with status %i', async (url, asset, status, text) => {
   const { send } = await visitor();
   const reply = await send('GET', `content/assortment/${url}/${asset}?type=product`);
   expect(reply.status).toBe(status);

@@ -4,7 +4,7 @@ import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
 import { listOf } from './seed/words.ts';
 
-/** All that the shop sells, and everybody who makes it. */
+/** The shop's items and their makers. Sales change the stock, so each shop has its own copy of the seed data. */
 export class Catalogue {
   readonly items: Item[] = structuredClone(seedItems);
   private readonly itemsByUrl = new Map(this.items.map((item) => [item.urlString, item]));
@@ -15,7 +15,7 @@ export class Catalogue {
     return this.itemsByUrl.get(urlString);
   }
 
-  /** Ends the call when there is none. */
+  /** Refuses the request if there is no such item. */
   itemAt(urlString: string): Item {
     const item = this.byUrl(urlString);
     if (!item) throw new Refusal(refused(404, 'There is no such product.'));
@@ -26,7 +26,7 @@ export class Catalogue {
     return this.itemsById.get(id);
   }
 
-  /** Where the shop has fewer, copies with addresses of their own join its range. */
+  /** Returns `count` wines. If the shop has fewer, adds copies to the catalogue, each with a `urlString` of its own. */
   manyWines(count: number): Item[] {
     const wines = this.items.filter((item) => item.productType === 'wine' && !item.hasNoPicture);
     for (let index = 0; wines.length < count; index++) {
@@ -44,7 +44,7 @@ export class Catalogue {
     return this.makersByUrl.get(urlString);
   }
 
-  /** The editors' texts on an item or a maker. */
+  /** Returns the editors' texts about an item or a winemaker. */
   textsOf(urlString: string): Record<string, string> {
     const maker = this.makerAt(urlString);
     if (maker) return { quotePanel: listOf([maker.land, maker.cellar]) };

@@ -20,60 +20,60 @@ import type { FirstCase } from './subscriptions/first_case.ts';
 import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 
-/** What the shop keeps for one customer. Each area of the shop adds a field of its own. */
+/** All data of one customer. */
 export class CustomerState {
   readonly details: CustomerDetails;
   readonly addresses: SeedCustomer['addresses'];
   readonly cards: SeedCustomer['cards'];
   readonly defaults: Defaults;
-  /** Their bank still thinks about them. */
+  /** New cards that the bank hasn't accepted yet. */
   readonly cardsOnTheirWay: SeedCustomer['cards'] = [];
-  /** The bank's checks that no order has used, and the card of each. */
+  /** Successful card checks that no order has used yet: the check's reference, and the card's id. */
   readonly cardChecks = new Map<string, number>();
   facebookToken: string | undefined;
   readonly basket: Basket;
-  /** By the product's address. */
+  /** By the product's `urlString`. */
   readonly opinions: Map<string, Opinion>;
-  /** Each one that has come, so that one which comes twice shows. */
+  /** Every review received, so that tests notice one that was sent twice. */
   readonly reviews: (Opinion & { urlString: string })[] = [];
-  /** The ids of products that the shop no longer asks about. */
+  /** The ids of products that the customer doesn't want to rate. */
   readonly skippedRatings = new Set<number>();
-  /** The addresses of products that the customer did not have to pay in the end. */
+  /** The `urlString` of each product that was refunded after a dislike. */
   readonly refunded = new Set<string>();
-  /** Such as "winemaker/marisol-vega". */
+  /** Paths such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
-  /** The mail addresses of whom they have invited. */
+  /** Email addresses that the customer has invited. */
   readonly invited: Set<string>;
-  /** The addresses of those that the customer belongs to. */
+  /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: HeldSubscription[];
-  /** The one that was put together last. */
+  /** The case that the shop has suggested last for the start of a subscription. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;
   taste: Taste | undefined;
   readonly freeBottles: FreeBottleOffer[];
-  /** The newest one first. */
+  /** Newest first. */
   readonly notifications: (SeedNotification & { id: number; hasRead: boolean })[];
   password: string;
   accountBalance: number;
   voucherBalance: number;
-  /** What a member saves, and on which day of the month. */
+  /** A member's monthly savings, and the day of the month on which they are collected. */
   readonly monthlyPayment: SeedCustomer['monthlyPayment'];
   readonly needsCardCheck: boolean;
   readonly isOnlyReserved: boolean;
   readonly hasNoEmptyList: boolean;
-  /** What the customer wants to hear of, and how: "OFFERS EMAIL". */
+  /** Kinds of marketing messages that the customer wants, each with its channel: "OFFERS EMAIL". */
   readonly wantedMessages: Set<string>;
-  /** Chosen to keep an order until the customer comes. Each stands in for an address. */
+  /** Pick-up stores that the customer has chosen. Orders use them like addresses. */
   readonly stores: SeedAddress[] = [];
   chosenAddressId: number | undefined;
   chosenMethod: string | undefined;
-  /** The newest one first. */
+  /** Newest first. */
   readonly orders: PlacedOrder[];
-  /** What the customer has offered to pay in group deals. */
+  /** Bids in group deals. */
   readonly bids: Bid[];
-  /** A JPEG of their own. Until there is one, the shop draws them. */
+  /** A JPEG that the customer has uploaded. Without one, the shop draws a portrait. */
   photo: Uint8Array | undefined;
 
   constructor(seed: SeedCustomer, catalogue: Catalogue) {
@@ -125,12 +125,12 @@ export class CustomerState {
     this.bids = pastBids(this.details.urlString);
   }
 
-  /** Which of an item's prices this customer pays. */
+  /** The price that the customer pays. `sorvinPrice` is for members. */
   get priceName(): 'sorvinPrice' | 'salePrice' {
     return this.details.sorvin ? 'sorvinPrice' : 'salePrice';
   }
 
-  /** Those to an item that still run. */
+  /** Returns the customer's active subscriptions to an item. */
   subscriptionsTo(item: Item): HeldSubscription[] {
     return this.subscriptions.filter(
       ({ isCancelled, itemUrl }) => itemUrl === item.urlString && !isCancelled,

@@ -12,7 +12,7 @@ export interface Deal extends Omit<SeedDeal, 'starts' | 'ends'> {
   endsAt: number;
 }
 
-/** The group deals, and which of them the shop shows first. */
+/** The group deals. The app shows the `latest` on the home tab. */
 export class Deals {
   readonly all: Deal[] = Object.values<SeedDeal>(seedDeals).map(({ starts, ends, ...deal }) => ({
     ...deal,
@@ -21,7 +21,7 @@ export class Deals {
   }));
   latest = this.find(seedDeals.belowMinimum.id);
 
-  /** Shows another deal first, or none. One that ends soon shows what happens then. */
+  /** Changes the latest deal. `endsIn` is in milliseconds, to see a deal end while the app shows it. */
   choose(name: DealName | 'none', endsIn?: number): void {
     this.latest = name === 'none' ? undefined : this.find(seedDeals[name].id);
     if (this.latest && endsIn !== undefined) this.latest.endsAt = Date.now() + endsIn;
@@ -35,7 +35,7 @@ export class Deals {
 export const bidsOn = (deal: Deal, { bids }: CustomerState) =>
   bids.filter(({ pitchId }) => pitchId === deal.id);
 
-/** Its case, as it is sold in the deal. */
+/** Returns the case of a deal, with the deal's name, winemaker and price. */
 export function caseOf(deal: Deal, catalogue: Catalogue): WineCase {
   const item = catalogue.itemAt(deal.caseUrl) as WineCase;
   const { marketPrice: listPrice, name = item.name, price } = deal;
@@ -44,7 +44,7 @@ export function caseOf(deal: Deal, catalogue: Catalogue): WineCase {
   return { ...item, ...prices, name, winemakerName, winemakerUrl } as WineCase;
 }
 
-/** Takes the customer's bid. It is charged once the deal has come off. */
+/** Adds the customer's bids, or refuses them. Bids are free until the deal succeeds, so this takes no payment. */
 export function bid(deal: Deal, quantity: number, customer: CustomerState, item: WineCase): void {
   const refuse = (message: string) => {
     throw new Refusal(refused(400, message));

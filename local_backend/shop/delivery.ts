@@ -23,7 +23,7 @@ const methods: DeliveryMethod[] = [
   { code: 'LATER', name: 'A week later', daysOnTheRoad: 10, surcharge: 0 },
 ];
 
-/** Only the weekly van goes there. */
+/** Regions with only one delivery a week. */
 const remoteRegions = ['Highland'];
 export const isRemote = ({ region }: SeedAddress): boolean => remoteRegions.includes(region);
 const remoteMethods = [{ ...standardDelivery, daysOnTheRoad: 6 }];
@@ -35,7 +35,7 @@ export const deliveryInstructions = [
   { id: 4, value: 'Leave behind the bins', signatureOnly: false },
 ];
 
-/** Where and how a customer's next order goes, as they have chosen it so far. */
+/** Returns where and how the customer's next order will be delivered, and the methods on offer. */
 export function deliveryOf(customer: CustomerState) {
   const { addresses, stores, chosenAddressId, chosenMethod, defaults } = customer;
   const addressWith = (wanted: number | undefined) =>
@@ -48,7 +48,7 @@ export function deliveryOf(customer: CustomerState) {
   return { address, offered, method };
 }
 
-/** Never a Sunday. */
+/** Returns the day of delivery. There is none on Sundays. */
 export function arrivalOf({ daysOnTheRoad }: DeliveryMethod): number {
   const date = daysFromNow(daysOnTheRoad);
   return new Date(date).getUTCDay() === 0 ? daysFromNow(daysOnTheRoad + 1) : date;

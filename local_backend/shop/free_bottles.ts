@@ -4,7 +4,7 @@ import { productRecord } from './records/product_record.ts';
 import type { FreeBottleOffer } from './seed/free_bottles.ts';
 import type { Item } from './seed/item.ts';
 
-/** Puts the sample into the basket, in the place of the one that was there. */
+/** Adds a free sample to the basket, in place of any other sample from the same offer. */
 export function takeSample({ basket }: CustomerState, offer: FreeBottleOffer, item: Item): void {
   offer.chosen = item.urlString;
   const line = basket.lines.find(({ freeBottleId }) => freeBottleId === offer.id);
@@ -13,14 +13,14 @@ export function takeSample({ basket }: CustomerState, offer: FreeBottleOffer, it
   basket.expired = basket.expired.filter(({ freeBottleId }) => freeBottleId !== offer.id);
 }
 
-/** Offers no sample again that goes with the order. */
+/** Marks samples in the basket as taken, so that they aren't offered again. Call when the order is placed. */
 export function endTakenOffers({ basket, freeBottles }: CustomerState): void {
   for (const offer of freeBottles) {
     if (basket.lines.some(({ freeBottleId }) => freeBottleId === offer.id)) offer.status = 'U';
   }
 }
 
-/** Whether the customer may have this one in place of the chosen one. */
+/** True if the customer can choose this item as their sample. */
 export const isOffered = ({ alternates, chosen }: FreeBottleOffer, { urlString }: Item): boolean =>
   urlString === chosen || alternates.includes(urlString);
 

@@ -14,7 +14,7 @@ const types = [
   { id: 5, name: 'MAKERS', description: 'News from winemakers' },
 ];
 
-/** What is offered together after an order. */
+/** Kinds of messages that the app offers together after an order. */
 export const messageGroups = {
   freeSamples: ['SAMPLES'],
   offers: ['OFFERS', 'SALES'],
@@ -25,11 +25,11 @@ export const inEveryWay = (type: string): string[] => methods.map(({ name }) => 
 
 export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
 
-/** Whether the customer could still be won for one of these. */
+/** True if there is a message in the group that the customer doesn't get yet. */
 export const lacksSome = ({ wantedMessages }: CustomerState, group: readonly string[]): boolean =>
   group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
 
-/** The shop's own people get none of these messages. */
+/** Returns a row for each kind of message, with a setting for each channel. Staff get no marketing messages. */
 export const preferenceGrid = ({ details, wantedMessages }: CustomerState) =>
   (details.staffType ? [] : types).map((type) =>
     methods.map((method) => ({

@@ -3,7 +3,7 @@ import { visitor } from '../testing/visitor.ts';
 
 const hannah = 'hannah.birch@example.com';
 
-/** Somebody with these items in the basket, and what their checkout proposes. */
+/** Puts items into a customer's basket, and opens the checkout. `buy` places the order with the checkout's defaults. */
 async function buyer(items: Record<string, number>, emailAddress?: string) {
   const { backend, get, send } = await visitor(emailAddress);
   await send('POST', '_control/basket', JSON.stringify({ emailAddress, items }));
@@ -22,7 +22,7 @@ async function buyer(items: Record<string, number>, emailAddress?: string) {
   return { backend, buy, get, options, send };
 }
 
-test('an order changes basket, stock, balances and the lists of orders', async () => {
+test('updates the basket, the stock, the balances and the lists of orders after an order', async () => {
   const items = { 'wine-liked': 6, 'case-pre-order': 1 };
   const { backend, buy, get, options } = await buyer(items);
   const wine = backend.shop.catalogue.byUrl('wine-liked')!;
@@ -62,9 +62,9 @@ test('an order changes basket, stock, balances and the lists of orders', async (
 test.each([
   ['a card that the bank declines', {}, /declined/],
   ['an expired card', { creditCardId: 88303 }, /expired/],
-  ['somebody else’s card', { creditCardId: 88120 }, /choose one of your payment cards/],
-  ['somebody else’s address', { shippingAddressId: 310551 }, /address book/],
-])('%s buys nothing', async (_, changes, message) => {
+  ['another customer’s card', { creditCardId: 88120 }, /choose one of your payment cards/],
+  ['another customer’s address', { shippingAddressId: 310551 }, /address book/],
+])('refuses an order with %s', async (_, changes, message) => {
   const { buy, get } = await buyer({ 'wine-liked': 6 }, hannah);
   const { metaData } = await buy(changes);
   expect(metaData.responseCode).toBeGreaterThan(299);
@@ -72,14 +72,14 @@ test.each([
   expect((await get('cart/details')).cart.cartItems).toHaveLength(1);
 });
 
-test('cases that come later go to their own address', async () => {
+test('delivers pre-orders to an address of their own, and requires one', async () => {
   const { buy } = await buyer({ 'case-pre-order': 1 });
   expect((await buy()).metaData.responseMessage).toMatch(/address book/);
   const { responseData } = await buy({ preorderShippingAddressId: 310552 });
   expect(responseData.order.shippingAddress).toMatch(/Bristol/);
 });
 
-test('former orders show a voucher, a hidden line, and cases that have no date yet', async () => {
+test('lists past orders with a voucher, a hidden line, and pre-orders without a date', async () => {
   const { get } = await visitor('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
   const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];
@@ -91,13 +91,13 @@ test('former orders show a voucher, a hidden line, and cases that have no date y
 
 test.each([
   ['an incomplete case', { 'wine-liked': 5 }, /lacks 1/],
-  ['more than there is', { 'wine-one-left': 6 }, /only have 1/],
-])('%s is not sold', async (_, items, message) => {
+  ['more bottles than are in stock', { 'wine-one-left': 6 }, /only have 1/],
+])('refuses to sell %s', async (_, items, message) => {
   const { buy } = await buyer(items);
   expect((await buy()).metaData.responseMessage).toMatch(message);
 });
 
-test('some orders are only reserved, and stand in no list', async () => {
+test('empties the basket after an order that is only reserved, but does not list the order', async () => {
   const { buy, get } = await buyer({ 'wine-liked': 6 }, 'samuel.whitlock@example.com');
   const { responseData } = await buy();
   expect(responseData).toMatchObject({ reservation: true, reservationId: expect.any(Number) });

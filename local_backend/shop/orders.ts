@@ -8,7 +8,7 @@ import type { SeedAddress, SeedCard } from './seed/customer.ts';
 import type { Item, WineCase } from './seed/item.ts';
 
 export interface PlacedOrder {
-  /** None while the order is only reserved. */
+  /** Missing if the order is only reserved. */
   id?: number;
   placedAt: number;
   status: string;
@@ -16,23 +16,23 @@ export interface PlacedOrder {
   totals: ReturnType<typeof basketTotals>;
   shippedTo: SeedAddress;
   billedTo: SeedAddress;
-  /** Cases that come later can go elsewhere. */
+  /** The address for pre-orders, which can differ from `shippedTo`. */
   preordersTo?: SeedAddress;
   arrivesOn?: number;
   instruction?: string;
   note?: string;
-  /** The carrier's number of each parcel that has left. */
+  /** Tracking numbers of the parcels that have been sent. */
   parcels?: string[];
-  /** Also for somebody who is no member. */
+  /** Set for the first case of a subscription: members and others pay the same price. */
   hasMemberPrices?: true;
 }
 
-/** The app shows these words, and does not offer to try the same again. */
+/** With code 950, the app shows this message without a "Retry" button. */
 function refuse(message: string): never {
   throw new Refusal(refused(950, message));
 }
 
-/** Sells what is in the basket. Nothing has changed when it refuses. */
+/** Orders the content of the basket. If the order is refused, stock and balances stay as they were. */
 export function placeOrder(
   customer: CustomerState,
   catalogue: Catalogue,
@@ -93,7 +93,7 @@ export function placeOrder(
   return order;
 }
 
-/** One of the customer's cards, if it can pay now. */
+/** Returns the customer's card. Refuses the payment if the card is missing, expired or declined. */
 export function chargeableCard({ cards }: CustomerState, cardId: string | null): SeedCard {
   const card = cards.find(({ id }) => String(id) === cardId);
   if (!card) refuse('Please choose one of your payment cards.');
@@ -114,7 +114,7 @@ function pay(customer: CustomerState, query: URLSearchParams): void {
 const isPreorder = (item: Item): item is WineCase =>
   item.productType === 'case' && item.preOrder === true;
 
-/** What the customer has paid for and will get when it is ready. */
+/** Returns the items in the customer's orders that will be delivered later. */
 export const preordersOf = ({ orders }: CustomerState) =>
   orders.flatMap(({ id = 0, lines }) =>
     lines.flatMap(({ item, quantity }) => (isPreorder(item) ? { id, item, quantity } : [])),

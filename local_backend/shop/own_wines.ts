@@ -5,7 +5,7 @@ import { type Item, leftover, type Product } from './seed/item.ts';
 
 const pageSize = 10;
 
-/** What was in the customer's orders, also in the cases, the latest first. */
+/** Returns all products in the customer's orders, including those inside cases. The latest come first. */
 function bought({ orders }: CustomerState): Product[] {
   const products = orders
     .flatMap(({ lines }) => lines)
@@ -18,7 +18,7 @@ function bought({ orders }: CustomerState): Product[] {
 export const favouritesOf = (customer: CustomerState, catalogue: Catalogue): Item[] =>
   marked(customer, catalogue, 'favourite');
 
-/** By the names that the app asks for. */
+/** The customer's lists of wines, by the app's names for them. */
 const lists: Record<string, (customer: CustomerState, catalogue: Catalogue) => Item[]> = {
   BOUGHT: bought,
   RATED: (customer, catalogue) => marked(customer, catalogue, 'rating'),
@@ -53,7 +53,7 @@ const every = (customer: CustomerState, catalogue: Catalogue) => [
   ),
 ];
 
-/** One page of a list, and whether more follows. */
+/** Returns one page of a list of the customer's wines, searched for the text in the query. */
 export function ownWines(customer: CustomerState, catalogue: Catalogue, query: URLSearchParams) {
   const all = (lists[query.get('filter') ?? ''] ?? every)(customer, catalogue);
   const words = wordsOf(query.get('search') ?? '');

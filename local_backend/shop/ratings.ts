@@ -17,7 +17,7 @@ const refuse = (message: string): never => {
   throw new Refusal(refused(400, message));
 };
 
-/** A review replaces the customer's earlier one, also what it leaves out. */
+/** Replaces the customer's earlier review of the item. Clears what the new one leaves out. */
 export function storeReview(item: Item, customer: CustomerState, query: URLSearchParams): void {
   const rating = { '5.0': 5, '1.0': 1 }[query.get('rating') ?? ''] as Opinion['rating'];
   const hearts = query.get('sliderRating');
@@ -34,7 +34,7 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
   item.wouldBuyAgain += Number(rating === 5) - Number(former === 5);
 }
 
-/** What somebody who likes this one might like, too. */
+/** Returns the most suitable item of the same type and style from another winemaker. */
 export function similarTo(item: Item, catalogue: Catalogue, customer: CustomerState) {
   if (incomparable.includes(item.urlString)) return undefined;
   const score = (other: Item) => matchOf(other, customer).recommendationScore ?? 0;
@@ -48,7 +48,7 @@ export const reasonsFor = ({ urlString }: Item) =>
     ? []
     : dislikeReasons.map(({ type, message }) => ({ type, message }));
 
-/** Refunds a bottle once, however often the dislike is sent. */
+/** Returns the result of a dislike, such as a refund. If the dislike is sent again, there is no second refund. */
 export function settleDislike(
   item: Item,
   catalogue: Catalogue,

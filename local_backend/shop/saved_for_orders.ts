@@ -1,7 +1,7 @@
 import type { CustomerState } from './customer_state.ts';
 import type { SeedAddress } from './seed/customer.ts';
 
-/** What is chosen for an order unless the customer says otherwise, by its id. */
+/** The ids of the addresses and the card that the checkout preselects. */
 export interface Defaults {
   shipping: number | undefined;
   billing: number | undefined;
@@ -12,10 +12,10 @@ interface Saved {
   id: number;
 }
 
-/** Nobody is billed at a store. */
+/** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
-/** Whatever has no default, or one that is gone, takes the first that is there. */
+/** Keeps each default that still exists. Otherwise the first address or card becomes the default. */
 export function renewDefaults({ addresses, cards, defaults }: CustomerState): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;
@@ -24,7 +24,7 @@ export function renewDefaults({ addresses, cards, defaults }: CustomerState): vo
   defaults.card = keepOrFirst(cards, defaults.card);
 }
 
-/** Whether there was something to take out. */
+/** Returns false if there was nothing to remove. */
 export function takeOut(saved: Saved[], id: string | null): boolean {
   const index = saved.findIndex((each) => String(each.id) === id);
   if (index >= 0) saved.splice(index, 1);

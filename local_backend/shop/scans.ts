@@ -4,10 +4,10 @@ export type ScanName = keyof typeof seedScans;
 
 const inTurn: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
-/** What the recognition service finds on the photos that customers send. It does not really look at them. */
+/** Simulates the recognition of wine labels, whatever the photo shows. Finds one wine, then several, then none. */
 export class Scans {
   private count = 0;
-  /** Comes of every scan, in place of one after the other. */
+  /** Set to find the same in every scan. */
   chosen: ScanName | undefined;
 
   next(): readonly string[] {

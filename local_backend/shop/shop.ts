@@ -8,9 +8,9 @@ import type { Item } from './seed/item.ts';
 import { Uploads } from './uploads/uploads.ts';
 import { Walls } from './walls/walls.ts';
 
-/** Somebody has told the shop about another customer. */
+/** A customer's complaint about another one. */
 interface Report {
-  /** Addresses of customers. */
+  /** `about` and `by` are the `urlString` of a person. */
   about: string;
   by: string;
   reason: string;
@@ -21,11 +21,11 @@ interface PaymentPage {
   id: number;
 }
 
-/** Everything the shop knows, in memory. */
+/** All data of the local shop, kept in memory. */
 export class Shop {
   catalogue = new Catalogue();
   customers = customersOf(this.catalogue);
-  /** Stands in for every shelf when somebody wants to see a very long one. */
+  /** If set, replaces every list of wines, for testing very long ones. */
   longShelf: Item[] | undefined;
   deals = new Deals();
   uploads = new Uploads();
@@ -34,7 +34,7 @@ export class Shop {
   reports: Report[] = [];
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
-  /** By their keys: whose they are, and the address or card that they are about. */
+  /** The payment forms that are open, by key. The id is that of the billing address, or of the card to check. */
   private readonly paymentPages = new Map<string, PaymentPage>();
   private readonly sessions = new Map<string, CustomerState>();
 
@@ -56,7 +56,7 @@ export class Shop {
     return this.lastOrderId;
   }
 
-  /** For an address, a card or a subscription. */
+  /** Returns an id for a new address, card or subscription. */
   nextSavedId(): number {
     this.lastSavedId += 1;
     return this.lastSavedId;
@@ -68,14 +68,14 @@ export class Shop {
     return key;
   }
 
-  /** Each page counts once. */
+  /** Returns the form's data. Each key is valid only once. */
   takePaymentPage(key: string | null): PaymentPage | undefined {
     const page = this.paymentPages.get(key ?? '');
     this.paymentPages.delete(key ?? '');
     return page;
   }
 
-  /** A new token. The customer's earlier ones stay valid. */
+  /** Returns a new token. The customer's earlier tokens stay valid. */
   startSession(customer: CustomerState): string {
     const token = crypto.randomUUID().replaceAll('-', '');
     this.sessions.set(token, customer);
@@ -86,7 +86,10 @@ export class Shop {
     this.sessions.clear();
   }
 
-  /** A cookie counts before the token. */
+  /**
+   * Prefers the cookie to the token, as some servers do. An app that sends cookies could thus act as the previous
+   * customer.
+   */
   customerOf({ authorization, cookie }: Call['headers']): CustomerState | undefined {
     const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];
     const [, token = ''] = /^JWTBearer (\S+)$/.exec(String(authorization)) ?? [];

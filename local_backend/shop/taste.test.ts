@@ -1,6 +1,6 @@
 import { visitor } from '../testing/visitor.ts';
 
-test('wines of a style suit a customer better once it is loved, and worse once it is not', async () => {
+test('raises the scores of wines when a customer loves their style, and lowers them when they dislike it', async () => {
   const { get, send } = await visitor('daniel.okafor@example.com');
   expect((await send('GET', 'taster/profile')).status).toBe(404);
   const { urlString, recommendationScore } = (await get('products/style/rose')).products[0];
@@ -17,7 +17,7 @@ test('wines of a style suit a customer better once it is loved, and worse once i
   expect((await rate('PATCH', 3)).status).toBe(400);
 });
 
-test('a change leaves all that it does not name, and takes null for none', async () => {
+test('changes only the fields in the request, and clears those that are null', async () => {
   const { get, send } = await visitor();
   const { profile } = await get('taster/profile');
   const changes = { adventurous: false, expertLevel: null };

@@ -2,7 +2,7 @@ import type { CustomerState } from './customer_state.ts';
 import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
-/** Each style, by the name that a profile has for it: the kind of wine, and the style itself. */
+/** The position of each wine style in a taste profile: the group, then the style's own key. */
 const places: Record<string, [group: string, style: string]> = {
   Sparkling: ['SPARKLING', 'SPARKLING'],
   Rose: ['ROSE', 'ROSE'],
@@ -16,7 +16,7 @@ const places: Record<string, [group: string, style: string]> = {
   'Dessert & Fortified': ['DESSERT_FORTIFIED', 'DESSERT_FORTIFIED'],
 };
 
-/** The styles as profiles and recommendations call them. */
+/** The names of wine styles, by their keys in profiles and recommendations. */
 export const styleNames: Record<string, string> = Object.fromEntries(
   Object.entries(places).map(([name, [, style]]) => [style, name]),
 );
@@ -27,8 +27,8 @@ const effect = 0.15;
 const leastLiked = 0.6;
 
 /**
- * How well a wine suits the customer. The catalogue's scores are for the taste with which everybody begins;
- * a style that is liked better since then scores higher.
+ * Returns how well a wine suits the customer. The score in the catalogue is for the taste in the seed data. Wines score
+ * higher if the customer has come to like their style more, and lower if less.
  */
 export function matchOf(item: Item, { firstTaste, taste }: CustomerState): Match {
   if (item.productType === 'case') return {};
@@ -48,13 +48,13 @@ export function opinionOf(taste: Taste | undefined, wineStyle: string | undefine
   return score ? (score.CLASSIC + score.MODERN) / 2 : 0;
 }
 
-/** What a customer sent, or nothing when it is no profile. */
+/** Parses a taste profile. Returns `undefined` if its scores are invalid. */
 export function readTaste(json: Record<string, unknown>): Partial<Taste> | undefined {
   const given = Object.entries(json).filter(([key]) => key in noTaste);
   return hasOnlyScores(json['wineProfile']) ? Object.fromEntries(given) : undefined;
 }
 
-/** The old profile with all that the new one says. What is missing stays as it is, and null is none. */
+/** Merges changes into a taste profile. Missing fields keep their value, `null` clears them. */
 export const changeTaste = (old: Taste, changes: Partial<Taste>) => changed(old, changes) as Taste;
 
 function changed(old: unknown, changes: unknown): unknown {

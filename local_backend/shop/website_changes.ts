@@ -5,16 +5,16 @@ import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 import { changeTaste } from './taste.ts';
 
-/** What a customer changes on the website, while the app still shows what was there before. */
+/** What a customer changes on the website, while the app still shows the previous values. */
 export interface WebsiteChanges {
   details?: Partial<CustomerDetails>;
-  /** By their ids. */
+  /** By the id of the subscription. */
   subscriptions?: Record<number, Partial<HeldSubscription>>;
   taste?: Partial<Taste>;
   winePlan?: Partial<WinePlan>;
 }
 
-/** False when the customer has nothing of the kind. */
+/** Returns false if the customer has no such subscription or wine plan. */
 export function changeOnWebsite(
   customer: CustomerState,
   { details = {}, subscriptions = {}, taste, winePlan }: WebsiteChanges,

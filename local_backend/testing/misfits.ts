@@ -2,12 +2,12 @@ interface Model {
   fromJson(json: unknown): object;
 }
 
-/** One of the app's models, or one for each part of an answer that has none for the whole. */
+/** The app's model for a whole response, or a model for each key in it. `[Model]` is a list of such records. */
 export type Reader = Model | Readonly<Record<string, Model | readonly [Model]>>;
 
 const isModel = (reader: Reader): reader is Model => typeof reader === 'function';
 
-/** Every place in an answer that the app could not read, or that its model does not know. */
+/** Returns the path of every value in a response that the app can't parse, or that its model lacks. */
 export function misfits(answer: unknown, reader: Reader, path: string): string[] {
   if (isModel(reader)) return misfitsOf(answer, reader, path);
   const parts = Object.entries(answer as Record<string, unknown>);
@@ -30,7 +30,7 @@ function misfitsOf(json: unknown, model: Model, path: string): string[] {
   }
 }
 
-/** What the answer holds beyond what was read of it. */
+/** Returns the paths of keys that are in the response, but not in the parsed record. */
 function unknownKeys(answer: unknown, read: unknown, path: string): string[] {
   if (typeof answer !== 'object' || answer === null) return [];
   return Object.entries(answer).flatMap(([key, value]) =>

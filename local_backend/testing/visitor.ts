@@ -1,7 +1,7 @@
 import { Backend } from '../server/backend.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 
-/** Somebody who uses the shop without a network in between. */
+/** Signs a customer in, and sends requests to the back end without a network. */
 export async function visitor(emailAddress = demoCustomer.email, backend = new Backend()) {
   let authorization = '';
   const send = async (method: string, address: string, body = '') => {

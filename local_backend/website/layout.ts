@@ -16,7 +16,7 @@ a { color: #0f70e8 }
 
 const links = { '/': 'Home', '/offers': 'Offers', '/help': 'Help', '/terms': 'Terms' };
 
-/** One page of the website. Its content is markup. */
+/** Returns a page of the website. `content` is HTML. */
 export function webPage(title: string, content: string, status = 200): Reply {
   const menu = Object.entries(links)
     .map(([path, name]) => `<a href="${path}">${name}</a>`)
@@ -37,7 +37,7 @@ export function webPage(title: string, content: string, status = 200): Reply {
   };
 }
 
-/** Sections with a heading each. A name can be given for links that lead right there. */
+/** Returns HTML sections, each with a heading. An id lets URLs link to a section. */
 export function sections(...parts: [heading: string, text: string, id?: string][]): string {
   return parts
     .map(([heading, text, id]) => {

@@ -10,7 +10,7 @@ button { display: block; width: 100%; min-height: 44px; margin: 8px 0; border: 1
 button.main { border: 0; background: #0f70e8; color: #fff; font-weight: bold }
 `;
 
-/** What the payment provider's page would ask. Here nobody can enter a real card. */
+/** Simulates the payment provider's form. Offers made-up cards, and a button for each outcome (`endings`). */
 export function paymentPage(
   title: string,
   action: string,
@@ -47,7 +47,7 @@ export function paymentPage(
   };
 }
 
-/** The app never opens this address. It reads there how the page ended. */
+/** Redirects to a URL that names the payment form's outcome. The app only parses this URL, and never shows its page. */
 export const endOn = (marker: string, ending: string, values: Record<string, string>): Reply => ({
   status: 303,
   headers: { location: `/${marker}/${ending}?${new URLSearchParams(values).toString()}` },

@@ -1,6 +1,6 @@
 import { sections } from './layout.ts';
 
-/** The pages that say the same to everybody: a title and the markup below it. */
+/** The website's static pages by path: the title, and the HTML below it. */
 export const textPages: Readonly<Record<string, readonly [title: string, content: string]>> = {
   '': [
     'Wine from people, not factories',

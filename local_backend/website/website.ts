@@ -9,7 +9,7 @@ import { textPages } from './texts.ts';
 
 const onOffer = ['marisol-vega-garnacha-2023', 'case-mixed', 'wine-sold-out'];
 
-/** What the retailer's website shows at a path. The app opens these pages inside itself. */
+/** Returns the website's page for a path. The app shows these pages in a web view. */
 export function visitWebsite({ query }: Call, segments: readonly string[], shop: Shop): Reply {
   const path = segments.join('/').replace(/^index\.html$/, '');
   const text = Object.hasOwn(textPages, path) ? textPages[path] : undefined;
@@ -56,7 +56,7 @@ const offers = ({ catalogue }: Shop) =>
 const parcel = (number: string) =>
   `<p>Parcel ${escapeText(number)} is on the van. The driver is four stops away from you.</p>`;
 
-/** The app tells the website who comes there. */
+/** Lists the customer's bids. The app adds `hashedId` to the URL, as the customer isn't signed in to the website. */
 function bidsOf(hashedId: string | null, { customers }: Shop): string {
   const customer = customers.find(({ details }) => details.hashedId === hashedId);
   if (!customer) return '<p>Please sign in to see your bids.</p>';

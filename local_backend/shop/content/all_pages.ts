@@ -7,7 +7,7 @@ import { promotionPages } from './promotion_pages.ts';
 import { searchPages } from './search_pages.ts';
 import { signUpPages } from './sign_up_pages.ts';
 
-/** The pages that the shop's editors keep, a file for each area. */
+/** All content pages: texts, pictures and settings that the shop's editors maintain, and the app requests by path. */
 export const contentPages: ContentPages = {
   ...appPages,
   ...basketPages,

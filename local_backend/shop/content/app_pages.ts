@@ -1,7 +1,7 @@
 import { texts } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
-/** What concerns the app as a whole: its versions, and what analytics want to know. */
+/** Content pages for the whole app: its minimum version, suggested savings, and the customer's group in analytics. */
 export const appPages: ContentPages = {
   'content/mobile-app/app-privacy.html': () =>
     texts({

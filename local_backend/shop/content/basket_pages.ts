@@ -5,7 +5,7 @@ import type { ContentPages } from './content_page.ts';
 
 const specialDelivery = 'cart/promo/special-delivery/special-delivery';
 
-/** What stands below the basket, by the customer's address. Others see no shelf there. */
+/** The shelf of products below the basket, by the customer's `urlString`. Other customers have none. */
 const upsellShelves: Record<string, string | undefined> = {
   'emma-harding': 'recommendations',
   'margaret-pell': 'bestOffers',

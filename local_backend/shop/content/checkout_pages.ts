@@ -4,7 +4,7 @@ import type { ContentPages } from './content_page.ts';
 import { clubPages, offerAfter } from './order_offers.ts';
 import { proposalFor } from './proposals.ts';
 
-/** The checkout, and what follows an order. */
+/** Content pages for the checkout, and for the page after an order. */
 export const checkoutPages: ContentPages = {
   'mobile-app-delivery-range-override.html': () =>
     texts({

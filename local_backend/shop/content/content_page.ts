@@ -6,28 +6,28 @@ import type { Item } from '../seed/item.ts';
 export interface ContentObject {
   id: number;
   name: string;
-  /** The smallest comes first. */
+  /** Objects with a smaller priority come first. */
   priority?: number;
   contentPath?: string;
   labelText?: string;
-  /** For a product that is no item of the shop. */
+  /** Set for a product that isn't in the catalogue. */
   objectId?: number;
-  /** "s" is a text and stands in `labelText`, "p" an item and stands in `object`. */
+  /** "s": a text, in `labelText`. "p": an item, in `object`. */
   objectType: 's' | 'p';
   object?: object;
 }
 
 export interface ContentPage {
-  /** The asked path, unless the editors let another template answer. */
+  /** The template that the editors chose for this customer. The requested path if missing. */
   templateName?: string;
   objects: ContentObject[];
-  /** For what no object can say. */
+  /** Data that doesn't fit into `objects`. */
   data?: object;
 }
 
 /**
- * The pages of one area, by their path. What they say can depend on who reads them. Whole addresses begin
- * with the origin under which the shop was reached. What follows an order depends on that.
+ * The content pages of one area, by path. Each function returns the page for the customer who requests it. `origin` is
+ * this server's, for URLs on the page. `order` is set if the app requests the page after an order.
  */
 export type ContentPages = Readonly<
   Record<
@@ -47,7 +47,7 @@ export function texts(values: Record<string, string>): ContentPage {
   };
 }
 
-/** An item on a page. The app tells products from cases by the key of the maker. */
+/** Returns a page's object for an item. The app recognises a product by `winemakerUrl`, which a case must not have. */
 export function itemObject(item: Item, customer: CustomerState): ContentObject {
   const { id, name, winemakerUrl = null } = item;
   const object =

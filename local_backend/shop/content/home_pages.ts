@@ -3,7 +3,7 @@ import type { ContentPages } from './content_page.ts';
 
 const folder = 'images/content-images/app/home';
 
-/** What the editors say about the home tab as a whole. */
+/** The content page for the home tab: its animation, and whether it has shelves. */
 export const homePages: ContentPages = {
   'app-home-page-rules.html': (_, origin) =>
     texts({

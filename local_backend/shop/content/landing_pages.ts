@@ -7,11 +7,11 @@ interface LandingPage {
   banner?: string;
   heading?: string;
   subHeading?: string;
-  /** What is on offer, by its address. */
+  /** The `urlString` of each item on offer. */
   items: readonly string[];
 }
 
-/** The landing pages of the promotions that run at present, by the name that stands in their address. */
+/** The landing pages of current promotions. The key is the last part of the page's URL. */
 export const landingPages: Readonly<Record<string, LandingPage>> = {
   'autumn-reds': {
     banner: 'autumn-reds.jpg',
@@ -41,7 +41,7 @@ export const landingPages: Readonly<Record<string, LandingPage>> = {
   },
 };
 
-/** Nothing for a promotion that does not run. */
+/** Returns `undefined` if there is no such promotion. */
 export function promotionAt(name: string, customer: CustomerState, catalogue: Catalogue) {
   const page = Object.hasOwn(landingPages, name) ? landingPages[name] : undefined;
   if (!page) return undefined;

@@ -17,7 +17,7 @@ const club = (page: string, code: string): Club => ({ page: `${page}/app.html`, 
 const confirmation = 'content/confirmation/subscriptions';
 const orderConfirmation = 'content/order-confirmation/subscriptions';
 
-/** The club whose letter follows an order, by the address of an item in it. */
+/** The club that the app advertises after an order, by the `urlString` of an item in the order. */
 const clubs: Record<string, Club> = {
   'case-mixed': club(`${confirmation}/vantrel`, 'VANTREL'),
   'case-special-delivery': {
@@ -39,10 +39,10 @@ const offersOfItem: Record<string, ContentPage> = {
   'wine-competitors': texts({ paymentAmount0: '60', paymentAmount1: '80' }),
 };
 
-/** Those of which each new vintage is offered; the second one by twelve bottles only. */
+/** Wines whose new vintages are offered after an order. The second one can only be reserved by the dozen. */
 const wines = ['wine-reservable', 'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022'];
 
-/** What is offered after an order, by what is in it. */
+/** Returns the offer to show after an order. It depends on the first item that has one. */
 export function offerAfter(
   { lines }: PlacedOrder,
   customer: CustomerState,
@@ -69,7 +69,7 @@ const reservationOf = (item: Item, customer: CustomerState): ContentPage => ({
   },
 });
 
-/** Where the editors say what each club sends. */
+/** The content page of each club, which says what the club sends. */
 export const clubPages: ContentPages = Object.fromEntries(
   Object.entries(clubs).map(([url, { page, code }]) => [
     page,

@@ -11,7 +11,7 @@ const bottle = (origin: string, productUrl: string) =>
 
 type Promotion = (origin: string) => Record<string, string>;
 
-/** The promotions of the home tab, in their order: one for each way that a button can lead. */
+/** The promotions on the home tab, in this order. Each has another kind of button or link. */
 const promotions: Readonly<Record<string, Promotion>> = {
   'autumn-reds': (origin) => ({
     tagText: 'This month',
@@ -106,7 +106,7 @@ export const promotionPages: ContentPages = {
     ]),
   ),
 
-  // Dresses the card of the latest group deal, which has words and a picture of its own.
+  // Only the style of the card: its text and picture are those of the latest group deal.
   'app-marketplace-promo.html': () =>
     texts({
       showGradient: 'true',

@@ -3,7 +3,7 @@ import { itemObject, texts } from './content_page.ts';
 import type { ContentPage } from './content_page.ts';
 
 interface Proposal {
-  /** By its address. */
+  /** The `urlString` of the proposed item. */
   item: string;
   headlineText: string;
   subText: string;
@@ -11,7 +11,7 @@ interface Proposal {
   isApp?: 'false';
 }
 
-/** What the checkout proposes beside an item of the basket. */
+/** What the checkout proposes to add, by the `urlString` of an item in the basket. */
 const proposals: Record<string, Proposal> = {
   'wine-film': {
     item: 'wine-many-prices',

@@ -16,7 +16,7 @@ export const searchPages: ContentPages = {
       jpgEncodingQuality: '85',
     }),
 
-  // The only kind of result with a banner of its own.
+  // Only search results with cases have a banner.
   'app-search-results-case-banner.html': (_, origin) =>
     texts({
       title: 'Build your own dozen',

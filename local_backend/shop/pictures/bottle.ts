@@ -5,12 +5,12 @@ import { label } from './label.ts';
 import { mix, svg } from './svg.ts';
 import { can, vesselOf } from './vessels.ts';
 
-/** The bottle alone, on nothing. */
+/** Draws a product without a background. */
 export function cutOut(product: Product): string {
   return svg(200, 780, standing(product));
 }
 
-/** Anything that the shop sells, standing in a box 200 wide and 780 high. */
+/** Draws any product in an area 200 wide and 780 high. */
 export function standing(product: Product): string {
   if (product.productType === 'non wine') return gift(product);
   const vessel = vesselOf(product);

@@ -6,10 +6,10 @@ import { mix, svg } from './svg.ts';
 const floor = 632;
 const boardHeight = 62;
 const distance = 112;
-/** More than these stand in two rows. */
+/** Draws a second row if there are more bottles. */
 const mostInRow = 6;
 
-/** Each wine once, then what is left of them, so that few places show much. */
+/** Returns one bottle of each wine, then the others. The picture only has space for the first few. */
 function inTurn(contents: WineCase['contents']): Product[] {
   const most = Math.max(...contents.map(({ quantity }) => quantity));
   return Array.from({ length: most }, (_, turn) =>
@@ -18,8 +18,8 @@ function inTurn(contents: WineCase['contents']): Product[] {
 }
 
 /**
- * A case's bottles in their wooden box. It stands on white, like the shop's photographs, since the app sets
- * it into frames of any shape.
+ * Draws the bottles of a case in a wooden box. The background is white, as the app shows the picture in frames of any
+ * shape.
  */
 export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
   const bottles = inTurn(contents);

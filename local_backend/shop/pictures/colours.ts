@@ -1,7 +1,7 @@
 import type { Product } from '../seed/item.ts';
 import { mix } from './svg.ts';
 
-/** The shop's colour of each style of wine, toned down a little where paper would glare. */
+/** The shop's colour for each wine style. Some are toned down, to look natural on a label. */
 const styleColours: Record<string, string> = {
   'Sweet White': '#00a6b4',
   'Big Red': '#552681',
@@ -26,7 +26,7 @@ export function colourOf({ wineStyle = '', productType = 'wine' }: Partial<Produ
   return styleColours[wineStyle] ?? otherColours[productType] ?? '#8a6d4b';
 }
 
-/** Bottle glass with its wine in it. */
+/** Returns the colour of a full bottle. */
 export function glassOf({ wineStyle = '', productType, wineGrape = '' }: Partial<Product>): string {
   if (productType === 'spirit') return '#cfe3e4';
   if (productType === 'oil') return '#4c5a1c';

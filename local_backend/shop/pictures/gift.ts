@@ -1,7 +1,7 @@
 import type { Product } from '../seed/item.ts';
 import { escapeText } from './svg.ts';
 
-/** What is neither a bottle nor a can, in the same box. */
+/** Draws products other than bottles and cans, in an area of the same size. */
 export function gift({ label, electronic }: Product): string {
   if (/Glasses/.test(label)) return glass(0, 0.9) + glass(92, 0.9);
   if (/Corkscrew/.test(label)) return corkscrew;

@@ -1,6 +1,6 @@
 import { drawing, drawn, filled, line, outline, oval, wandering } from './vector_drawing.ts';
 
-/** They run over the hill towards the sun. */
+/** Rows of vines on the hill, which point to the sun. */
 const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((row) => {
   const fall = row * row;
   return line(
@@ -36,7 +36,7 @@ const farHill = filled(
 const cloud = filled('#e6eef3', oval(0, 0, 48, 13), oval(-8, -6, 20, 16), oval(8, -8, 24, 20));
 const sun = filled('#f8d99c', oval(0, 0, 44));
 
-/** The sun above a vineyard, and two clouds. All is so slow that a glance finds it at rest. */
+/** The animation on the home tab: a sun above a vineyard, and two clouds. They move too slowly to distract. */
 export const homeAnimation = drawing(480, 120, [
   wandering([...house, trees, drawn('#93ba8a', 3, ...rows), hill, farHill], [0, 0]),
   wandering([cloud], [118, 36], [154, 36]),

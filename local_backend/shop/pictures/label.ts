@@ -14,7 +14,7 @@ interface Face {
 const serif = `font-family="Georgia, 'Times New Roman', 'Liberation Serif', serif"`;
 const sans = `font-family="Montserrat, 'Helvetica Neue', Arial, sans-serif"`;
 
-/** The paper on a bottle. A maker's wines share one design, as they do on a shelf. */
+/** Draws the label on a bottle. All wines of a winemaker have the same design. */
 export function label(product: Product, { label: place }: Vessel): string {
   const draw = choose(`${product.winemakerName ?? product.name} design`, designs);
   const face = { product, colour: colourOf(product), ...place };
@@ -41,7 +41,7 @@ ${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}
 ${names(product, { x: middle, from: 18, to: from - 8, width: width - 18 }, `${sans} font-weight="700"`, '#23262b')}
 <text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? (product.productType === 'wine' ? 'NV' : `${product.alcoholPercentage ?? ''}%`)}</text>`;
   },
-  // The hills behind the house.
+  // A landscape below the name.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     const at = (share: number) => height * share;
@@ -81,7 +81,7 @@ function initial({ winemakerName, name }: Product): string {
   return escapeText(Array.from(winemakerName ?? name)[0] ?? '');
 }
 
-/** The maker's name, and below it the wine's, as large as its place on the paper allows. */
+/** Draws the names of the winemaker and the wine, in the largest size that fits. */
 function names(
   { label: name, winemakerName: maker = '' }: Product,
   place: { x: number; from: number; to: number; width: number },

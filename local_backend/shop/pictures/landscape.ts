@@ -15,7 +15,7 @@ const lights: Light[] = [
   { top: '#c9bfdc', low: '#f9ebe2', land: '#6c7d5a' },
 ];
 
-/** Quiet country for whatever has no photograph. The same name always gives the same place. */
+/** Draws a landscape, for anything without a photo. The same name always results in the same landscape. */
 export function landscape(name: string): string {
   return svg(1200, 675, landscapeScene(name));
 }
@@ -50,7 +50,7 @@ function hills(name: string, { low, land }: Light): string {
 <path d="M0 ${430 - tilt}Q420 ${420 + tilt} 720 400T1200 ${420 - tilt}V675H0Z" fill="${mix(land, low, 0.32)}"/>`;
 }
 
-/** Rows that run towards the middle of the horizon. */
+/** Draws rows of vines that meet on the horizon. */
 function vines({ land }: Light): string {
   const rows = Array.from({ length: 19 }, (_, index) => {
     const x = (index - 9) * 150;

@@ -10,7 +10,7 @@ const clothes = ['#33506b', '#7a3b45', '#5d6b3f', '#c08a3e', '#4b4f58', '#8a6f9c
 
 type Person = Pick<Producer, 'name' | 'is' | 'country' | 'urlString'>;
 
-/** A winemaker in front of the vines. The face is in the middle, so that a round frame fits. */
+/** Draws a winemaker in front of vines. The face is in the middle, to fit a round frame. */
 export function makerPortrait(maker: Person): string {
   const { name, is } = maker;
   const tone = pick(`${name} skin`, 2) + lightestTone(maker);

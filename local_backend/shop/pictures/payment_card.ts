@@ -1,6 +1,6 @@
 import { escapeText, svg } from './svg.ts';
 
-/** A small payment card that carries its type. */
+/** Draws a small payment card with its type, such as "VISA". */
 export function paymentCard(type: string): string {
   const size = Math.min(14, 130 / type.length);
   return svg(

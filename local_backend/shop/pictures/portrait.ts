@@ -3,7 +3,7 @@ import { escapeText, mix, svg } from './svg.ts';
 
 const colours = ['#7a4b5c', '#4d6b7a', '#6b7a4d', '#a0683f', '#5b5687', '#3f7a6d'] as const;
 
-/** Somebody's initials on a quiet colour of their own, or an outline where there is no name. */
+/** Draws a customer's initials on a coloured background, or an outline of a person if there is no name. */
 export function portrait(name: string): string {
   const colour = choose(name, colours);
   const words = name.split(' ').filter((word) => word !== '' && word !== 'null');

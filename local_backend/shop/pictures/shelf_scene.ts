@@ -6,7 +6,7 @@ import { mix, svg } from './svg.ts';
 
 const tableTop = 610;
 
-/** A product on a table by the window. It stands left of the middle, between the badges. */
+/** Draws a product on a table. It is left of the middle, where the app's badges don't cover it. */
 export function productScene(product: Product): string {
   const floor = tableTop + 18;
   const wood = mix('#c9a77c', colourOf(product), 0.1);
@@ -22,14 +22,14 @@ ${standingAt(product, 550, 0.77, floor)}`,
   );
 }
 
-/** Compared with an ordinary bottle. */
+/** Returns the size relative to a normal wine bottle. */
 function sizeOf({ productType, bottleSize }: Product): number {
   if (bottleSize === 1500) return 1.04;
   if (bottleSize === 375) return 0.8;
   return { beer: 1.4, 'non wine': 1.4, wine: 1, spirit: 1.1, oil: 1.1 }[productType];
 }
 
-/** On this point of the floor. */
+/** Draws a product that stands at `x` on the floor. */
 export function standingAt(product: Product, x: number, scale: number, floor: number): string {
   const size = scale * sizeOf(product);
   return `<g transform="translate(${x - 100 * size} ${floor - 770 * size}) scale(${size})">${standing(product)}</g>`;

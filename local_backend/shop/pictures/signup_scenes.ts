@@ -11,7 +11,7 @@ const styles = [
   ...['Rose', 'Fruity Red', 'Smooth Red', 'Big Red', 'Dessert & Fortified'],
 ];
 
-/** What the ways into a subscription show, by the names of the pictures. */
+/** The pictures for sign-ups to a subscription, by path. */
 export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | undefined> = {
   'app/wine-cellaro/quiz_landing.jpg': cellar,
   'app/wine-cellaro/quiz_conf.jpg': tasteWheel,
@@ -27,7 +27,7 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
 const winesOf = ({ items }: Catalogue) =>
   items.filter((item): item is Product => item.productType === 'wine' && item.bottleSize === 750);
 
-/** Bottles on a barrel below an arch. They stand on the right, where no texts lie over them. */
+/** Draws bottles on a barrel. They are on the right, where the app's texts don't cover them. */
 function cellar(catalogue: Catalogue): string {
   const wines = winesOf(catalogue);
   const bottles = ['Crisp White', 'Big Red', 'Sparkling', 'Rose'].flatMap(
@@ -65,7 +65,7 @@ const cask = (x: number) =>
 export const wineGlass =
   '<path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="#fff"/><path d="M-41-34H41Q44 16 0 20Q-44 16-41-34Z" fill="#9b2242"/><path d="M0 20V72M-28 74H28" stroke="#23314e" stroke-width="7" stroke-linecap="round"/><path d="M-36-70H36Q50 18 0 22Q-50 18-36-70Z" fill="none" stroke="#23314e" stroke-width="6"/>';
 
-/** The styles of wine around a glass. */
+/** Draws a wine glass inside a ring with the colours of all wine styles. */
 export function wineWheel(): string {
   const segments = styles.map((wineStyle, index) => {
     const point = (turn: number, radius: number) => {
@@ -78,7 +78,7 @@ export function wineWheel(): string {
   return `${segments.join('')}${wineGlass}`;
 }
 
-/** It is high, as it stands beside texts. */
+/** In portrait format, as the app shows it beside texts. */
 function tasteWheel(): string {
   return svg(
     400,

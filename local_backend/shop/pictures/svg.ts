@@ -2,7 +2,7 @@ export function escapeText(text: string): string {
   return text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
-/** `colour` moved towards `other` by `share`, 0 to 1. Both are written as "#rrggbb". */
+/** Mixes two colours, such as "#c9a77c". `share` says how much of `other` to use, from 0 to 1. */
 export function mix(colour: string, other: string, share: number): string {
   const part = (text: string, at: number) => Number.parseInt(text.slice(at, at + 2), 16);
   const mixed = [1, 3, 5].map((at) =>

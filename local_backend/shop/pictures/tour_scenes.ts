@@ -9,7 +9,7 @@ import { svg } from './svg.ts';
 const [width, height] = [900, 1950];
 const paper = '#f8f3e9';
 
-/** What stands behind the tour of the app, by the names of the pictures. */
+/** The background pictures for the tour of the app, by path. */
 export const tourScenes: Record<string, ((catalogue: Catalogue) => string) | undefined> = {
   'app/onboarding/app_basket.jpg': (catalogue) => scene(country('basket'), basket(catalogue)),
   'app/onboarding/app_scan.jpg': (catalogue) => scene(country('label'), scan(catalogue)),
@@ -21,8 +21,7 @@ export const tourScenes: Record<string, ((catalogue: Catalogue) => string) | und
 };
 
 /**
- * Something to look at in the upper half. Below it the picture is calm and light, since texts stand there, and on
- * a screen that is less high it ends there.
+ * Puts the subject into the upper half. The lower half is plain: the app's texts cover it, and low screens cut it off.
  */
 const scene = (behind: string, subject: string) =>
   svg(
@@ -41,7 +40,7 @@ const floor = 820;
 const shadow = (x: number, reach: number) =>
   `<ellipse cx="${x}" cy="${floor}" rx="${reach}" ry="${reach * 0.09}" fill="#5a4632" opacity=".22"/>`;
 
-/** An ordinary bottle of each of these styles. */
+/** Returns an ordinary bottle for each of these wine styles. */
 const bottlesOf = ({ items }: Catalogue, styles: readonly string[]): Product[] => {
   const wines = items.filter(
     (item): item is Product => item.productType === 'wine' && item.bottleSize === 750,
@@ -69,7 +68,7 @@ ${bottles.join('')}
 <rect x="136" y="562" width="628" height="34" rx="17" fill="#b98650"/><path d="M156 579H744" stroke="#dcb481" stroke-width="9" stroke-linecap="round" stroke-dasharray="30 16"/>`;
 }
 
-/** A bottle, and its label on the phone in front of it. */
+/** Draws a phone that scans the label of a bottle. */
 function scan(catalogue: Catalogue): string {
   const bottle = bottlesOf(catalogue, ['Smooth Red']).map((each) =>
     standingAt(each, 450, 0.88, floor),
@@ -113,6 +112,6 @@ const winemaker = makerPortrait({
   urlString: 'marisol-vega',
 });
 
-/** From the winemaker, and an answer. */
+/** The winemaker's speech bubble, with a glass of wine. */
 const greeting = `<path d="M594 170H806Q840 170 840 204V316Q840 350 806 350H650L576 404L598 350H594Q560 350 560 316V204Q560 170 594 170Z" fill="#fff"/>
 <g transform="translate(700 262) scale(.86)">${wineGlass}</g>`;

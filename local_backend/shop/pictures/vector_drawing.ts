@@ -1,7 +1,7 @@
 type Point = readonly [x: number, y: number];
 
 const framesPerSecond = 30;
-/** Every drawing takes its time, and begins anew. */
+/** The length of the animation, which repeats. */
 const frames = 30 * framesPerSecond;
 
 const still = (k: unknown) => ({ a: 0, k });
@@ -31,7 +31,10 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
   s: still([width, height]),
 });
 
-/** Round, but for the corners: where it turns back, and at points that are named twice. */
+/**
+ * Returns a smooth path through the points. It has corners where it changes between left and right, and at points given
+ * twice.
+ */
 function way(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {
     const [before, after] = [points[index - 1], points[index + 1]];
@@ -45,7 +48,7 @@ function way(isClosed: boolean, points: readonly Point[]) {
 export const line = (...points: Point[]) => way(false, points);
 export const outline = (...points: Point[]) => way(true, points);
 
-/** Shapes that go gently from one place to another, and back. */
+/** Moves shapes slowly from one point to another and back. */
 export const wandering = (shapes: object[], from: Point, to: Point = from, size = 1) => ({
   ty: 4,
   ip: 0,
@@ -67,7 +70,7 @@ export const wandering = (shapes: object[], from: Point, to: Point = from, size 
   shapes,
 });
 
-/** What the app's player of drawings reads. The first layer lies on top. */
+/** Returns an animation in the format that the app's player parses. The first layer is on top. */
 export const drawing = (width: number, height: number, layers: ReturnType<typeof wandering>[]) => ({
   v: '5.7.0',
   fr: framesPerSecond,

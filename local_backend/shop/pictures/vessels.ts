@@ -1,9 +1,9 @@
 import type { Product } from '../seed/item.ts';
 
-/** The outline of a bottle or can in a box 200 wide and 780 high, standing on y = 770. */
+/** The outline of a bottle or can, in an area 200 wide and 780 high. The bottom is at y = 770. */
 export interface Vessel {
   outline: string;
-  /** How far down the foil or the cap reaches. */
+  /** The y at which the foil or the cap ends. */
   capTo: number;
   label: { x: number; y: number; width: number; height: number };
 }

@@ -2,7 +2,6 @@ import type { CustomerState } from '../customer_state.ts';
 import type { SeedCard } from '../seed/customer.ts';
 import { linkedSubscriptions } from './linked_subscriptions.ts';
 
-/** A saved card, as the customer sees it. */
 export function cardRecord(card: SeedCard, customer: CustomerState) {
   const { id, description, typeCode, expiryDate, hasNoDigits, isVerified } = card;
   const { defaults, needsCardCheck } = customer;

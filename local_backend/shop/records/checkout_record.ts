@@ -11,7 +11,6 @@ const dayAndMonth = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'UTC',
 });
 
-/** Everything that the customer can choose from before they pay. */
 export function checkoutRecord(customer: CustomerState, catalogue: Catalogue) {
   const { address, offered } = deliveryOf(customer);
   return {

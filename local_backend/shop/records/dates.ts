@@ -1,7 +1,7 @@
 const hour = 60 * 60 * 1000;
 const day = 24 * hour;
 
-/** Noon, so that no time zone moves the day. */
+/** Returns noon, which is on the same day in every time zone. */
 export function daysFromNow(days: number): number {
   return Math.floor(Date.now() / day + days) * day + day / 2;
 }
@@ -16,7 +16,7 @@ const dayNames = [
   'Saturday',
 ] as const;
 
-/** The next time that the van is loaded, and the day on which it arrives. Never on a Sunday. */
+/** Returns until when to order for the next van, and the day of delivery. There is none on Sundays. */
 export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   const today = daysFromNow(0) - day / 2 + loadedAtHour * hour;
   const cutOffTime = today > Date.now() ? today : today + day;
@@ -25,7 +25,7 @@ export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   return { cutOffTime, deliveryDate, deliveryDay: dayNames[new Date(deliveryDate).getUTCDay()] };
 }
 
-/** Such as "March 2027". */
+/** Returns a month such as "March 2027". */
 export function monthOf(days: number): string {
   const options = { month: 'long', year: 'numeric', timeZone: 'UTC' } as const;
   return new Date(daysFromNow(days)).toLocaleDateString('en-GB', options);

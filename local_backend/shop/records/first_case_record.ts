@@ -7,7 +7,7 @@ import { productRecord } from './product_record.ts';
 
 const remoteSurcharge = 4.5;
 
-/** Whoever joins pays what members pay. */
+/** New subscribers pay the members' price. */
 export const priceName = 'sorvinPrice';
 
 export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({
@@ -20,7 +20,7 @@ export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) =
   })),
 });
 
-/** What the case costs, sent to this address. Nobody knows of a surcharge before there is one. */
+/** Returns the totals of a first case. They include a surcharge for remote regions once an address is chosen. */
 export function firstCaseTotals(
   { lines }: FirstCase,
   { accountBalance, voucherBalance }: CustomerState,
@@ -30,7 +30,7 @@ export function firstCaseTotals(
   return basketTotals(lines, { accountBalance, voucherBalance, priceName, deliverySurcharge });
 }
 
-/** A cart that holds nothing but the case. */
+/** Returns a basket with the first case only. The customer's own basket isn't involved. */
 export function firstCaseCart(
   firstCase: FirstCase,
   customer: CustomerState,

@@ -2,7 +2,7 @@ import type { CustomerState } from '../customer_state.ts';
 import { seedItems } from '../seed/items.ts';
 import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
 
-/** The running subscriptions that use an address or a card, as these two name them. */
+/** Returns the active subscriptions that use an address or a card. */
 export function linkedSubscriptions(
   { subscriptions }: CustomerState,
   isLinked: (held: HeldSubscription) => boolean,

@@ -12,7 +12,7 @@ export const cancellationReasons = [
   { id: 24, name: 'I’m moving house' },
 ];
 
-/** A subscription with the product that it is about. */
+/** Returns a subscription's record, with the record of its product. */
 export function fullSubscriptionRecord(
   held: HeldSubscription,
   customer: CustomerState,
@@ -25,7 +25,7 @@ export function fullSubscriptionRecord(
   };
 }
 
-/** All that is known of the next case of a subscription. */
+/** `website` is the origin on which parcels can be tracked. */
 export function nextCaseRecord(
   held: HeldSubscription,
   customer: CustomerState,

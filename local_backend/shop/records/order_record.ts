@@ -5,7 +5,7 @@ import { leftover } from '../seed/item.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';
 
-/** Parcels are followed on the website, which is at `origin`. */
+/** `origin` is the website's, on which parcels can be tracked. */
 export function orderRecord(order: PlacedOrder, customer: CustomerState, origin = '') {
   const { id, lines, parcels = [], totals } = order;
   return {
@@ -43,7 +43,7 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState, origin 
   };
 }
 
-/** The answer to an order that was just placed. */
+/** The response to an order. */
 export function orderPlacedRecord(order: PlacedOrder, customer: CustomerState, cardName: string) {
   const isReserved = order.id === undefined;
   return {

@@ -5,7 +5,7 @@ import { daysFromNow } from './dates.ts';
 import { priceHistory, vintageRatings } from './price_history.ts';
 import { productRecord } from './product_record.ts';
 
-/** All that the page of a product asks for. */
+/** The response for the page of a product or a case. */
 export function productDetail(item: Item, customer: CustomerState, catalogue: Catalogue) {
   const opinion = customer.opinions.get(item.urlString);
   return {

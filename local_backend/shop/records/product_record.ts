@@ -8,7 +8,7 @@ import { subscriptionRecord } from './subscription_record.ts';
 
 type Keys = (keyof Product | keyof WineCase)[];
 
-/** What the shop knows and doesn't tell. */
+/** Keys that only the local shop needs. They aren't sent to the app. */
 const keptKeys: Keys = [
   'texts',
   'hasNoPicture',
@@ -39,7 +39,7 @@ const onlyInProducts: Keys = ['productType', 'productFamily'];
 
 const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
 
-/** An item as it stands among products, for this customer. */
+/** Returns an item for a list of products, which can also contain cases. */
 export function productRecord(item: Item, customer: CustomerState) {
   const held = customer.subscriptionsTo(item);
   return {

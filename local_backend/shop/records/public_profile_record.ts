@@ -5,7 +5,7 @@ import type { Shop } from '../shop.ts';
 import { productRecord } from './product_record.ts';
 import { writtenNameOf } from './wall_post_record.ts';
 
-/** Somebody as another customer, or they themselves, may see them. */
+/** Returns `person` as `customer` may see them. */
 export function publicProfileRecord(person: CustomerState, shop: Shop, customer: CustomerState) {
   const { staffType, status, urlString } = person.details;
   const address = `customer/${urlString}`;

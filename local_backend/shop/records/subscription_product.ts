@@ -2,11 +2,11 @@ import type { Item } from '../seed/item.ts';
 import { nextBatchIn, offers, stelvo } from '../subscriptions/offers.ts';
 import { idsOf, pricingOf } from './subscription_record.ts';
 
-/** How many of an item can be put aside at a time: bottles of a wine, or cases of a club. */
+/** Returns the quantities that can be reserved: bottles of a wine, or cases of a club. */
 export const quantitiesOf = ({ bottlesToReserve, productType }: Item): number[] =>
   productType === 'case' ? [1] : (bottlesToReserve ?? stelvo.quantities);
 
-/** The offer to have an item put aside, now and in future. */
+/** Returns the terms for reserving an item and its new vintages. */
 export function subscriptionProduct(item: Item, isCustomerSubscribed: boolean) {
   const club = offers.find(({ itemUrl }) => itemUrl === item.urlString);
   const offer = club ?? stelvo;

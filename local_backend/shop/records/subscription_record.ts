@@ -5,7 +5,7 @@ import { nextBatchIn } from '../subscriptions/offers.ts';
 import type { Offer } from '../subscriptions/offers.ts';
 import { daysFromNow, monthOf } from './dates.ts';
 
-/** The period of these subscriptions is told in words. */
+/** Sent instead of a number of months if the interval is only given as a text, such as "quarter". */
 const unnumbered = -99;
 
 export const moneyText = (amount: number): string => `£${amount.toFixed(2)}`;
@@ -21,7 +21,7 @@ export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
     editable: true,
   }));
 
-/** What everybody can choose from, whether they have subscribed or not. */
+/** The options of an offer. They are the same for everybody, subscribed or not. */
 const choicesOf = (offer: Offer) => ({
   subscriptionFrequencies: idsOf(offer.frequencies, 'frequency'),
   subscriptionNumberOfProducts: idsOf(offer.quantities, 'quantity'),
@@ -74,7 +74,9 @@ export function offerRecord(offer: Offer, { subscriptions }: CustomerState) {
 export const statusOf = ({ isCancelled }: HeldSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
-/** A customer's subscription to an item, if it is about one. Products contain it, so it names the item only. */
+/**
+ * Returns a customer's subscription. It only has the name and id of its item, as the item's record contains this one.
+ */
 export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
   const { offer, split = {} } = held;
   const terms = {
@@ -91,7 +93,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  // The case that is due keeps its day, to come back to. While it is skipped, the one after it is the next.
+  // Skipping a case doesn't change `dueIn`, so that it can be undone. Until then, the date of the following case is
+  // sent.
   const nextOrderDueDate = daysFromNow(
     held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
   );
@@ -104,7 +107,7 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     skipped: held.isSkipped ?? false,
     freeDelivery: true,
     setPrice: held.setPrice ?? null,
-    // The pricing tells it in words.
+    // If the offer has a `period`, its pricing contains the date as a text.
     nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
     customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
       id: held.id * 10 + index,

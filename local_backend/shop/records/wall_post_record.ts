@@ -14,7 +14,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   const { author, comment, id, isPinned, kind, rating, urlString } = post;
   const ownsWall = kind === 'customer' && urlString === me;
   const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
-  // Whoever has started a group looks after its wall, though not after what others write there.
+  // The founder of a group can pin posts on its wall, but not delete those of others.
   const canPin = ownsWall || (group && group.startedBy === me) || false;
   const maker = shop.catalogue.makerAt(author);
   const person = personAt(shop, author);
@@ -46,7 +46,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   };
 }
 
-/** What everybody may know of somebody. */
+/** Returns a customer who likes a post, as everybody may see them. */
 export function likerRecord(shop: Shop, url: string) {
   const { firstName, lastName, status, urlString } = personAt(shop, url)!;
   return { urlString, firstName, lastName, status };
@@ -56,15 +56,15 @@ function personAt({ customers }: Shop, url: string): CustomerDetails | undefined
   return customers.find(({ details }) => details.urlString === url)?.details;
 }
 
-/** As the shop tells it: a missing name is a word. */
+/** Returns the name as the back end sends it: a missing first or last name is the word "null". */
 export const writtenNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   `${firstName} ${lastName}`;
 
-/** Nothing for those who came from the old import. */
+/** Returns the name without the word "null". Empty if the customer has no name. */
 export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   [firstName, lastName].filter((name) => name !== 'null').join(' ');
 
-/** Of a person, or of a wall. */
+/** Returns the name of a customer, or of whatever a wall belongs to. */
 export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
   if (person) return writtenNameOf(person);

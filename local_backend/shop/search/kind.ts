@@ -1,16 +1,16 @@
 import type { CustomerState } from '../customer_state.ts';
 import type { Shop } from '../shop.ts';
 
-/** Narrows a search down to one or more of its values. */
+/** A filter with several values, such as the country. */
 interface Facet<T> {
   filterName: string;
   friendlyName: string;
   valuesOf: (item: T) => string[];
-  /** Where the customer reads another text than the value. */
+  /** Set if customers see another text than `value`. */
   nameOf?: (value: string) => string;
 }
 
-/** Is either on or off. */
+/** A filter that is either on or off. */
 interface Switch<T> {
   filterName: string;
   friendlyName: string;
@@ -21,22 +21,22 @@ interface Switch<T> {
 interface Order<T> {
   value: string;
   friendlyName: string;
-  /** The smallest comes first. */
+  /** Items with the smallest value come first. */
   by: (item: T) => number | string;
 }
 
-/** One kind of thing that customers search for. */
+/** A kind of search result, such as wines, cases or groups. */
 export interface Kind<T> {
-  /** What the app calls it … */
+  /** The app's name for this kind. */
   view: string;
-  /** … and where its results stand. */
+  /** The key of the results in the response. */
   list: 'wines' | 'cases' | 'makers' | 'groups' | 'otherProducts';
   total: 'totalWines' | 'totalCases' | 'totalMakers' | 'totalGroups' | 'totalOtherProducts';
   itemType: 'product' | 'case' | 'winemaker' | 'group' | 'other';
   all: (shop: Shop) => readonly T[];
-  /** By which texts it is found, beside its name. */
+  /** The texts to search besides the name. */
   textsOf: (item: T) => (string | undefined)[];
-  /** Puts what is liked best first, for searches that ask for no order. */
+  /** Sorts equally good matches if the app requests no sort order. */
   popularity: (item: T) => number;
   facets: Facet<T>[];
   switches: Switch<T>[];
@@ -44,7 +44,7 @@ export interface Kind<T> {
   record: (item: T, customer: CustomerState, shop: Shop) => object;
 }
 
-/** The kinds stand in one list, where nobody can tell their items apart any more. */
+/** All kinds are in one list, where TypeScript can't distinguish the types of their items. */
 export type AnyKind = Kind<Searchable>;
 
 export interface Searchable {

@@ -1,4 +1,4 @@
-/** Texts as they are compared: in small letters, without accents, and with a blank before every word. */
+/** Prepares a text for comparison: lower case, no accents, and a space before every word. */
 export function plainText(text: string): string {
   const letters = text.normalize('NFD').replace(/[\u0300-\u036f’']/g, '');
   return ` ${letters

@@ -4,7 +4,6 @@ import type { AnyKind } from './kind.ts';
 import { allKinds, correctedText, find, passes } from './search.ts';
 import type { Choices, Found } from './search.ts';
 
-/** One page of what the shop has for a search. */
 export function resultsPage(query: URLSearchParams, shop: Shop, customer: CustomerState) {
   const typed = query.get('searchText') ?? '';
   const search = (text: string) =>
@@ -18,7 +17,7 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
   const view = query.get('view');
   const shown =
     all.find(({ kind }) => kind.view === view) ??
-    // Without a kind, cases and winemakers are only counted: the app then asks for them.
+    // Without a `view`, the results are wines, other products or groups. Cases and winemakers are only counted.
     all.slice(0, 3).find(({ found }) => found.length > 0);
   const choices = choicesOf(query);
   const left = shown?.found.filter(({ item }) => passes(item, shown.kind, choices, customer)) ?? [];
@@ -48,7 +47,7 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
   };
 }
 
-/** "+" and "%26" stand for a blank and "&" in the wine types that the app sends. */
+/** Decodes "+" and "%26", as the app encodes wine types twice. */
 const readable = (value: string) => value.replaceAll('+', ' ').replaceAll('%26', '&');
 
 export function choicesOf(query: URLSearchParams): Choices {
@@ -66,7 +65,7 @@ function inOrder(found: Found[], kind: AnyKind | undefined, query: URLSearchPara
   });
 }
 
-/** What the results can be narrowed down to, and how many each choice would leave. */
+/** Returns the filters for these results, and how many results each value would leave. */
 function filtersOf(
   { kind, found }: { kind: AnyKind; found: Found[] },
   choices: Choices,
@@ -79,7 +78,7 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // Where nothing is left, all values stay, so that the customer can choose another way.
+      // If no value would leave any results, all values are offered: the customer can then choose another one.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsBeside(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

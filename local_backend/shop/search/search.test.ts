@@ -17,14 +17,14 @@ test.each([
   ['dessert', 'wines', 10, { totalWines: 10 }],
   ['gin', 'otherProducts', 2, {}],
   ['corkscrews', 'groups', 1, {}],
-  // The app asks for them by their kind, once it knows that there are some.
+  // Cases and winemakers are only counted, until the app requests them with `view`.
   ['dozen', undefined, 0, { totalCases: 4 }],
   ['dozen&view=Cases', 'cases', 4, {}],
   ['gorsehill', undefined, 0, { totalMakers: 1 }],
   ['gorsehill&view=Winemakers', 'makers', 1, {}],
   ['zzz', undefined, 0, {}],
   ['&view=Wines', 'wines', 10, {}],
-])('"%s" finds %s: %i', async (searchText, list, count, totals) => {
+])('lists the results for "%s" in %s: %i', async (searchText, list, count, totals) => {
   const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
     search: Record<string, unknown[]>;
   };
@@ -34,7 +34,7 @@ test.each([
   expect(search).toMatchObject(totals);
 });
 
-test('a slip of the finger is corrected, with all pages of what was meant', async () => {
+test('corrects a spelling mistake, also when a later page is requested', async () => {
   const { search } = await searcher();
   const { spellingSuggestion } = await search('searchText=chardonay');
   expect(spellingSuggestion).toEqual({ inputText: 'chardonay', correctedText: 'chardonnay' });
@@ -50,7 +50,7 @@ interface Filter {
   filterValues: { value: string; count: number }[];
 }
 
-test('each choice leaves as many results as it says', async () => {
+test('says for each filter value how many results it leaves', async () => {
   const { search } = await searcher();
   const chosen = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
   const { filters, selectableFilters } = await search(chosen);
@@ -66,7 +66,7 @@ test('each choice leaves as many results as it says', async () => {
   }
 });
 
-test('a choice that leaves nothing can be taken back', async () => {
+test('still offers filter values when a filter leaves no results', async () => {
   const { search } = await searcher();
   const { filters, search: found } = await search(
     'searchText=picpoul&view=Wines&filterWineFineWine=Fine+Wine',
@@ -75,13 +75,13 @@ test('a choice that leaves nothing can be taken back', async () => {
   expect((filters as Filter[]).every(({ filterValues }) => filterValues.length > 0)).toBe(true);
 });
 
-test('wine types arrive with signs for blanks and ampersands', async () => {
+test('accepts wine types that the app has encoded twice', async () => {
   const { search } = await searcher();
   const sent = encodeURIComponent('Dessert+%26+Fortified');
   expect((await search(`view=Wines&filterWineType=${sent}`)).search.totalWines).toBe(10);
 });
 
-test('results stand in the chosen order, and groups have none', async () => {
+test('sorts results as requested, and offers no sort orders for groups', async () => {
   const { search } = await searcher();
   const found = await search('searchText=malbec&view=Wines&sortWines=priceHigh');
   const prices = found.search.wines.map(({ sorvinPrice }: { sorvinPrice: number }) => sorvinPrice);
@@ -91,7 +91,7 @@ test('results stand in the chosen order, and groups have none', async () => {
   expect((await search('searchText=&view=Groups')).sorts).toEqual([]);
 });
 
-test('a longer shelf lengthens the results', async () => {
+test('finds the wines that were added by _control/shelf', async () => {
   const { search, send } = await searcher();
   await send('POST', '_control/shelf', '{"wines":1000}');
   expect((await search('searchText=&view=Wines')).search.totalWines).toBeGreaterThanOrEqual(1000);
@@ -100,13 +100,13 @@ test('a longer shelf lengthens the results', async () => {
 test.each([
   ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
   ['picpoul', undefined],
-])('the best match for "%s" is %s', async (searchText, name) => {
+])('recommends for the search "%s": %s', async (searchText, name) => {
   const { get } = await searcher();
   const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
   expect(product?.name).toBe(name);
 });
 
-test('suggestions begin with what begins like the typed letters', async () => {
+test('suggests names that begin with the typed letters first', async () => {
   const { get } = await searcher();
   const { results } = await get('autocomplete?query=solene');
   expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });

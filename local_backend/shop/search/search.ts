@@ -8,14 +8,14 @@ import { corrected } from './spelling.ts';
 
 export interface Found {
   item: Searchable;
-  /** How well it fits what was typed. */
+  /** How well the item matches the search. */
   weight: number;
 }
 
-/** The kinds in the order in which a search without one looks for them. */
+/** The first kind with results is shown, unless the app requests another one. */
 export const allKinds = [wines, otherProducts, groups, cases, makers];
 
-// Ten thousand items are read once, not for every letter.
+// Caches each item's texts: the app searches for every typed letter, in up to ten thousand items.
 const plainTexts = new WeakMap<Searchable, { name: string; all: string }>();
 
 function textsOf(item: Searchable, kind: AnyKind) {
@@ -36,7 +36,10 @@ function textsOf(item: Searchable, kind: AnyKind) {
   return texts;
 }
 
-/** Finds what holds every word, or a part of it. What begins with them comes first. */
+/**
+ * Returns the items that contain every word, at least inside a longer one. Items with words that begin the same come
+ * first.
+ */
 export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
   const words = wordsOf(text);
   return kind
@@ -53,7 +56,7 @@ export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
     .toSorted((one, other) => other.weight - one.weight);
 }
 
-/** What the customer meant to type, where the shop has nothing that reads like it. */
+/** Returns what the customer meant to type, or `undefined` if nothing in the shop is similar. */
 export function correctedText(text: string, shop: Shop): string | undefined {
   const vocabulary = new Set(
     allKinds.flatMap((kind) => kind.all(shop).flatMap((item) => wordsOf(textsOf(item, kind).all))),
@@ -64,10 +67,10 @@ export function correctedText(text: string, shop: Shop): string | undefined {
   return meant === wordsOf(text).join(' ') ? undefined : meant;
 }
 
-/** How the customer has narrowed a search down: the wanted values of each filter. */
+/** The values that the customer has chosen for each filter. */
 export type Choices = ReadonlyMap<string, readonly string[]>;
 
-/** Whether an item passes all filters, or all but one. */
+/** True if an item matches the chosen filters. `except` is the name of a filter to ignore. */
 export function passes(
   item: Searchable,
   { facets, switches }: AnyKind,

@@ -1,4 +1,4 @@
-/** How many letters have to be changed, added, left out or swapped with their neighbour. */
+/** Returns the edit distance: the number of letters to change, add, remove, or swap with their neighbour. */
 function distance(one: string, other: string): number {
   let [beforeLast, last]: number[][] = [
     [],
@@ -18,7 +18,7 @@ function distance(one: string, other: string): number {
   return last![other.length]!;
 }
 
-/** The word that was meant, or nothing when none is near enough. */
+/** Returns the most similar known word, or `undefined` if none is similar enough. */
 export function corrected(word: string, vocabulary: ReadonlySet<string>): string | undefined {
   const allowed = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
   let best: { known: string; far: number } | undefined;

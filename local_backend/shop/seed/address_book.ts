@@ -20,18 +20,18 @@ const [strangers = [], withoutMail = []] = rowsOf(`
 const membersAmong = fans.filter((_, index) => index % 7 === 0);
 
 /**
- * Who stands in the browser's address book: members of the local shop, others, and some whom nobody can write a
- * mail. Everybody who signs in finds the same ones.
+ * The contacts that the app finds in a browser, the same for every customer: members, non-members, and people without
+ * an email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // Followed by emma.harding, whose own address is here, too.
+  // Emma Harding follows the first two. The third is herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },
   // Members with a private profile, and without a name.
   { name: 'Hannah B', phones: [phoneOf(3)], emails: ['hannah.birch@example.com'] },
   { name: 'Lee?', phones: [], emails: ['import66002@example.com'] },
-  // Invited by emma.harding before.
+  // Emma Harding has already invited this contact.
   { name: 'Barnaby Quill', phones: [phoneOf(4)], emails: ['barnaby.quill@post.test'] },
   {
     name: 'Cressida Dunmore',
@@ -56,5 +56,5 @@ export const madeUpContacts: readonly SeedContact[] = [
     Number(!one.name) - Number(!other.name) || (one.name ?? '').localeCompare(other.name ?? ''),
 );
 
-/** The addresses that emma.harding has invited already. */
+/** Email addresses that Emma Harding has already invited. */
 export const invitedBefore = ['barnaby.quill@post.test'];

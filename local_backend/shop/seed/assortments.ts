@@ -4,11 +4,11 @@ import type { Item, Product } from './item.ts';
 
 export const assortmentPageSize = 20;
 
-/** The shelves of the shop, by the name that the editors gave them. */
+/** The lists of products that the app can request, by name. */
 export const assortments: Record<string, (items: Item[], customer: CustomerState) => Item[]> = {
   beer_merch: (items) => items.filter(({ productType }) => /beer|non wine/.test(productType)),
   Stelvo: (items) => reservable(items).filter(({ productType }) => productType !== 'case'),
-  // Only members can join a club.
+  // Clubs are for members only.
   'Stelvo Cases': (items, { details }) =>
     reservable(items).filter(({ productType }) => productType === 'case' && details.sorvin),
   emptyBasket: (items) => bestLiked(casesForAll(items)),
@@ -16,12 +16,11 @@ export const assortments: Record<string, (items: Item[], customer: CustomerState
     wines(items)
       .filter(({ vintage }) => vintage === '2025')
       .slice(0, 30),
-  // Wines and cases side by side.
   'frontPageBestOffers - LoggedIn': (items) =>
     [...wines(items), ...casesForAll(items)]
       .toSorted((a, b) => b.listPrice / b.sorvinPrice - a.listPrice / a.sorvinPrice)
       .slice(0, 45),
-  // What has sold out keeps its place here.
+  // Includes wines that have sold out.
   frontPageBestSellers: (items) => bestLiked(allWines(items)).slice(0, 200),
   frontPageLastChance: (items) =>
     wines(items)
@@ -29,7 +28,7 @@ export const assortments: Record<string, (items: Item[], customer: CustomerState
       .slice(0, assortmentPageSize),
   frontPageMoreTavir: (items) =>
     items.filter(({ productType }) => /spirit|oil|non wine/.test(productType)),
-  // `frontPageSweetSpot` is empty between two campaigns, and then the shop knows no such shelf.
+  // `frontPageSweetSpot` is missing on purpose: between campaigns the back end refuses it as unknown.
 };
 
 function allWines(items: Item[]): Product[] {

@@ -4,9 +4,9 @@ import type { SeedCustomer } from './customer.ts';
 const hannah = 'Hannah Birch';
 const ravi = 'Ravi Chandrasekaran';
 
-/** Customers who each find something else at the checkout. */
+/** Customers who each see something different at the checkout. */
 export const buyers: SeedCustomer[] = [
-  // Has to give her date of birth, and has a card that her bank refuses.
+  // Must enter her date of birth, and has a card that her bank declines.
   customer(120377, 'Miss', 'Hannah', 'Birch', {
     addresses: [
       address(310701, hannah, '5 Tanner’s Yard', 'Norwich', 'Norfolk', 'NR3 1QJ'),
@@ -21,7 +21,7 @@ export const buyers: SeedCustomer[] = [
       card(88303, 'Visa', '3350', -31, { hasNoDigits: true }),
     ],
   }),
-  // Sends wine to everybody he knows, and some of it to a store.
+  // Has many addresses, one of them a pick-up store.
   customer(99120, 'Mr', 'Ravi', 'Chandrasekaran', {
     birthday: bornOn(1968, 9, 30),
     sorvin: true,
@@ -59,7 +59,7 @@ export const buyers: SeedCustomer[] = [
         address(310714 + index, addressee, line1, city, region, postcode),
       ),
     ],
-    // The office pays, and his sister takes the wine in.
+    // The id of his sister's address. The bill goes to the first one, his office.
     shippingTo: 310714,
     cards: [card(88311, 'Visa', '9021', 48), card(88312, 'American Express', '1007', 31)],
     hasOrdered: true,

@@ -19,24 +19,24 @@ export interface CustomerDetails {
 export interface SeedCustomer {
   details: CustomerDetails;
   password: string;
-  /** With which Facebook vouches for this customer. */
+  /** The Facebook access token that signs this customer in. */
   facebookToken?: string;
   addresses: SeedAddress[];
-  /** The default address for deliveries, if it is not the first. */
+  /** The id of the default delivery address. The first address if missing. */
   shippingTo?: number;
   cards: SeedCard[];
   accountBalance: number;
   voucherBalance: number;
   hasOrdered: boolean;
-  /** What a member saves each month, where it is not the usual sum. */
+  /** Only for members who don't save the usual amount. */
   monthlyPayment?: { paymentAmount: number; collectionDay: number };
-  /** The bank has to check the card before each order. */
+  /** The bank must verify the card before each order. */
   needsCardCheck?: boolean;
-  /** Orders wait until the shop has checked them, and charge the card only then. */
+  /** Orders are only reserved: the shop reviews them before it charges the card. */
   isOnlyReserved?: boolean;
-  /** Gets a server's error in place of an empty list of subscriptions, as some back ends answer. */
+  /** Simulates back ends that respond with an error instead of an empty list of subscriptions. */
   hasNoEmptyList?: boolean;
-  /** The kinds of message that the customer wants, such as "OFFERS". */
+  /** The kinds of marketing messages that the customer wants, such as "OFFERS". */
   wantedMessages?: string[];
 }
 
@@ -50,19 +50,19 @@ export interface SeedAddress {
   region: string;
   postcode: string;
   country: string;
-  /** Where the driver leaves an order if nobody says otherwise. */
+  /** The default instruction for the driver, such as where to leave a parcel. */
   deliveryInstructionId?: number;
   deliveryInstructionText?: string;
-  /** Set for a store that keeps orders until the customer comes. */
+  /** Set if this is a pick-up store: the carrier that delivers there. */
   holdLocationCarrier?: string;
-  /** What cannot be delivered there regularly. */
+  /** Restricts which subscriptions can be sent to this address. */
   subscriptionEligibility?: SubscriptionEligibility;
 }
 
 export interface SubscriptionEligibility {
   stateName: string;
   subscriptionsAllowed: boolean;
-  /** Months between two cases. */
+  /** The lowest allowed number of months between two cases. */
   minFrequency?: number;
   maxBottles?: number;
 }
@@ -74,13 +74,13 @@ export interface SeedCard {
   expiryDate: number;
   billingAddressId?: number;
   isVerified?: boolean;
-  /** Some old ones came without. */
+  /** Some older cards were saved without their last four digits. */
   hasNoDigits?: boolean;
-  /** The bank refuses every payment. */
+  /** The bank declines every payment. */
   isDeclined?: boolean;
 }
 
-/** Every customer's, unless a test changes it. */
+/** The password of every customer in the seed data. */
 export const sharedPassword = 'Vineyard7!';
 
 type Extras = Partial<Omit<SeedCustomer, 'details'>> & Partial<CustomerDetails>;
@@ -157,7 +157,10 @@ export function address(
   return { id, addressee, line1, line2: '', city, region, postcode, country, ...extras };
 }
 
-/** It expires at the end of a month, counted from this one: noon, so that no time zone moves the day. */
+/**
+ * Returns a card that expires at the end of a month, `monthsLeft` months from now. Noon keeps the same day in every
+ * time zone.
+ */
 export function card(
   id: number,
   type: string,
@@ -177,7 +180,7 @@ const hourInBritain = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'Europe/London',
 });
 
-/** Midnight in Britain, as the back end keeps birthdays. From 1968 to 1971 it had summer time all year. */
+/** Returns midnight in Britain, as the back end stores birthdays. From 1968 to 1971, summer time lasted all year. */
 export function bornOn(year: number, month: number, day: number): number {
   const midnight = Date.UTC(year, month - 1, day);
   return midnight - Number(hourInBritain.format(midnight)) * 3_600_000;

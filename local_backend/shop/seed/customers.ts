@@ -5,7 +5,7 @@ import { fans } from './fans.ts';
 import { joiners } from './joiners.ts';
 import { subscriber } from './subscriber.ts';
 
-/** The customer that the demo and the journeys sign in with. */
+/** The customer that the demo and the browser tests sign in. */
 export const demoCustomer = { email: 'emma.harding@example.com', password: sharedPassword };
 
 export const seedCustomers: SeedCustomer[] = [
@@ -25,9 +25,9 @@ export const seedCustomers: SeedCustomer[] = [
     voucherBalance: 10,
     hasOrdered: true,
   }),
-  // New: has given nothing but a name, an e-mail address and a telephone number.
+  // A new customer, without addresses and cards.
   customer(118903, 'Mr', 'Daniel', 'Okafor', { needsCardCheck: true }),
-  // Has no telephone number, so the app asks for the password at every start.
+  // Has no phone number, so the app prompts for the password at every launch.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {
     contactNumber: null,
     birthday: bornOn(1951, 11, 2),
@@ -37,7 +37,7 @@ export const seedCustomers: SeedCustomer[] = [
     ],
     accountBalance: 125,
     hasOrdered: true,
-    // From the time when every day could be chosen.
+    // From a time when every day of the month could be chosen.
     monthlyPayment: { paymentAmount: 45, collectionDay: 31 },
   }),
   customer(101558, 'Dr', 'Priya', 'Nair', {
@@ -47,7 +47,7 @@ export const seedCustomers: SeedCustomer[] = [
     ],
     hasOrdered: true,
   }),
-  // Came from an old import that wrote missing names as a word.
+  // From an old import that stored a missing name as the word "null".
   customer(66002, null, 'null', 'null', {
     urlString: 'customer-66002',
     emailAddress: 'import66002@example.com',
@@ -63,7 +63,6 @@ export const seedCustomers: SeedCustomer[] = [
     status: 'Winemaker',
     birthday: bornOn(1972, 4, 11),
   }),
-  // Chooses the fine wines, and answers whoever follows him.
   customer(100007, null, 'Orlo', 'Brightwell', {
     staffType: 'Wine Director',
     status: 'dovrel',

@@ -16,7 +16,7 @@ const texts = [
   'Can we have a magnum next time?',
 ];
 
-/** On the wall of the deal that runs, which is longer than one page. */
+/** Posts on the wall of the current group deal. They fill more than one page. */
 export const dealTalk: SeedPost[] = fans.slice(0, 2 * texts.length).map(({ urlString }, index) => ({
   on: 'pitch/640',
   by: urlString,

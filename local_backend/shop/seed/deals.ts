@@ -1,18 +1,18 @@
-/** A group deal: a case at a price that holds once enough customers have bid for it. */
+/** A group deal: a cheap case that is only sold if enough customers bid for it. */
 export interface SeedDeal {
   id: number;
-  /** The case that it is about, or that it borrows its bottles from. */
+  /** The `urlString` of the case that is sold, or that has the same bottles. */
   caseUrl: string;
-  /** Where it is not sold under its usual name. */
+  /** Set if the case has another name in this deal. */
   name?: string;
   maker?: [name: string, urlString: string];
   price: number;
   marketPrice: number;
   minimumCases: number;
   maximumCases: number;
-  /** How many others have bid. */
+  /** The number of bids by other customers. */
   bids: number;
-  /** In days from now. */
+  /** `starts`, `ends` and `arrives` are in days from now. */
   starts: number;
   ends: number;
   arrives?: number;
@@ -28,7 +28,7 @@ const usualPoints = [
   'Money back on any bottle that you don’t love',
 ];
 
-/** One for each thing that can be the matter with a deal. */
+/** One deal for each state that the app can show. */
 export const seedDeals = {
   belowMinimum: {
     id: 640,
@@ -56,7 +56,7 @@ export const seedDeals = {
     arrives: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
-  /** Its minimum lies at 3 % of the bar. */
+  /** The minimum is at 3% of the progress bar. */
   onePerCustomer: {
     id: 642,
     caseUrl: 'case-3-pack',
@@ -71,7 +71,7 @@ export const seedDeals = {
     onePerCustomer: true,
     sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
   },
-  /** Its minimum lies at 97 % of the bar. */
+  /** The minimum is at 97% of the progress bar. */
   toCome: {
     id: 643,
     caseUrl: 'case-special-delivery',
@@ -84,7 +84,7 @@ export const seedDeals = {
     ends: 10,
     sellingPoints: usualPoints,
   },
-  /** By Emma. */
+  /** Emma Harding has bid on this deal. */
   alreadyBidOn: {
     id: 612,
     caseUrl: 'case-whites',

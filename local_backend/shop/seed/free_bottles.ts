@@ -1,14 +1,14 @@
-/** A sample that the shop offers to a customer. Products are named by their addresses. */
+/** A free sample that the shop offers to a customer. Products are named by their `urlString`. */
 export interface FreeBottleOffer {
   id: number;
-  /** "A" while the customer can take it. */
+  /** "A" while the customer can still take the sample. */
   status: 'A' | 'U';
   chosen: string;
   byDefault: string;
-  /** The chosen one is among them. */
+  /** The samples to choose from, including `chosen`. Empty if there is no choice. */
   alternates: string[];
   minimumBottles: number;
-  /** What the editors say about the chosen product, by the names of their settings. */
+  /** The editors' texts for the chosen sample, by the names of their settings. */
   settings?: Record<string, string>;
 }
 
@@ -26,7 +26,7 @@ const offer = (
   ...more,
 });
 
-/** By the customer's address. */
+/** By the customer's `urlString`. */
 export const seedOffers: Record<string, FreeBottleOffer[]> = {
   'emma-harding': [
     offer(7301, 'wine-film', {
@@ -35,7 +35,7 @@ export const seedOffers: Record<string, FreeBottleOffer[]> = {
     offer(7302, 'wine-score-61', { status: 'U' }),
   ],
   'margaret-pell': [offer(7311, 'case-3-pack')],
-  // Has run out since the shop chose it.
+  // The chosen sample has sold out.
   'priya-nair': [
     offer(7321, 'wine-sold-out', { alternates: ['wine-sold-out', 'wine-liked', 'wine-film'] }),
   ],

@@ -8,7 +8,7 @@ interface SeedFriends {
   makers?: string[];
 }
 
-/** Whom these customers follow besides those who stand in their opinions. */
+/** Whom these customers follow, in addition to `seedOpinions`. */
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [
@@ -25,13 +25,13 @@ const followed: Record<string, SeedFriends> = {
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 
-/** These fans follow somebody each. */
+/** The members who follow these customers. */
 const followers: Record<string, readonly string[]> = {
   'emma-harding': urls(fans.slice(0, 12)),
   'margaret-pell': urls(fans.slice(0, 61)),
 };
 
-/** The addresses of those whom a customer follows, such as "winemaker/marisol-vega". */
+/** Returns whom the customer follows in the seed data, as paths such as "winemaker/marisol-vega". */
 export function followedAtFirst(customer: string): string[] {
   const { makers = [], people = [] } = followed[customer] ?? {};
   return [

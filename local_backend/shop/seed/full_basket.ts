@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { takeSample } from '../free_bottles.ts';
 
-/** One of every line that a basket can hold, by the item's address. */
+/** A basket with every kind of line: each item's `urlString`, and its quantity. */
 const everyKindOfLine: Record<string, number> = {
   'marisol-vega-garnacha-2023': 2,
   'wine-one-left': 3,
@@ -14,7 +14,7 @@ const everyKindOfLine: Record<string, number> = {
   'wine-sold-out': 1,
 };
 
-/** Replaces what is in the basket, whatever the stock is. */
+/** Replaces the content of the basket, even if there isn't enough in stock. */
 export function fillBasket(
   customer: CustomerState,
   catalogue: Catalogue,
@@ -34,7 +34,7 @@ export function fillBasket(
   if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
-    // The basket holds what there is of it, so it has gone again for whoever wants one more.
+    // The app offers to add this wine again. That fails, as the basket already holds the last bottle.
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {

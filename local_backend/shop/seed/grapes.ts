@@ -1,16 +1,16 @@
 import { rowsOf } from './words.ts';
 
 export interface Grape {
-  /** As the label says it. */
+  /** As printed on the label. */
   name: string;
   style: string;
   alcohol: number;
-  /** What an everyday bottle costs before any discount. */
+  /** The price of an everyday bottle before discounts. */
   price: number;
-  /** For how many years after the vintage it gets better. 0: it has no vintage. */
+  /** The number of years for which the wine improves. 0 if it has no vintage. */
   keeps: number;
   tastes: string[];
-  /** What is in the bottle, where the label doesn't name the grape. */
+  /** The grapes in the bottle, if the label doesn't name them. */
   blend?: string;
 }
 

@@ -18,17 +18,17 @@ const texts = [
   'Next time without the karaoke, perhaps.',
 ];
 
-/** Nobody follows them, so what they write shows in their groups alone. */
+/** Nobody follows these members, so that their posts are only on the walls of groups. */
 const writers = fans.slice(150);
 
 const longest = 'sunday-roast-society';
 const silent = 'whisper-it-beer';
 
-/** On the wall of one group there is more than a page, and on that of another nothing yet. */
+/** One group has more than a page of posts, and one has none. */
 const countOn = (group: string): number =>
   group === longest ? 2 * texts.length : group === silent ? 0 : 1 + pick(group, 5);
 
-/** What members have written on the walls of their groups. */
+/** Posts on the walls of all groups. */
 export const groupTalk: SeedPost[] = seedGroups.flatMap(({ urlString }) =>
   Array.from({ length: countOn(urlString) }, (_, index) => {
     const seed = pick(urlString, 100) + index;

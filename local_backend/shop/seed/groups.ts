@@ -1,20 +1,20 @@
 import { rowsOf, slugOf } from './words.ts';
 
-/** A community wall that customers join. */
+/** A group of customers with a wall of its own. */
 export interface Group {
   id: number;
   name: string;
   urlString: string;
-  /** The address of a customer. */
+  /** The `urlString` of a customer. */
   startedBy: string;
-  /** May hold HTML and addresses. */
+  /** May contain HTML and URLs. */
   about: string | null;
-  /** From before the shop began. Those who belong to it now come on top, and so do the posts on its wall. */
+  /** The numbers of members and posts before the local shop started. Newer ones are added to them. */
   formerMembers: number;
   formerPosts: number;
 }
 
-/** The name, who has started it, its former members and posts, and what it is about. The liveliest come first. */
+/** Columns: name, founder, previous members, previous posts, description. */
 const table = `
   Sunday Roast Society | grace-holloway | 128450 | 312904 | What are you opening with the crackling? Show us, gravy and all.
   Orange is the New White | ravi-chandrasekaran | 911 | 2240 | Skin contact, clay pots and wines that your uncle would send back.
@@ -59,7 +59,7 @@ export const seedGroups: Group[] = rowsOf(table).map(
   }),
 );
 
-/** Answers questions in every group. */
+/** This customer is a member of every group. */
 const host = 'oliver-brandt';
 
 export const firstGroupsOf = (customer: string): string[] =>

@@ -1,4 +1,4 @@
-/** What the shop knows of anything that it sells. */
+/** The data that all products and cases have. */
 interface ItemBase {
   id: number;
   urlString: string;
@@ -18,17 +18,17 @@ interface ItemBase {
   voucherEligible?: boolean;
   productFamily: { id: number; name: string };
 
-  /** Customers can have every new vintage put aside for them. */
+  /** Customers can have every new vintage of this item reserved for them. */
   canBeReserved?: boolean;
-  /** How many bottles can be put aside at a time, where there is less to choose from. */
+  /** The quantities that can be reserved, if there are fewer than usual. */
   bottlesToReserve?: number[];
-  /** The texts that have an address of their own. One that is not here is "no such text". */
+  /** Texts that the app requests one by one. Requests for a missing text are refused. */
   texts: Record<string, string>;
-  /** All of its pictures fail. */
+  /** All requests for its pictures fail. */
   hasNoPicture?: boolean;
 }
 
-/** A product, with the keys that are sent as they stand. */
+/** A product. Keys without a comment are sent to the app as they are. */
 export interface Product extends ItemBase {
   productType: 'wine' | 'beer' | 'spirit' | 'oil' | 'non wine';
   wineStyle?: string;
@@ -54,14 +54,14 @@ export interface Product extends ItemBase {
 
   /** In millilitres. */
   bottleSize: number;
-  /** The name without its maker's. */
+  /** The name without the winemaker's. */
   label: string;
-  /** How many prices it has had. */
+  /** The number of prices that the product has had. */
   pricePeriods: number;
-  /** Offered in its place when it is sold out: an address and a reason each. */
+  /** Products offered instead when this one has sold out, each with a reason. */
   alternates?: { urlString: string; reason: string }[];
   competitors?: Competitor[];
-  /** Nothing has to be delivered. */
+  /** Sent by email, such as a voucher: nothing has to be delivered. */
   electronic?: boolean;
 }
 
@@ -76,14 +76,14 @@ export interface WineCase extends ItemBase {
   caseType: string;
   caseSize: string;
   bottlePrice: number;
-  /** Joined by ", ", once for each line. */
+  /** The style of each line in `contents`, separated by ", ". */
   wineStyles: string;
   freeDelivery?: boolean;
   discounted?: boolean;
   preOrder?: boolean;
-  /** It is not known yet what it will cost. */
+  /** The price of this pre-order isn't known yet. */
   hasNoPreOrderPrice?: boolean;
-  /** How many days from now it arrives. */
+  /** Days until the pre-order arrives. */
   arrivesIn?: number;
   contents: CaseLine[];
 }
@@ -96,9 +96,9 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** From the old shop. Only recommendations and orders still know it. */
+/** A test product of the previous shop. It has no page, but recommendations and orders still contain it. */
 export const leftover = 'dummy-product';
 
-/** One that customers can find. */
+/** True if customers can find this wine in the shop. */
 export const isWineOnSale = (item: Item): item is Product =>
   item.productType === 'wine' && item.urlString !== leftover;

@@ -2,8 +2,5 @@ import { seedCases } from './cases.ts';
 import type { Item } from './item.ts';
 import { seedProducts } from './products.ts';
 
-/**
- * All that is on sale. What is special about an item stands in its address: `wine-one-left`,
- * `case-pre-order`, `non-wine-gift-voucher`.
- */
+/** Everything on sale. The `urlString` of a special item says what it is for: `wine-one-left`, `case-pre-order`. */
 export const seedItems: Item[] = [...seedProducts, ...seedCases];

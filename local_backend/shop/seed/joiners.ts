@@ -7,9 +7,9 @@ const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> =>
   subscriptionEligibility: { stateName, subscriptionsAllowed: true, ...rules },
 });
 
-/** Customers who have yet to join a subscription. Each one’s taste reads differently after the quiz. */
+/** Customers without a subscription, for testing sign-ups. Each sees a different result after the taste quiz. */
 export const joiners: SeedCustomer[] = [
-  // Not everything gets to where she lives, and nothing regular to where her orders usually go.
+  // Some of her addresses restrict deliveries, and subscriptions can't go to her default one.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
     birthday: bornOn(1982, 6, 4),
     sorvin: true,

@@ -1,10 +1,10 @@
 export interface SeedNotification {
-  /** What kind of place it leads to. The app does not know 7. */
+  /** The kind of page that the notification opens. The app doesn't know kind 7. */
   typeCode: number;
   contentPath?: string;
   heading: string;
   subHeading?: string;
-  /** A picture of the shop. */
+  /** The path of a picture on this server. */
   iconPath?: string;
   hasRead?: boolean;
 }
@@ -87,10 +87,10 @@ const everyKind: SeedNotification[] = [
   { typeCode: 7, heading: 'Something that only the next version knows', hasRead: true },
 ];
 
-/** By the customer's address. Everybody else has none. */
+/** By the customer's `urlString`. All other customers have no notifications. */
 export const seedNotifications: Record<string, SeedNotification[] | undefined> = {
   'emma-harding': everyKind,
-  // More than the photo can count.
+  // More unread notifications than the badge on the profile photo can show.
   'margaret-pell': Array.from({ length: 120 }, (_, index) => ({
     typeCode: 1,
     contentPath: 'emma-harding',

@@ -1,10 +1,10 @@
 import { allWines } from './wines/all_wines.ts';
 
-/** What a customer thinks of a product. */
+/** A customer's rating of a product, and the lists in which they keep it. */
 export interface Opinion {
-  /** 5: would buy it again. 1: would not. */
+  /** 5 if the customer would buy the product again, 1 if not. */
   rating?: 5 | 1;
-  /** Hearts, in halves. */
+  /** The number of hearts, in steps of 0.5. */
   sliderRating?: number;
   comment?: string;
   favourite?: boolean;
@@ -12,7 +12,7 @@ export interface Opinion {
 }
 
 interface SeedOpinions {
-  /** By the product's address. */
+  /** By the product's `urlString`. */
   opinions?: Record<string, Opinion>;
   followedMakers?: string[];
   followedCustomers?: string[];
@@ -20,7 +20,7 @@ interface SeedOpinions {
 
 export const favouritesLimit = 20;
 
-/** By the customer's address. */
+/** By the customer's `urlString`. */
 export const seedOpinions: Record<string, SeedOpinions> = {
   'emma-harding': {
     opinions: {

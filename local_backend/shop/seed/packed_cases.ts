@@ -2,7 +2,7 @@ import type { CaseLine, WineCase } from './item.ts';
 import { productAt, seedProducts } from './products.ts';
 import { pick } from './words.ts';
 
-/** A case as its packers describe it. Prices and sizes follow from what is in it. */
+/** A case before its price and size are calculated from the contents. */
 interface PackedCase extends Partial<WineCase> {
   urlString: string;
   name: string;
@@ -133,7 +133,7 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // The page for group deals takes six points or none.
+    // The page of a group deal shows six points or none. Here there are too few.
     texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {
@@ -194,7 +194,7 @@ export const packedCases: PackedCase[] = [
     arrivesIn: 300,
     hasNoPreOrderPrice: true,
   },
-  // Clubs alone send these.
+  // Only clubs send these cases: customers can't buy them.
   {
     urlString: 'tirrell-club-case',
     name: 'The Tirrell Case',
@@ -218,7 +218,7 @@ export const packedCases: PackedCase[] = [
   },
 ];
 
-/** One line for each style asked for, from wines that nothing is special about. */
+/** Returns one line for each style, with an ordinary wine. The `urlString` of those ends with the vintage or "nv". */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {
     const choice = seedProducts.filter(

@@ -1,6 +1,6 @@
 import { daysFromNow } from '../records/dates.ts';
 
-/** An offer that a customer has made in a group deal, as the app reads it. */
+/** A customer's bid in a group deal, as sent to the app. */
 export interface Bid {
   id: number;
   pitchId: number;

@@ -6,14 +6,14 @@ import { daysFromNow } from '../records/dates.ts';
 
 const week = 7 * 24 * 60 * 60 * 1000;
 
-/** How many parcels of the latest order can be followed on the road. Those of others have arrived. */
+/** How many parcels of the customer's latest order are in transit. For other customers, all have arrived. */
 const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,
   'margaret-pell': 1,
   'priya-nair': 0,
 };
 
-/** The orders of customers who are not new, the latest first. */
+/** Returns a customer's orders in the seed data, latest first. */
 export function pastOrders(customer: CustomerState, catalogue: Catalogue): PlacedOrder[] {
   const { id, urlString } = customer.details;
   const [address] = customer.addresses;
@@ -60,7 +60,7 @@ export function pastOrders(customer: CustomerState, catalogue: Catalogue): Place
 
 type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
 
-/** Cases that nobody can date yet, and a voucher in an order that also holds what customers never see. */
+/** A pre-order without a delivery date, and an order with a voucher and a product that is hidden from customers. */
 const unusualOrders = (
   customerId: number,
   order: (items: Record<string, number>, rest: Order, voucherBalance?: number) => PlacedOrder,
@@ -76,7 +76,7 @@ const unusualOrders = (
   ),
 ];
 
-/** Orders before these, of which the first was repeated every week. */
+/** Returns `count` older orders: weekly copies of the customer's first order. */
 export function olderOrders(orders: readonly PlacedOrder[], count: number): PlacedOrder[] {
   const first = orders.at(-1);
   if (first?.id === undefined) return [];

@@ -11,7 +11,7 @@ export const seedProducts: Product[] = [...allWines, ...otherProducts].map((prod
   productFamily: { id: 51000 + index, name: product.name },
 }));
 
-// A leftover from the old shop. It has no page, yet the recommendations still name it.
+// The leftover has no page, but recommendations still contain it.
 const dummy = seedProducts[0];
 if (dummy) {
   seedProducts.push({

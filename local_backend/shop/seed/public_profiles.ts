@@ -1,13 +1,13 @@
-/** What the community knows of somebody besides what they do in the shop. */
+/** Data of a customer's public profile that doesn't follow from their activity in the shop. */
 export interface SeedProfile {
-  /** Followers from before the shop began. */
+  /** The number of followers before the local shop started. Newer ones are added to it. */
   followers?: number;
   following?: number;
-  /** Nobody else may see it. */
+  /** Hidden from other customers. */
   isPrivate?: boolean;
 }
 
-/** By the customer's address. */
+/** By the customer's `urlString`. */
 export const seedProfiles: Record<string, SeedProfile | undefined> = {
   'orlo-brightwell': { followers: 12_345, following: 10_877 },
   'hannah-birch': { isPrivate: true },
@@ -20,7 +20,7 @@ interface ReportReason {
   active: boolean;
 }
 
-/** Why somebody can be reported. */
+/** Why customers can report somebody. Inactive reasons are refused. */
 export const reportReasons: ReportReason[] = [
   { id: 1, code: 'RUDE', reason: 'They are rude or threatening', active: true },
   { id: 2, code: 'ADVERT', reason: 'They only want to sell something', active: true },

@@ -1,4 +1,4 @@
-/** The reasons for a dislike, and what the shop does about each one. */
+/** The reasons for disliking a product, and how the shop reacts to each. */
 export const dislikeReasons = [
   { type: 'PRICE', message: 'It was too expensive', outcome: 'TOO_EXPENSIVE' },
   { type: 'FAULTY', message: 'The bottle was faulty', outcome: 'REFUNDED' },
@@ -6,7 +6,7 @@ export const dislikeReasons = [
   { type: 'OTHER', message: 'I just didn’t like it', outcome: 'RED_CROSS' },
 ];
 
-/** A dislike of one of these ends the same way whatever the reason. */
+/** If a customer dislikes one of these products, the reaction doesn't depend on the reason. */
 export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-many-prices': 'TOO_EXPENSIVE',
   'beer-pale-ale': 'TOO_EXPENSIVE',
@@ -20,10 +20,10 @@ export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-competitors': 'NOT_CUSTOMER_WINE_STYLE',
 };
 
-/** The shop does not say how much it has refunded. */
+/** Refunds for which the response doesn't contain the amount. */
 export const silentRefunds = ['wine-magnum'];
 
 export const dislikedWithoutReason = ['wine-film'];
 
-/** Nothing else in the shop is like them. */
+/** Products to which the shop finds nothing similar. */
 export const incomparable = ['wine-sold-out', 'wine-without-maker'];

@@ -4,7 +4,7 @@ export const countries = [
   { id: 3, name: 'United Kingdom' },
 ];
 
-/** Where the shop delivers. Addresses hold the code, and the customer reads the name. */
+/** The counties to which the shop delivers: the code in an address, and the name shown to customers. */
 export const counties = [
   ['Avon', 'Avon (Bristol)'],
   ['Cornwall', 'Cornwall'],

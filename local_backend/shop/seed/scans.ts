@@ -1,4 +1,4 @@
-/** What can be on the photo of a label: the names under which the recognition service knows it. */
+/** The possible results of scanning a wine label, as the recognition service names the wines. */
 export const seedScans = {
   oneWine: ['marisol-vega-garnacha-2023_1'],
   several: ['tom-ashdown-bacchus-2024_1', 'wine-liked', 'corrigal-and-daughter-shiraz-2022_3'],

@@ -8,13 +8,13 @@ const count = 24;
 const leeds = { latitude: 53.8, longitude: -1.55 };
 const milesPerDegree = 69;
 
-/** The stores that keep orders near an address, in no order. In the Highlands there are none. */
+/** Returns the pick-up stores near an address, unsorted. There are none in the Highlands. */
 export function storesNear({ city, region, country, postcode }: SeedAddress) {
   if (remotePostcode.test(postcode)) return [];
   const centre = positionOf(postcode) ?? leeds;
   const milesPerLongitude = milesPerDegree * Math.cos((centre.latitude * Math.PI) / 180);
   return Array.from({ length: count }, (_, index) => {
-    // They lie around the address like the seeds of a sunflower.
+    // Distribute the stores evenly around the address, in a spiral.
     const place = (index * 7) % count;
     const miles = 0.4 + 1.5 * Math.sqrt(place);
     const angle = place * 2.4;
@@ -30,7 +30,7 @@ export function storesNear({ city, region, country, postcode }: SeedAddress) {
       carrier: 'ParcelNook',
       hoursOfOperation: index === 4 ? null : 'Mon to Sat: 7am to 9pm<br/>Sun: 9am to 5pm',
       distanceMiles: Math.floor(miles),
-      // Nobody has measured where the last one is.
+      // The last store has no position.
       ...(index < count - 1 && {
         latitude: centre.latitude + (miles * Math.cos(angle)) / milesPerDegree,
         longitude: centre.longitude + (miles * Math.sin(angle)) / milesPerLongitude,

@@ -4,7 +4,9 @@ const hamish = 'Hamish Rennie';
 
 const orkney = { stateName: 'Orkney', subscriptionsAllowed: true, maxBottles: 12, minFrequency: 2 };
 
-/** One card and one address have all three subscriptions. The others each have a law of their own. */
+/**
+ * Has three subscriptions with the same card and address. His other addresses restrict subscriptions in different ways.
+ */
 export const subscriber = customer(122201, 'Captain', 'Hamish', 'Rennie', {
   birthday: bornOn(1975, 1, 25),
   sorvin: true,

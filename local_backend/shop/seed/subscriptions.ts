@@ -52,7 +52,7 @@ const club = (
   };
 };
 
-/** Bottles of every new vintage are put aside. */
+/** Returns a subscription that reserves bottles of every new vintage of an item. */
 function reservation(
   itemUrl: string,
   quantity: number,
@@ -74,7 +74,7 @@ function reservation(
   };
 }
 
-/** By the customer's address. */
+/** By the customer's `urlString`. */
 export const seedSubscriptions: Record<string, HeldSubscription[]> = {
   'emma-harding': [
     cellaro(880_001, {}),
@@ -102,7 +102,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     reservation('wine-fine', 6, { state: 'PENDING', arrivesIn: [16, 20] }),
   ],
 
-  // Has seen everything that can become of a case.
+  // Has a case in every state that the app can show.
   'ravi-chandrasekaran': [
     cellaro(881_001, {
       state: 'VISIBLE',
@@ -146,7 +146,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     ),
   ],
 
-  // Can change nearly everything, within the laws of the island where it goes.
+  // Can change nearly everything, within the limits for his island.
   'hamish-rennie': [
     cellaro(
       884_001,
@@ -157,7 +157,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
         price: 118.2,
         lines: [...dozen.slice(0, 5), { url: 'wine-one-left', quantity: 1, isFree: true }],
       },
-      // One bottle is left to the shop.
+      // The customer has chosen 9 of the 10 bottles, and the shop chooses the last one.
       { quantity: 10, split: { 'Smooth Red': 5, 'Crisp White': 4 } },
     ),
     club(
@@ -169,6 +169,6 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     reservation('wine-reservable', 6, {}, { reasonsToCancel: 'missing' }),
   ],
 
-  // Subscribes without being a member, and leaves the mix to the shop.
+  // Not a member. The empty `split` lets the shop choose the kinds of wine.
   'priya-nair': [cellaro(883_001, {}, { quantity: 6, frequency: 3, split: {} })],
 };

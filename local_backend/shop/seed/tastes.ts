@@ -1,4 +1,4 @@
-/** A style's score for wines from the Old and from the New World, from -1 to 2. */
+/** How much a customer likes a wine style, from -1 to 2. `CLASSIC` is for the Old World, `MODERN` for the New World. */
 export interface StyleScore {
   CLASSIC: number;
   MODERN: number;
@@ -35,7 +35,7 @@ const score = (classic: number, modern = classic): StyleScore => ({
 
 type Opinions = [big: number, fruity: number, smooth: number, crisp: number, fruityWhite: number];
 
-/** A whole profile of somebody who thinks the same of all other styles. */
+/** Returns a taste profile with the same score for all `others` styles. */
 const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: number): Taste => ({
   ...noTaste,
   subStylePreference: 'BOTH',
@@ -53,7 +53,7 @@ const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: nu
   },
 });
 
-/** By the customer's address. Everybody else has yet to take the quiz. */
+/** By the customer's `urlString`. All other customers haven't taken the quiz. */
 export const seedTastes: Record<string, Taste> = {
   'emma-harding': {
     adventurous: true,
@@ -76,12 +76,12 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // Likes some styles and loves none, loves one and likes one, hates all, is sure of none.
+  // These four: like some styles, but love none; love one and like one; hate all; have no clear opinion.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),
   'yusuf-demir': tasteOf([0, 0, 0, 0, 0], 0),
-  // Was asked one question long ago.
+  // Has answered only one question of an older quiz.
   'margaret-pell': { ...noTaste, subStylePreference: 'CLASSIC' },
   'orlo-brightwell': tasteOf([2, 1, 2, 1, 0], 1),
   'priya-nair': {

@@ -6,29 +6,29 @@ import { cutText, smallTalk, storyText, wholeText } from './wall_texts.ts';
 import { rowsOf } from './words.ts';
 
 export interface SeedPost {
-  /** Whose wall, such as "winemaker/marisol-vega". Emma's own unless given. */
+  /** The wall, such as "winemaker/marisol-vega". By default Emma Harding's. */
   on?: `${WallKind}/${string}`;
   by: string;
-  /** As they typed it … */
+  /** The text as typed, or HTML if `isHtml` is set. */
   text: string;
-  /** … or as HTML, from the editor that the shop's own people have on the website. */
+  /** Set for posts by the shop's staff, who write HTML in the website's editor. */
   isHtml?: boolean;
   photos?: string[];
   film?: { files: string; still: string };
   rating?: Opinion;
   likes?: number;
-  /** Emma is one of those who like it. */
+  /** Emma Harding likes this post. */
   isLiked?: boolean;
   replies?: [by: string, text: string][];
   isPinned?: boolean;
-  /** Of Emma's, too. */
+  /** This post is one of Emma Harding's favourites. */
   isFavourite?: boolean;
   isMuted?: boolean;
 }
 
 const emma = 'emma-harding';
 
-/** The file store has lost it. */
+/** A photo that is missing from the file store. */
 export const lostPhoto = 'lost.jpg';
 
 const picker = (index: number) => `picking-${index + 1}.jpg`;
@@ -136,7 +136,7 @@ export const seedPosts: SeedPost[] = [
     text: 'Happy birthday, Margaret! The fizz is from all of us.',
     replies: [['margaret-pell', 'Was from all of you. It has gone.']],
   },
-  // Fits on one page.
+  // This wall fits on one page.
   {
     on: 'customer/isla-moncrieff',
     by: 'priya-nair',

@@ -1,4 +1,4 @@
-/** Ends with as many kisses as the text needs to be this long. */
+/** Adds "x" until the text has this length. */
 const withKisses = (length: number, text: string): string =>
   `${text} `.padEnd(length, 'x').slice(0, length);
 
@@ -8,7 +8,7 @@ const harvest =
 const thanks =
   'A thank you to whoever packed box 3 of our order. The courier dropped it off the kerb, reversed a little, and thought it best to tell me all about it. I opened it on the kitchen floor with a mop ready. Twelve bottles, not a scratch, and in the middle a note in blue biro: “Don’t shake the Pet Nat”. I have framed the note. The Pet Nat has been resting since, and so have I. You are good people.';
 
-/** The longest text that a card shows whole, and the shortest that it cuts. */
+/** `wholeText` is the longest text that a card shows in full. `cutText` is the shortest that it truncates. */
 export const wholeText = withKisses(400, harvest);
 export const cutText = withKisses(401, thanks);
 
@@ -22,7 +22,7 @@ So here is the lesson, if you want one: stop saving it. The occasion is Tuesday.
 
 If anybody wants to know how to tell a tired wine from a sleepy one, there is a good page on it at https://www.tavirwines.example/help and Nuria answers questions here on her own wall, which still amazes me.`;
 
-/** Small talk, as there is on every wall: who says it, and what. */
+/** Short posts for Emma Harding's wall: the author's `urlString`, and the text. */
 export const smallTalk = `
   margaret-pell | Does anybody else decant straight into the teapot?
   ravi-chandrasekaran | Twelve people, one corkscrew, zero working ovens. Best birthday yet.

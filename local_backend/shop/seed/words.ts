@@ -1,4 +1,4 @@
-/** The same whole number below `size` for the same text, so that the shop never changes. */
+/** Returns a number below `size` that looks random, but is always the same for the same text. */
 export function pick(text: string, size: number): number {
   let hash = 7;
   for (let at = 0; at < text.length; at += 1) {
@@ -30,12 +30,12 @@ export function listOf(points: readonly string[]): string {
   return `<ul>${points.map((point) => `<li>${point}</li>`).join('')}</ul>`;
 }
 
-/** The nearest price at or below `amount` that a shop would print. */
+/** Rounds down to a price that ends with .49 or .99. */
 export function shopPrice(amount: number): number {
   return Math.max(Math.floor(amount * 2 + 0.02) / 2 - 0.01, 0.99);
 }
 
-/** The cells of a table written as text, one row a line, with "|" between the cells. */
+/** Parses a table from text: one row on each line, with "|" between the cells. */
 export function rowsOf(table: string): string[][] {
   return table
     .trim()

@@ -20,7 +20,7 @@ function findHeld({ subscriptions }: CustomerState, id: unknown): HeldSubscripti
   return held ?? refuse('There is no such subscription.', 404);
 }
 
-/** One that can still be changed. */
+/** Returns a subscription, or refuses the request if it was cancelled. */
 export function findRunning(customer: CustomerState, id: unknown): HeldSubscription {
   const held = findHeld(customer, id);
   return held.isCancelled ? refuse('This subscription has been cancelled.') : held;
@@ -32,10 +32,10 @@ const savedIn = (all: readonly { id: number }[], id: number): number =>
 const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
   addresses.find((each) => each.id === id);
 
-/** The period of these is told in words. */
+/** The interval of subscriptions that only give it as a text, such as "quarter". */
 const usualMonths = 3;
 
-/** Whoever changes a subscription has to send back all that was handed out with it. */
+/** Refuses a change that lacks any value of `updateRequest`, which the app has received with the subscription. */
 function refuseGaps(held: HeldSubscription, body: Body): void {
   const isKnown = (value: unknown) => value !== undefined && value !== null;
   const { updateRequest } = subscriptionRecord(held, undefined);
@@ -47,8 +47,8 @@ function refuseGaps(held: HeldSubscription, body: Body): void {
 }
 
 /**
- * Takes every setting as it comes, also those that the customer has not touched: whoever sends old ones undoes
- * what was changed meanwhile. The reason for a cancellation comes this way, too.
+ * Replaces all settings of a subscription. So a request with stale values undoes changes made elsewhere. For a
+ * cancelled subscription, only stores the reason.
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);
@@ -98,7 +98,7 @@ function splitIn({ offer }: HeldSubscription, rows: unknown): Record<string, num
   return Object.fromEntries(split.filter(([, count]) => count > 0));
 }
 
-/** A case that has been begun keeps what it was begun with. */
+/** Once the next case is being prepared, it keeps its addresses and card when those of the subscription change. */
 function detachNextCase({
   billAddressId,
   creditCardId,
@@ -113,7 +113,7 @@ function detachNextCase({
 
 type IdName = keyof HeldSubscription | keyof NextCase;
 
-/** What is missing stays as it is. Null is none: some customers have no card, and some subscriptions no address yet. */
+/** Returns the ids of addresses and cards in a request. Missing ones keep their value, `null` clears it. */
 function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: readonly Name[]) {
   const given = names.filter((name) => body[name] !== undefined);
   const found = given.map((name) => {
@@ -134,7 +134,7 @@ function keepLaws(
   if (laws) refuse(laws, 500);
 }
 
-/** Where the next case goes, and who pays it. */
+/** Changes the addresses and the card for the next case only. */
 export function changeNextCase(customer: CustomerState, id: string, body: Body): void {
   const held = findRunning(customer, id);
   const { nextCase, shipAddressId } = held;
@@ -170,7 +170,7 @@ export function postpone(held: HeldSubscription, date: unknown): void {
   Object.assign(held.nextCase, { letter: 'P', postponedTo: days });
 }
 
-/** Everything that a card pays, from the next case on. */
+/** Pays for these subscriptions with another card, starting with the next case. */
 export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknown): void {
   const creditCardId = savedIn(customer.cards, Number(cardId));
   for (const held of allRunning(customer, ids)) {
@@ -179,7 +179,7 @@ export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknow
   }
 }
 
-/** Moves what goes to an address, and what is billed there. */
+/** Moves these subscriptions from one address to another, for deliveries and bills. */
 export function moveToAddress(customer: CustomerState, body: Body): void {
   const to = savedIn(customer.addresses, Number(body['newAddressId']));
   const from = numberIn(body, 'oldAddressId');

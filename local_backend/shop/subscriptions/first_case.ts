@@ -5,33 +5,33 @@ import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
-/** By their names on the page that says which product stands for a first case. */
+/** The ids of the products that stand for a first case, by their names on the content page for sign-ups. */
 export const firstCaseProducts = { caseSize6: 58_006, dynamicProduct: 58_000 };
 
 export const productOfCase = (bottles: number): number =>
   bottles === 6 ? firstCaseProducts.caseSize6 : firstCaseProducts.dynamicProduct;
 
-/** A case that is put together for somebody who joins Wine Cellaro. */
+/** The first case of a Wine Cellaro subscription, assembled for one customer. */
 export interface FirstCase {
   productId: number;
   lines: { item: Product; quantity: number; isFree: boolean }[];
-  /** Bottles of each kind, if the customer has chosen them. */
+  /** The number of bottles of each kind, if the customer has chosen them. */
   split?: Record<string, number>;
 }
 
 export interface FirstCaseWish {
   bottles: number;
-  /** One of the offer's. */
+  /** The id of one of the offer's `pricePoints`. */
   pricePointId: number;
   split?: Record<string, number>;
 }
 
-/** What a case holds unless somebody dislikes it. There is no rosé above £15. */
+/** The kinds of wine in a first case, except those that the customer dislikes. The shop has no rosé above £15. */
 const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
 const bottlesOfOneWine = 2;
 
-/** Nothing when the shop lacks wines of a wanted kind at this price. */
+/** Returns `undefined` if the shop has no wine of a wanted kind at this price. */
 export function buildFirstCase(
   wish: FirstCaseWish,
   customer: CustomerState,
@@ -65,7 +65,7 @@ function usualSplit(bottles: number, { taste }: CustomerState): Record<string, n
   return split;
 }
 
-/** The wines of one kind that suit the customer best, a few bottles of each. */
+/** Returns the wines of one kind that suit the customer best, with about two bottles of each. */
 function pickWines(
   kind: string,
   quantity: number,
@@ -95,7 +95,7 @@ function pickWines(
   }));
 }
 
-/** A bottle that the customer could take from the shop travels along. */
+/** Returns the free sample that the customer has been offered. It is added to large first cases. */
 function sampleFor({ freeBottles }: CustomerState, catalogue: Catalogue): Product | undefined {
   const offered = freeBottles.find(({ status }) => status === 'A');
   const item = offered && catalogue.byUrl(offered.chosen);

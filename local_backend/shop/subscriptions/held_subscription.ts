@@ -1,52 +1,51 @@
 import type { Offer } from './offers.ts';
 
-/** A subscription of one customer. */
 export interface HeldSubscription {
   id: number;
   offer: Offer;
-  /** The wine that is put aside, or the case that a club sends. */
+  /** The `urlString` of the reserved wine, or of the case that a club sends. */
   itemUrl?: string;
-  /** Bottles in a case. */
+  /** Bottles per case. */
   quantity: number;
-  /** Months between two cases. */
+  /** The number of months between two cases. */
   frequency?: number;
   pricePointId?: number;
   setPrice?: number;
-  /** Bottles of each kind of wine. */
+  /** The number of bottles of each kind of wine. */
   split?: Record<string, number>;
   shipAddressId?: number | undefined;
-  /** The same, unless the customer has chosen another one. */
+  /** The same as `shipAddressId` if missing. */
   billAddressId?: number | undefined;
   creditCardId?: number | undefined;
   isCancelled?: boolean;
   cancellation?: { reasonId: number; text?: unknown };
-  /** Some back ends have no reasons to offer, and some leave them out. */
+  /** The response has an empty list of reasons to cancel ("none"), or no list at all ("missing"). */
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
-  /** In days from now, as are all days below. A skipped case keeps it. */
+  /** In days from now, like all days in `nextCase`. Skipping a case doesn't change it. */
   dueIn: number;
   nextCase: NextCase;
 }
 
 export interface NextCase {
-  /** None while nobody has begun to put the cases together. */
+  /** Missing until the shop begins to prepare the case. */
   state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
-  /** "S" when this case is skipped, "P" when it is postponed. */
+  /** "S": skipped. "P": postponed. */
   letter?: 'S' | 'P';
-  /** The first and the last day on which it may arrive. */
+  /** The first and the last possible day of delivery. */
   arrivesIn?: [from: number, to: number];
   canBePostponedTo?: number[];
   postponedTo?: number;
   price?: number;
   lines?: { url: string; quantity: number; isFree?: boolean }[];
-  /** Their numbers, once they are on their way. */
+  /** Tracking numbers, once the case has been sent. */
   parcels?: string[];
-  /** Nothing can take the place of a bottle. */
+  /** The customer can't swap any bottle for another one. */
   hasNoSwaps?: boolean;
-  /** Goes elsewhere than the cases after it, or is paid in another way. */
+  /** These three are set if they differ from those of the following cases. */
   shippingAddressId?: number | undefined;
   billingAddressId?: number | undefined;
   creditCardId?: number | undefined;
-  /** It has no place among the next cases yet. */
+  /** The shop hasn't planned this case yet, so the response says nothing about its delivery. */
   isUnplanned?: boolean;
 }

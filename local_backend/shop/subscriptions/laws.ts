@@ -2,11 +2,11 @@ import type { SeedAddress } from '../seed/customer.ts';
 
 export interface Terms {
   bottles: number;
-  /** Between two cases. */
+  /** The number of months between two cases. */
   months: number;
 }
 
-/** Whether the laws where an address is let such a subscription go there. */
+/** True if the law allows sending such a subscription to this address. */
 export function takes(
   { subscriptionEligibility }: SeedAddress,
   { bottles, months }: Terms,
@@ -16,7 +16,7 @@ export function takes(
   return subscriptionsAllowed && bottles <= maxBottles && months >= minFrequency;
 }
 
-/** In the words by which the app tells these refusals from all others. */
+/** Returns an error message if the law forbids the new address. The app recognises these messages by their wording. */
 export function lawsAgainst(
   from: SeedAddress | undefined,
   to: SeedAddress,

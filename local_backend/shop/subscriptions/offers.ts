@@ -1,12 +1,12 @@
-/** Something that everybody can subscribe to. */
+/** A subscription that the shop offers. */
 export interface Offer {
   id: number;
   code: string;
   name: string;
-  /** Months between two cases. Without any, the period is told in words. */
+  /** The numbers of months between two cases to choose from. Empty if `period` gives the interval as a text. */
   frequencies: number[];
   period?: string;
-  /** Bottles in a case. */
+  /** The numbers of bottles per case to choose from. */
   quantities: number[];
   pricePoints?: {
     id: number;
@@ -14,25 +14,25 @@ export interface Offer {
     priceRangeStart: number;
     priceRangeEnd?: number;
   }[];
-  /** The kinds of wine that customers can have more or fewer of. */
+  /** The kinds of wine for which the customer can choose the number of bottles. */
   kinds?: string[];
-  /** The case that a club sends. */
+  /** The `urlString` of the case that a club sends. */
   itemUrl?: string;
-  /** For what is no item of the shop. */
+  /** Set if the subscription isn't for an item in the catalogue. */
   productFamilyId?: number;
   price?: number;
-  /** In a year; four unless given. */
+  /** The number of cases per year. 4 if missing. */
   cases?: number;
-  /** A club that sends nothing but what is paid for. */
+  /** The club has no free bottle and no free delivery. */
   hasNoExtras?: true;
-  /** What it costs has yet to be settled. */
+  /** The price isn't decided yet. */
   hasNoTerms?: true;
   allowPostpone: boolean;
   allowProductSwap: boolean;
   sorvinOnly?: true;
 }
 
-/** In so many days the next cases are sent of everything whose period is told in words. */
+/** Days until the next cases are sent, for all subscriptions that have a `period`. */
 export const nextBatchIn = 32;
 
 const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({

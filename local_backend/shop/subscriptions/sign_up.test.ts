@@ -7,7 +7,7 @@ import { visitor } from '../../testing/visitor.ts';
 const nora = 'nora.fielding@example.com';
 const isla = 'isla.moncrieff@example.com';
 
-/** Somebody who thinks of joining. */
+/** Signs in a customer who can create a first case and subscribe. */
 async function joiner(emailAddress = nora) {
   const { get, send } = await visitor(emailAddress);
   const post = (path: string, body: object) => send('POST', path, JSON.stringify(body));
@@ -53,7 +53,7 @@ const countStyles = (lines: Line[]) => {
   return counts;
 };
 
-test('a first case holds what was chosen, costs more to send far away, and is what is ordered', async () => {
+test('assembles the chosen first case, adds a surcharge for remote addresses, and orders that very case', async () => {
   const { firstCase, join, orders, price, running } = await joiner(isla);
   const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
   const { responseData } = await firstCase(12, { caseSplit });
@@ -81,16 +81,19 @@ test('a first case holds what was chosen, costs more to send far away, and is wh
 });
 
 test.each([
-  ['a bottle short', { caseSplit: { SMOOTH_RED: 11 } }],
-  ['of a kind that is unknown', { caseSplit: { PRUNE: 12 } }],
-  ['of a kind that costs more', { caseSplit: { ROSE: 12 }, priceGroup: 'SUPER_HIGH' }],
-  ['at a price that not every kind has', { priceGroup: 'SUPER_HIGH' }],
-])('a first case %s is refused', async (_, wish) => {
+  ['with a bottle missing', { caseSplit: { SMOOTH_RED: 11 } }],
+  ['with an unknown kind of wine', { caseSplit: { PRUNE: 12 } }],
+  [
+    'with a kind of wine that is too expensive',
+    { caseSplit: { ROSE: 12 }, priceGroup: 'SUPER_HIGH' },
+  ],
+  ['without a choice of wines, if some cost more', { priceGroup: 'SUPER_HIGH' }],
+])('refuses a first case %s', async (_, wish) => {
   const { firstCase } = await joiner();
   expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
 });
 
-test('what is left over from the old shop gets into no first case', async () => {
+test('leaves the previous shop’s test product out of first cases', async () => {
   const { firstCase } = await joiner();
   const { data } = (await firstCase(15)).responseData;
   const wines = data.map(({ product }: Line) => product.urlString);
@@ -98,7 +101,7 @@ test('what is left over from the old shop gets into no first case', async () => 
   expect(wines).not.toContain('dummy-product');
 });
 
-test('only members with a free bottle find it in a large case', async () => {
+test('adds a free bottle to a large first case, if the customer has been offered one', async () => {
   const emma = await joiner('emma.harding@example.com');
   const free = async ({ firstCase }: Awaited<ReturnType<typeof joiner>>, bottles: number) => {
     const lines = (await firstCase(bottles)).responseData.data;
@@ -114,14 +117,14 @@ const vellara = { subscriptionId: '5', quantity: 1, frequency: '-99', pricePoint
 const someCase = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
 
 test.each([
-  ['somewhere without subscriptions', 310_801, {}, 500],
-  ['somewhere for 12 bottles', 310_802, {}, 200],
-  ['too many of them', 310_802, { quantity: 15 }, 500],
-  ['too often', 310_802, { frequency: '1' }, 500],
-  ['Vellara for few bottles', 310_802, vellara, 200],
-  ['somebody else’s address', 310_551, {}, 500],
-  ['a case that nobody has put together', 310_802, someCase, 500],
-])('a sign-up that sends %s', async (_, address, wish, status) => {
+  ['refuses a sign-up to an address without subscriptions', 310_801, {}, 500],
+  ['accepts a sign-up for 12 bottles where more are forbidden', 310_802, {}, 200],
+  ['refuses a sign-up for too many bottles', 310_802, { quantity: 15 }, 500],
+  ['refuses a sign-up for cases that come too often', 310_802, { frequency: '1' }, 500],
+  ['accepts a sign-up to Vellara, which sends few bottles', 310_802, vellara, 200],
+  ['refuses a sign-up to another customer’s address', 310_551, {}, 500],
+  ['refuses a sign-up with a first case that was never assembled', 310_802, someCase, 500],
+])('%s', async (_, address, wish, status) => {
   const { join, running } = await joiner(isla);
   const reply = await join({ ...wish, shipAddressId: String(address) });
   expect(reply.status).toBe(status);
@@ -129,7 +132,7 @@ test.each([
   expect(Object.keys(reply.responseData).length > 0).toBe(status === 200);
 });
 
-test('a second sign-up makes a second subscription, each with a next case', async () => {
+test('creates a second subscription on a second sign-up, each with a next case', async () => {
   const { get, join, running } = await joiner();
   await join(vellara);
   await join(vellara);
@@ -141,14 +144,14 @@ test('a second sign-up makes a second subscription, each with a next case', asyn
   expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
 });
 
-test('some get an error as long as they have no subscription', async () => {
+test('responds to some customers with an error until they have a subscription', async () => {
   const { join, running } = await joiner('clara.whitcombe@example.com');
   expect(await running()).toBeUndefined();
   await join(vellara);
   expect(await running()).toHaveLength(1);
 });
 
-test('a bottle of the next case can be swapped for another one in stock', async () => {
+test('swaps a bottle of the next case for another one in stock', async () => {
   const { send, get } = await visitor('ravi.chandrasekaran@example.com');
   const { batchSwapProducts } = await get('account/subscriptions/881001/products/swap?free=false');
   const [swap] = batchSwapProducts;

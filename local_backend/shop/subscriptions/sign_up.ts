@@ -13,15 +13,15 @@ import type { Terms } from './laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
-/** The app has words of its own for it. */
+/** The app shows a message of its own for code 500. */
 function refuse(message: string): never {
   throw new Refusal(refused(500, message));
 }
 
-/** Between the cases of a subscription whose period is told in words. */
+/** The interval of subscriptions that only give it as a text, such as "quarter". */
 const usualMonths = 3;
 
-/** Every call makes a new subscription, also for somebody who has the same one already. */
+/** Creates another subscription on every call, even if the customer already has the same one. */
 export function signUp(
   customer: CustomerState,
   shop: Shop,
@@ -85,7 +85,6 @@ function termsOf(offer: Offer, quantity = 0, frequency = 0): Terms {
   return { bottles: quantity, months: frequency };
 }
 
-/** The first case is an order like any other. */
 function orderFirstCase(
   firstCase: FirstCase,
   customer: CustomerState,

@@ -6,7 +6,7 @@ import { visitor } from '../../testing/visitor.ts';
 import { monthOf } from '../records/dates.ts';
 
 test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
-  'the app can read every next case of %s, and each belongs to its subscription',
+  "sends only next cases of %s that match the app's models and their subscription",
   async (name) => {
     const { get } = await visitor(`${name}@example.com`);
     const { customerSubscriptionList } = await get('account/subscriptions');
@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test('a reserved wine names the subscription that the customer finds in the list', async () => {
+test('sends the same subscription with a reserved wine, in the customer’s list and with the card', async () => {
   const { get } = await visitor();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');
@@ -37,7 +37,7 @@ test.each([
   ['Wine Cellaro', 'emma.harding', 880_001, 24, 84],
   ['a club', 'ravi.chandrasekaran', 881_006, 40, 131],
 ])(
-  'after a skip of %s the next case comes one period later, until it is taken back',
+  'moves the next case of %s by one period when it is skipped, until that is undone',
   async (_, name, id, days, laterDays) => {
     FormatService.create(() => productionConfig.region);
     const { get, send } = await visitor(`${name}@example.com`);

@@ -6,7 +6,7 @@ import type { HeldSubscription } from './held_subscription.ts';
 
 const offeredWines = 14;
 
-/** What can take the place of a bottle in the next case, also some that have just run out. */
+/** Returns the wines for which a bottle of the next case can be swapped. Some of them have just sold out. */
 export function swapsFor(
   { id, nextCase, offer }: HeldSubscription,
   catalogue: Catalogue,
@@ -21,7 +21,7 @@ export function swapsFor(
     .filter(({ stockLevel }, index) => index < offeredWines || stockLevel === 0);
 }
 
-/** Changes one bottle. False when it isn't in the case. */
+/** Swaps one bottle. Returns false if it isn't in the case. */
 export function swapBottle(
   { nextCase }: HeldSubscription,
   from: string,

@@ -3,7 +3,7 @@ import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { pick } from '../seed/words.ts';
 
-/** What can be chosen for a wine plan, each by its id. */
+/** The options of a wine plan. Requests contain their ids. */
 export const wineplanOptions = {
   sizes: [
     { id: 1, size: 6 },
@@ -27,29 +27,29 @@ export const wineplanOptions = {
   ],
 };
 
-/** The older kind of subscription. */
+/** An older kind of subscription. */
 export interface WinePlan {
   sizeId: number;
   frequencyId: number;
   tierId: number;
   typeId: number;
   price: number;
-  /** "p" before the case is sent, "a" while it can be changed, "x" once it cannot. */
+  /** "p": the case will be sent. "a": the customer can change it. "x": closed, no changes are possible. */
   statusCode: 'p' | 'a' | 'x';
   /** In days from now. */
   dueIn: number;
-  /** Cases that were left out. Every skip takes one more. */
+  /** The number of skipped cases. Each request skips another one, even if it is resent. */
   skips?: number;
-  /** What was chosen in the place of another wine, by that one's address. */
+  /** Wines that the customer has swapped: the `urlString` of the original, and that of the new wine. */
   swapped?: Record<string, string>;
-  /** Some back ends answer a skip without the date that follows. */
+  /** Simulates back ends whose response to a skip lacks the new date. */
   keepsDateFromSkips?: boolean;
 }
 
 const isIn = (tierId: number, { salePrice }: Product): boolean =>
   tierId === 1 ? salePrice < 12 : tierId === 2 ? salePrice < 20 : true;
 
-/** Two bottles each. */
+/** The number of different wines. The case has two bottles of each. */
 const winesIn = ({ sizeId }: WinePlan): number =>
   (wineplanOptions.sizes.find(({ id }) => id === sizeId)?.size ?? 12) / 2;
 
@@ -60,7 +60,7 @@ const choiceFor = ({ tierId }: WinePlan, catalogue: Catalogue): Product[] =>
     .filter((item) => isIn(tierId, item))
     .toSorted((a, b) => pick(a.name, 999) - pick(b.name, 999));
 
-/** The wines of the next case. */
+/** Returns the wines in the next case. */
 export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
   const chosen = choiceFor(plan, catalogue).slice(0, winesIn(plan));
   return chosen.map((item) => {
@@ -69,7 +69,7 @@ export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
   });
 }
 
-/** What can take the place of any of them. */
+/** Returns the wines for which any wine in the case can be swapped. */
 export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] => {
   const inCase = winePlanCase(plan, catalogue);
   return choiceFor(plan, catalogue)
@@ -77,7 +77,7 @@ export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] =
     .slice(0, 14);
 };
 
-/** False when that is not possible. */
+/** Returns false if the wine can't be swapped. */
 export function swapWine(
   plan: WinePlan,
   catalogue: Catalogue,
@@ -92,7 +92,7 @@ export function swapWine(
   return true;
 }
 
-/** The next case is the one after it. */
+/** Skips the next case, so that the following one becomes the next. */
 export function skipWinePlan(plan: WinePlan): void {
   const frequency = wineplanOptions.frequencies.find(
     ({ id }) => id === plan.frequencyId,

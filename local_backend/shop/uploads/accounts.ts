@@ -1,4 +1,4 @@
-/** The accounts that the app has with the stand-ins for the services outside. */
+/** The app's keys for the simulated external services. */
 export const fileStoreKey = 'LocalFileStoreKey00001';
 export const videoAccount = {
   accessKey: '0a1b2c3d4e5f60718293',
@@ -10,7 +10,7 @@ export const recognitionAccount = {
   secretKey: '89abcdef0123456789abcdef0123456789abcdef',
 };
 
-/** What the deployment settings say of them when the local back end is at this address. */
+/** Returns deployment settings with which the app uses the simulated services at `origin`. */
 export const uploadSettings = (origin: string) => ({
   fileStoreKeys: { 'UK PROD': fileStoreKey },
   fileStore: origin,

@@ -6,18 +6,18 @@ interface StoredFile {
   readonly type: string;
 }
 
-/** The film of the seed data. */
+/** The video in the seed data. */
 export const harvestFilm = 'harvest.mp4';
 
 const signatureOf = (policy: string) =>
   createHmac('sha256', 'file store').update(policy).digest('hex');
 
-/** Pictures and films that customers have sent, and the permission that the file store asks for. */
+/** Pictures and videos that customers have uploaded. The file store requires a signed permission for each upload. */
 export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;
 
-  /** Comes with every page of a wall, and ends after an hour. */
+  /** Returns a permission that is valid for an hour. The app gets one with every page of a wall. */
   permission() {
     const terms = { call: ['store'], expiry: Date.now() + 3_600_000 };
     const policy = Buffer.from(JSON.stringify(terms)).toString('base64url');
@@ -29,7 +29,7 @@ export class Uploads {
     return JSON.parse(String(Buffer.from(policy, 'base64url'))).expiry > Date.now();
   }
 
-  /** Gives the name under which the file can be read again. */
+  /** Returns the name for `find`. */
   store(kind: 'picture' | 'film', file: StoredFile): string {
     this.count += 1;
     const name = `${kind}-${this.count}${kind === 'film' ? '.mp4' : ''}`;

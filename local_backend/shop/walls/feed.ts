@@ -2,7 +2,7 @@ import type { CustomerState } from '../customer_state.ts';
 import type { Shop } from '../shop.ts';
 import type { WallPost } from './wall_post.ts';
 
-/** What the filters of a customer's own wall leave, as the app names them. */
+/** The filters on a customer's own wall, by the app's names for them. */
 const filters: Record<string, (post: WallPost, customer: CustomerState) => boolean> = {
   CUSTOMER: ({ author }, { followed }) => followed.has(`customer/${author}`),
   REVIEW: ({ author, kind }, { followed }) =>
@@ -14,7 +14,7 @@ const filters: Record<string, (post: WallPost, customer: CustomerState) => boole
   FAVOURITES: ({ favouriteOf }, { details }) => favouriteOf.has(details.urlString),
 };
 
-/** The posts on a wall. What people write elsewhere shows on their own, too. */
+/** Returns the posts on a wall. A customer's wall also shows what they have written on other walls. */
 export function postsOn(
   { walls }: Shop,
   { kind, url }: { kind: string; url: string },
@@ -32,7 +32,7 @@ export function postsOn(
   );
 }
 
-/** Whom the customer follows, and where they belong, they want to hear of. */
+/** True if the customer follows the author or the wall, or is a member of the group. */
 function concerns({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
   const { followed, groups } = customer;
   return (

@@ -10,16 +10,16 @@ const minute = 60_000;
 const hour = 60 * minute;
 const firstId = 880_000;
 
-/** The posts that the shop begins with, and their replies. The newest one first. */
+/** Returns all posts and replies in the seed data, newest first. */
 export const firstPosts = (): WallPost[] =>
   [
-    // Each is a good deal older than the one before it, so that every way to tell a time shows.
+    // Each post is a third older than the one before. So the wall shows minutes, hours, days and older dates.
     ...written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
     ...written(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
     ...written(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),
   ].toSorted(newestFirst);
 
-/** For whoever wants to see a wall that is very long. */
+/** Returns any number of posts, for testing very long walls. */
 export const manyPosts = (count: number): WallPost[] =>
   written(
     Array.from({ length: count }, (_, index) => ({

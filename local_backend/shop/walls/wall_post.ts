@@ -1,30 +1,30 @@
 import type { Opinion } from '../seed/opinions.ts';
 
-/** As the app names the kinds of walls. "pitch" is a group deal. */
+/** The app's names for kinds of walls. "pitch" is a group deal. */
 export type WallKind = 'customer' | 'winemaker' | 'product' | 'group' | 'pitch';
 
 export interface WallMedia {
   mediaType: 'IMAGE' | 'VIDEO';
-  /** The name of a photo, or the names of a film's files with "|" between them. */
+  /** The file name of a photo. For a video, the names of all its files, separated by "|". */
   mediaId: string;
   videoThumbnailId?: string;
 }
 
 export interface WallPost {
   id: number;
-  /** On whose wall it stands. */
+  /** `kind` and `urlString` say on whose wall the post is. */
   kind: WallKind;
   urlString: string;
-  /** The address of a customer or of a winemaker. */
+  /** The `urlString` of a customer or a winemaker. */
   author: string;
   comment: string;
   postedAt: number;
   media: WallMedia[];
   rating?: Opinion;
-  /** What this is a reply to. */
+  /** Set for a reply: the id of the original post. */
   parentId?: number;
   isPinned?: boolean;
-  /** Addresses of customers. */
+  /** These sets contain the `urlString` of each customer. */
   likedBy: Set<string>;
   favouriteOf: Set<string>;
   mutedBy: Set<string>;
@@ -47,11 +47,11 @@ const entities: Record<string, string> = {
   '<': '&lt;',
   '>': '&gt;',
   '"': '&quot;',
-  // Every phone writes this one of its own accord.
+  // Phones insert this apostrophe automatically.
   '’': '&rsquo;',
   '\n': '<br />',
 };
 
-/** What somebody has written, as the back end keeps it. */
+/** Returns a customer's text as HTML, as the back end stores it. */
 export const storedText = (written: string): string =>
   written.trim().replace(/[&<>"’\n]/g, (sign) => entities[sign]!);

@@ -13,7 +13,7 @@ async function wall(emailAddress?: string) {
 test.each([
   ['ACTIVITY', 'commentActivityDate'],
   ['NEWEST', 'postedDate'],
-])('gives every post once, page by page, by %s', async (order, time) => {
+])('returns every post once over all pages, sorted by %s', async (order, time) => {
   const { page } = await wall();
   const found: Post[] = [];
   let next = await page(`orderBy=${order}&filter`);
@@ -30,7 +30,7 @@ test.each([
   expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
 });
 
-test('each filter of the own wall finds something, but one', async () => {
+test('finds posts with every filter of the customer’s own wall but one', async () => {
   const { page } = await wall();
   const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
   const empty: string[] = [];
@@ -45,7 +45,7 @@ test('each filter of the own wall finds something, but one', async () => {
   expect(none).toBe(0);
 });
 
-test('only the owner of a wall or of a post can take a post away, and its replies go, too', async () => {
+test('lets only the owner of a wall or a post delete the post, together with its replies', async () => {
   const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
   const mine = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;

@@ -1,13 +1,13 @@
 import { firstPosts, manyPosts } from './first_posts.ts';
 import { type NewWallPost, type WallKind, type WallPost, wallPost } from './wall_post.ts';
 
-/** Every post of the community, on whatever wall it stands. */
+/** All posts of the community, on all walls. */
 export class Walls {
-  /** The newest one first. */
+  /** Newest first. */
   private posts = firstPosts();
   private lastId = Math.max(...this.posts.map(({ id }) => id));
 
-  /** Those that are no replies. */
+  /** Excludes replies. */
   get all(): readonly WallPost[] {
     return this.posts.filter(({ parentId }) => parentId === undefined);
   }
@@ -20,12 +20,12 @@ export class Walls {
     return this.posts.find((post) => post.id === id);
   }
 
-  /** The oldest one first. */
+  /** Oldest first. */
   repliesTo({ id }: WallPost): WallPost[] {
     return this.posts.filter(({ parentId }) => parentId === id).toReversed();
   }
 
-  /** Replies, too. */
+  /** Includes replies. */
   countBy(author: string): number {
     return this.posts.filter((post) => post.author === author).length;
   }
@@ -34,19 +34,19 @@ export class Walls {
     return this.repliesTo(post).at(-1)?.postedAt ?? post.postedAt;
   }
 
-  /** Makes the wall of the demo customer that long. */
+  /** Replaces all posts with this many on the demo customer's wall. */
   fill(count: number): void {
     this.posts = manyPosts(count);
   }
 
   add(post: NewWallPost): void {
     this.lastId += 1;
-    // A page begins after the time of the post before it, so each needs its own.
+    // The app requests the next page by the time of the last post. So no two posts may have the same time.
     const postedAt = Math.max(Date.now(), (this.posts[0]?.postedAt ?? 0) + 1);
     this.posts.unshift(wallPost({ ...post, id: this.lastId, postedAt }));
   }
 
-  /** With the first post of a thread its replies go, too. */
+  /** Removes the replies to the post as well. */
   remove({ id }: WallPost): void {
     this.posts = this.posts.filter((post) => post.id !== id && post.parentId !== id);
   }

@@ -21,7 +21,7 @@ export const seedMakers: Maker[] = [
   ...northAmericanMakers,
 ].map(withAddress);
 
-/** Everybody who has a page. */
+/** All winemakers and producers that have a page in the app. */
 export const seedProducers: Producer[] = [
   ...seedMakers,
   ...[...newcomers, ...otherProducers].map(withAddress),

@@ -1,23 +1,23 @@
-/** Somebody who makes what the shop sells, as its buyers wrote them down. */
+/** A producer of anything that the shop sells, as the shop describes them. */
 export interface SeedProducer {
   name: string;
-  /** Absent for a company. */
+  /** Missing for a company. */
   is?: 'she' | 'he';
   country: string;
   region: string;
   land: string;
   cellar: string;
   story?: string;
-  /** The address of a film about them. */
+  /** The URL of a video about the producer. */
   film?: string;
 }
 
-/** An independent winemaker. */
+/** An independent winemaker, from whose data the shop's wines are generated. */
 export interface SeedMaker extends SeedProducer {
-  /** Names of their vineyards, as they stand on the labels. */
+  /** Names of two vineyards, as printed on the labels. */
   sites: readonly [string, string];
-  /** What they grow, the most planted first. Each is described in the table of grapes. */
+  /** The grapes that they grow, the most planted first. Each has a line in `grapes.ts`. */
   grapes: readonly [string, string, string];
-  /** What they cook at home. */
+  /** A dish that they cook, recommended with their wines. */
   dish: string;
 }

@@ -1,6 +1,6 @@
 import type { SeedProducer } from './maker.ts';
 
-/** Their first wine is still in the cellar, so there is nothing of theirs to buy. */
+/** Winemakers who have a page, but no wine on sale yet. */
 export const newcomers: SeedProducer[] = [
   {
     name: 'Tamsin Gorsehill',

@@ -1,6 +1,6 @@
 import type { SeedProducer } from './maker.ts';
 
-/** Those who make what is not wine. */
+/** Producers of things other than wine. */
 export const otherProducers: SeedProducer[] = [
   {
     name: 'Wrackline Brewing',
@@ -29,7 +29,7 @@ export const otherProducers: SeedProducer[] = [
     story:
       'Hollowmere’s distiller repaired church organs before he built a still out of the spare pipes. It hums a little in F sharp.',
   },
-  // Sent the shop one bottle and hardly a word.
+  // Sells one product only, and has the shortest possible texts.
   {
     name: 'Fernhollow Liqueurs',
     country: 'England',

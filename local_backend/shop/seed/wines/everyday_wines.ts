@@ -9,13 +9,13 @@ const finest: Record<string, readonly string[]> = {
   other: ['Special Cuvée', 'Family Reserve', 'Anniversary Cuvée'],
 };
 
-/** What sets the best bottles of some makers apart, by the maker's name. */
+/** How the best wine of some winemakers differs from the generated one, by the maker's name. */
 const bestOf: Record<string, Partial<Wine>> = {
   'Teresa Lamarosa': { bottlesToReserve: [12] },
   'Pieter Rooiklipper': { sorvinOnly: true },
 };
 
-/** Every maker's range: three grapes, the best plots by name, and one bottle for Sundays. */
+/** Generates the wines of every winemaker from their three grapes and their vineyards. */
 export const everydayWines: Wine[] = seedMakers.flatMap((maker) => {
   const [main, second, third] = maker.grapes.map(grapeCalled);
   if (!main || !second || !third) return [];

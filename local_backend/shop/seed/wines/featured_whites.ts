@@ -114,7 +114,7 @@ export const featuredWhites: FeaturedWine[] = [
     },
   },
   {
-    // The editors have not got round to this one.
+    // The editors have left placeholders instead of texts.
     urlString: 'wine-empty-texts',
     maker: 'Elio Rautscher',
     grape: 'Pinot Grigio',

@@ -3,7 +3,7 @@ import { seedMakers } from '../makers/all_makers.ts';
 import { listOf } from '../words.ts';
 import { type Wine, wineOf } from './wine.ts';
 
-/** A wine that somebody sat down and wrote about. */
+/** A wine with texts of its own, rather than generated ones. */
 export interface FeaturedWine {
   urlString: string;
   maker: string;
@@ -14,7 +14,7 @@ export interface FeaturedWine {
   sorvinPrice: number;
   header: string;
   points: string[];
-  /** What sets it apart from the rest of the shop. */
+  /** Values that replace the generated ones. */
   but?: Partial<Wine>;
 }
 

@@ -5,7 +5,7 @@ interface StyleWords {
   food: readonly string[];
 }
 
-/** How the shop talks about each style of wine. */
+/** Words for the generated texts, by wine style. */
 export const styleWords: Record<string, StyleWords> = {
   'Fruity Red': {
     colour: 'red',

@@ -4,18 +4,18 @@ import type { Maker } from '../makers/all_makers.ts';
 import { capital, choose, listOf, pick, shopPrice, slugOf } from '../words.ts';
 import { styleWords } from './tasting_words.ts';
 
-/** A wine before it gets its place in the catalogue. */
+/** A wine before the catalogue adds its ids. */
 export type Wine = Omit<Product, 'id' | 'productFamily'>;
 
 const latestVintage = 2025;
 const bottleNames: Record<number, string> = { 375: '37.5cl', 750: '75cl', 1500: '150cl' };
 
-/** A wine described from what its grape, its style and its maker are like. */
+/** Generates a wine from its grape, style and winemaker. A higher `level` makes it more expensive. */
 export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, size = 750): Wine {
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
   if (!words) throw new Error(`No words for ${grape.style}`);
-  // Bottles of the same grape from the same maker begin with different tastes.
+  // Wines of the same grape and winemaker should start with different tastes.
   const first = pick(maker.name, grape.tastes.length) + Math.round(level * 4);
   const [one = '', two = '', three = ''] = [0, 1, 3].map(
     (step) => grape.tastes[(first + step) % grape.tastes.length],
@@ -93,7 +93,7 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
   };
 }
 
-/** Either one text, or a page for each allergen. An empty page means that the wine contains it. */
+/** Returns one text for all allergens, or a text for each. An empty text means that the wine contains the allergen. */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const none = 'Does not contain this allergen.';
   if (vegan && pick(`${name} advice`, 2) === 0) return { allergyAdvice: 'Contains sulphites.' };
