@@ -5,7 +5,7 @@ const many = 5000;
 const few = 10;
 const letters = 'samantha smith';
 
-/** Searching thousands of contacts, and scrolling through them. */
+/** Measures searching thousands of contacts, and scrolling through them. */
 export const benchContacts = (): Promise<void> =>
   withScene({ name: 'contacts' }, async (openPage) => {
     const open = (count: number, kind = '') =>

@@ -10,7 +10,7 @@ const kinds: [Reader<unknown>, unknown][] = [
   [date, 1_600_000_000_000],
 ];
 
-/** Reads 5,000 records of 60 fields, the size of a very long product list. */
+/** Measures parsing 5,000 records of 60 fields, the size of a very long product list. */
 export function benchJsonReading(): void {
   const fields = Array.from({ length: 60 }, (_, index) => ({
     key: `field${index}`,

@@ -7,14 +7,17 @@ const rounds = 30;
 type Named = readonly [name: string, program: WatchedPage];
 type Round = readonly [former: number, latter: number];
 
-/** Tells the round whose ratio is in the middle: the next one can find the machine half as fast. */
+/**
+ * Prints the round with the median ratio. Ratios within a round are reliable, even if the machine's speed changes
+ * between rounds.
+ */
 function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([former, latter]) => latter / former);
   const [former, latter] = rounds[ratios.indexOf(median(ratios))]!;
   compare(title, [names[0], former], [names[1], latter]);
 }
 
-/** Compares the work of a letter above a long list with that above a short one. */
+/** Compares the CPU time of typing a letter above a long list with that above a short list. */
 export async function compareTyping(
   title: string,
   field: { hint: string | RegExp; letters: string },
@@ -31,7 +34,7 @@ export async function compareTyping(
   compareRounds(title, [short[0], long[0]], work);
 }
 
-/** Compares the work of a frame while a list scrolls with that of a bare list of the same rows. */
+/** Compares the CPU time of a frame while scrolling a list of the app with that of a plain list with the same rows. */
 export async function compareScrolling(
   rows: string,
   bare: WatchedPage,

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Marks the first shelf of wines that is many times as wide as the screen, and tells whether there is one. */
+/** Marks the first shelf of wines that is many times wider than the screen. Returns false if none is rendered yet. */
 function markLongShelf(): boolean {
   const isLong = (element: Element) =>
     element.scrollWidth > 10 * innerWidth && element.querySelector('[role=link]') !== null;
@@ -13,8 +13,8 @@ function markLongShelf(): boolean {
 }
 
 /**
- * The first shelf that is as long as the shop makes it, in the middle of the screen. Shelves are made only when they
- * come near, and above it can stand short ones, which each program orders in its own way.
+ * Scrolls to the first long shelf, and returns it. Shelves are only rendered near the screen, and shorter ones can be
+ * above it.
  */
 export async function showLongShelf(page: Page): Promise<Locator> {
   await page.mouse.move(200, 400);
@@ -27,7 +27,7 @@ export async function showLongShelf(page: Page): Promise<Locator> {
   return shelf;
 }
 
-/** A wine of that shelf, with this name. */
+/** Scrolls the long shelf to the wine with this name, and returns the wine. */
 export async function wineOnLongShelf(page: Page, name: string): Promise<Locator> {
   const shelf = await showLongShelf(page);
   const wine = shelf.getByRole('link').filter({ hasText: name }).first();

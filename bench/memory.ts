@@ -8,8 +8,8 @@ import { compare } from './timing.ts';
 const rounds = 50;
 const shelf = 200;
 /**
- * Browsers make machine code of busy functions, and note which kinds of values each of them meets. This grows for many
- * rounds while the app holds nothing more, so here they do without.
+ * Turns the browser's compiler off. Its data about busy functions grows for many rounds, and would look like a memory
+ * leak.
  */
 const interpreted =
   '--js-flags=--jitless --no-flush-bytecode --invocation-count-for-feedback-allocation=1000000';
@@ -17,8 +17,8 @@ const interpreted =
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /**
- * The home tab makes its shelves when they come near, and keeps them. With 200 wines each, one that came in a later
- * round would look like a leak of a megabyte.
+ * Scrolls to the end of the home tab. Shelves are rendered when they come near the screen, and then stay in memory.
+ * Rendered in a later round, a shelf would look like a memory leak.
  */
 async function readHomeToItsEnd(page: Page): Promise<void> {
   const lastShelf = page.getByRole('group', { name: 'Sweet spot wines', exact: true });
@@ -30,7 +30,7 @@ async function readHomeToItsEnd(page: Page): Promise<void> {
   await lastShelf.getByRole('link').first().waitFor();
 }
 
-/** All of home, a wine, the basket, a search, the wall and the settings, each until it shows what it has loaded. */
+/** Opens the app's areas once, and waits until each one has loaded. */
 async function goRound(page: Page): Promise<void> {
   const tab = (name: string) => page.getByRole('tab', { name }).first().tap();
   const [wine] = benchedWines(shelf);
@@ -58,16 +58,16 @@ async function goRound(page: Page): Promise<void> {
   await button(page, 'Back').tap();
 }
 
-/** What is still held after everything that nobody needs has been given back. */
+/** Returns the memory in use after garbage collection, in MB. */
 async function heapOf(session: CDPSession): Promise<number> {
-  // The browser keeps what was logged, for whoever opens its console.
+  // The browser's console keeps logged objects in memory.
   await session.send('Runtime.discardConsoleEntries');
   for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   return usedSize / 2 ** 20;
 }
 
-/** Compares what the app holds after many rounds through its areas with what it holds after the first. */
+/** Finds memory leaks: compares the app's memory after one round through its areas with that after many rounds. */
 export async function benchMemory(): Promise<void> {
   const basket = { emailAddress: demoCustomer.email, items: { 'wine-liked': 6 } };
   await withPrograms(

@@ -6,30 +6,30 @@ import { benchedWines } from './open_wine.ts';
 import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** As many as the largest winemakers have. */
+/** The number of wines that the largest winemakers have. */
 const wines = 60;
 
-/** From a wine's page. */
+/** Opens a wine, then measures opening its winemaker from there. */
 async function open(page: Page, { name, winemakerName = '' }: Product): Promise<number> {
   const inStock = new Catalogue().manyWines(wines).filter(({ stockLevel }) => stockLevel > 0);
   await (await wineOnLongShelf(page, name)).tap();
   const maker = page.getByRole('link', { name: `By ${winemakerName}` }).last();
   await maker.waitFor();
-  // The page slides in, and fetches what it has further down.
+  // Wait until the page has slid in and loaded its lower sections.
   await page.waitForTimeout(1500);
   const [firstName] = winemakerName.split(' ');
   const time = await timeToOpen(page, maker, {
     texts: [`| ${inStock.length} wines |`, `${firstName}'s wines`],
     hasPicture: true,
   });
-  // Until the maker's page has slid away, the last of these buttons is still its own.
+  // Until the winemaker's page has slid out, the last "Back" button is still the one on that page.
   await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(1000);
   return time;
 }
 
-/** Compares the way into a maker of many wines with a bare screen that fetches and shows the same data. */
+/** Compares opening a winemaker with many wines in the app and in the control. */
 export async function benchOpenMaker(): Promise<void> {
   await withPrograms({ shelf: { wines } }, (programs) =>
     compareOpening(

@@ -10,11 +10,11 @@ const repeats = 12;
 const link = (page: Page, name: string): Locator =>
   page.getByRole('link', { name, exact: true }).first();
 
-/** With their taste, which comes after everything else. */
+/** Measures opening a profile, until the customer's taste ("Reds") is shown. It loads last. */
 const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
 
-/** Leads to the thread on Margaret's wall that Priya has begun, and stands on the page of either. */
+/** Returns the button that opens Priya's post on Margaret's wall. The post is on the profiles of both. */
 const thread = (page: Page): Locator =>
   page
     .getByText('Happy birthday, Margaret!')
@@ -24,7 +24,7 @@ const thread = (page: Page): Locator =>
 
 async function openThread(page: Page): Promise<void> {
   const replies = thread(page);
-  // The wall is read once somebody comes near it.
+  // The wall only loads once it is near the screen.
   while (!(await replies.isVisible())) {
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(200);
@@ -42,7 +42,9 @@ async function timeFromThread(page: Page): Promise<number> {
   return lowerQuartile(times.slice(2));
 }
 
-/** From person to post to person, and all the way back. */
+/**
+ * Opens many profiles and posts in a row, and goes all the way back. Compares opening the first and the last profile.
+ */
 async function walk({ page }: Program): Promise<void> {
   await page.mouse.move(195, 600);
   await link(page, 'Margaret Pell').tap();
@@ -62,7 +64,7 @@ async function walk({ page }: Program): Promise<void> {
     const back = () => page.getByRole('button', { name: 'Back', exact: true }).last().tap();
     await back();
     await page.waitForTimeout(700);
-    // The thread was opened from here.
+    // Going back must lead to the post that was opened here.
     const box = await thread(page).boundingBox();
     if (!box || box.y < 0 || box.y > 844) lost += 1;
     await back();
@@ -75,7 +77,9 @@ async function walk({ page }: Program): Promise<void> {
   );
 }
 
-/** Compares the way to somebody's profile with a bare screen of the same data, and with one at the end of a long way. */
+/**
+ * Compares opening a profile in the app and in the control, then the first profile with one opened after many others.
+ */
 export async function benchOpenProfile(): Promise<void> {
   await withPrograms({}, async (programs) => {
     const [control, app] = programs;

@@ -4,8 +4,8 @@ import { withPrograms } from './programs.ts';
 const opened = { texts: ['14 Larkfield Buildings', 'Every 2 months'], hasPicture: false };
 
 /**
- * Compares the page of a subscription with a bare screen. Both show only what was loaded before. Builds for customers
- * lead to that page from Wine Cellaro's own.
+ * Compares opening a subscription in the app and in the control. All data has been loaded before. In production builds,
+ * customers open this page from the page of Wine Cellaro.
  */
 export async function benchOpenSubscription(): Promise<void> {
   await withPrograms({}, async (programs) => {

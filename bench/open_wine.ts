@@ -5,7 +5,7 @@ import { wineOnLongShelf } from './long_shelf.ts';
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** Ordinary wines of a long shelf. Those of the seed that stand for a special case lack texts, or have HTML in them. */
+/** Returns ordinary wines on a long shelf. Those for special cases are excluded, as they lack texts or contain HTML. */
 export const benchedWines = (shelf: number): Product[] =>
   new Catalogue()
     .manyWines(shelf)
@@ -13,7 +13,7 @@ export const benchedWines = (shelf: number): Product[] =>
     .filter(({ stockLevel, urlString }) => stockLevel > 0 && !urlString.startsWith('wine-'))
     .slice(0, rounds);
 
-/** From a long shelf, until the wheel tells what the customer may think of the wine. */
+/** Measures opening a wine from a long shelf, until its match for the customer is shown. */
 async function open(page: Page, wine: Product): Promise<number> {
   const { header, name, recommendationScore = 0 } = wine;
   const match = `${Math.round(recommendationScore * 100)}% match for you`;
@@ -21,7 +21,7 @@ async function open(page: Page, wine: Product): Promise<number> {
   return timeToOpen(page, link, { texts: [header, match], hasPicture: true });
 }
 
-/** Compares the way into a wine with a bare screen that fetches and shows the same data. */
+/** Compares opening a wine in the app and in the control. */
 export async function benchOpenWine(): Promise<void> {
   await withPrograms({ shelf: { wines: 200 } }, (programs) =>
     compareOpening('From the tap on a wine to its painted page', programs, benchedWines(200), open),

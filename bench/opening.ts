@@ -7,13 +7,13 @@ export const rounds = warmUps + 25;
 
 interface Opened {
   readonly texts: readonly string[];
-  /** Whether a picture as wide as the screen belongs to the page. */
+  /** True if the page has a picture as wide as the screen. */
   readonly hasPicture: boolean;
-  /** Whether the texts must stand on the page in front, which tells its role: those below can hold the same ones. */
+  /** True if only the texts on the top page count. Pages below can contain the same texts. */
   readonly isInFront?: boolean;
 }
 
-/** Taps, measures until all that is expected has been painted, and goes back. */
+/** Taps the link, and returns the milliseconds until the page is painted. Then goes back. */
 export async function timeToOpen(page: Page, link: Locator, opened: Opened): Promise<number> {
   const milliseconds = await page.evaluateHandle(({ hasPicture, isInFront, texts }) => {
     const plain = (text: string) => text.replaceAll('’', "'");
@@ -46,7 +46,7 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
   return result;
 }
 
-/** Opens each in both programs, in turns, and tells how the app compares with its control. */
+/** Opens each page in the control and in the app, one after the other, and prints how the times compare. */
 export async function compareOpening<T>(
   title: string,
   programs: readonly Program[],

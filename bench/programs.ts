@@ -26,7 +26,7 @@ const control = {
 };
 const app = { name: 'app' as const, origin: appOrigin, outputDir: webRoot, entry: undefined };
 
-/** The app is the very build that the journeys use. */
+/** Builds the control only. The app's build is the same as for the browser tests. */
 export const buildControl = (): Promise<void> => buildWeb(control);
 export async function buildPrograms(): Promise<void> {
   console.log('Building the app and its control …');
@@ -34,14 +34,14 @@ export async function buildPrograms(): Promise<void> {
   await buildControl();
 }
 
-/** Prepares the shops before the programs open. */
+/** Calls to `_control/…`, which prepare the local shop before the programs open. */
 interface Commands {
   shelf?: { wines: number };
   orders?: { orders: number };
   basket?: { emailAddress: string; items: Record<string, number> };
 }
 
-/** Opens the control and the app side by side, each with a shop of its own, and closes them afterwards. */
+/** Opens the control and the app, each with a local shop of its own. Closes everything after `measure`. */
 export async function withPrograms<T>(
   commands: Commands,
   measure: (programs: Program[]) => Promise<T>,
@@ -79,7 +79,7 @@ export async function withPrograms<T>(
       await page.goto(origin);
       if (!entry) {
         await signIn(page);
-        // On a busy machine a request can time out, and what says so would cover the page for good.
+        // On a busy machine, a request can time out. The error message would then cover the page.
         const dismiss = page.getByRole('button', { name: 'Cancel', exact: true });
         await page.addLocatorHandler(dismiss, () => dismiss.click());
       }

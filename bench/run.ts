@@ -27,10 +27,10 @@ const benches = {
   contacts: benchContacts,
 };
 
-/** `npm run bench` runs all of them, `npm run bench start` one. */
+/** `npm run bench` runs all benchmarks, `npm run bench start` only one. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-// The others build what they need themselves.
+// These three don't compare the app with the control.
 const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

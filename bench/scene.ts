@@ -10,16 +10,16 @@ import type { WatchedPage } from './scrolling.ts';
 const port = 4193;
 
 interface Scene {
-  /** Its program in `control`. */
+  /** The name of the file in `control` that shows this part of the app. */
   readonly name: 'contacts' | 'results' | 'wall';
-  /** Tells the shop how much there is. */
+  /** A call to `_control/…`, which fills the local shop with data. */
   readonly prepare?: { readonly command: string; readonly rule: object };
 }
 
-/** Opens a page of the scene by its query, and waits until it `isReady`. */
+/** Opens the scene with a query in the URL, and waits for `isReady`. */
 type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
 
-/** A part of the app by itself, with a shop of its own, which is closed afterwards. */
+/** Builds a part of the app on its own, with a local shop. Closes everything after `measure`. */
 export async function withScene(
   { name, prepare }: Scene,
   measure: (open: Open) => Promise<void>,

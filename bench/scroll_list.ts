@@ -18,7 +18,7 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     const { left, width } = shelf.getBoundingClientRect();
     const height = shelf.querySelector('[role=link]')!.getBoundingClientRect().top + 20;
     const isWineAt = (x: number) => document.elementFromPoint(x, height)?.closest('[role=link]');
-    // There is a gap between two wines.
+    // Checks two points, as one of them can be between two wines.
     const isBlankAt = (share: number) => {
       const x = left + width * share;
       return !isWineAt(x) && !isWineAt(x + 20);
@@ -40,7 +40,7 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     return { frameTimes, blankFrames };
   }, pointsPerFrame);
 
-/** Compares a fast scroll along a long shelf with a bare list of the same wines, in turns. */
+/** Compares scrolling fast along a shelf in the app and in the control. */
 export async function benchScrollList(): Promise<void> {
   await withPrograms({ shelf: { wines } }, async (programs) => {
     const shelves = await Promise.all(

@@ -13,7 +13,9 @@ export async function watchWork(page: Page): Promise<WatchedPage> {
   return { page, session };
 }
 
-/** How long the page's own thread has worked so far, in milliseconds, whatever else the machine does. */
+/**
+ * Returns the CPU time that the page's main thread has used so far, in milliseconds. Other programs hardly affect it.
+ */
 async function workOf({ session }: WatchedPage): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN) * 1000;
@@ -22,7 +24,7 @@ async function workOf({ session }: WatchedPage): Promise<number> {
 const painted = (page: Page) =>
   page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
 
-/** The work of one of these letters in the field with this hint, until it is painted. */
+/** Types letters into the field with this hint. Returns the CPU time of each letter, until it is painted. */
 export async function typeLetters(
   program: WatchedPage,
   hint: string | RegExp,
@@ -40,7 +42,10 @@ export async function typeLetters(
   return ((await workOf(program)) - before) / letters.length;
 }
 
-/** The work and the time of a frame while the list scrolls, and how many had a gap where a card should be. */
+/**
+ * Scrolls a list. Returns the CPU time and the duration of a frame, and the number of frames in which a row was
+ * missing.
+ */
 export async function scrollOnce(
   program: WatchedPage,
   framesToScroll = 40,
@@ -55,7 +60,7 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      // Lists place their rows themselves, and a card can have gaps of its own.
+      // True for the element that contains a whole row. The card inside can have gaps of its own.
       const isRow = (element: Element) =>
         element.role === 'button' || getComputedStyle(element).position === 'absolute';
       const isCardAt = (y: number) => {
@@ -68,7 +73,7 @@ export async function scrollOnce(
       for (let frame = 0; frame < frames!; frame++) {
         list.scrollTop += step!;
         await new Promise(requestAnimationFrame);
-        // Between two cards is less room than that.
+        // Checks two points, as one of them can be between two cards.
         const isBlank = (share: number) => {
           const y = top + height * share;
           return !isCardAt(y) && !isCardAt(y + 30);

@@ -5,7 +5,7 @@ const many = 3000;
 const few = 10;
 const letters = 'garnacha de la tierra';
 
-/** Typing above thousands of results, and scrolling through them. */
+/** Measures typing above thousands of search results, and scrolling through them. */
 export const benchSearch = (): Promise<void> =>
   withScene(
     { name: 'results', prepare: { command: 'shelf', rule: { wines: many } } },
@@ -18,7 +18,7 @@ export const benchSearch = (): Promise<void> =>
         open(`results=${many}&bare`),
       ]);
 
-      // The customer never pauses, or the results would give way to suggestions.
+      // Stops the timer that waits for a pause in typing: after 500 ms, suggestions would replace the results.
       for (const { page } of [short, long]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;

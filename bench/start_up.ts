@@ -2,22 +2,22 @@ import { withPrograms } from './programs.ts';
 import type { Program } from './programs.ts';
 import { lowerQuartile } from './timing.ts';
 
-/** How much more than its control the app may take, in time and in JavaScript. */
+/** The app may take this many times as long to start as the control, and load this many times as much JavaScript. */
 export const limits = { time: 1.35, weight: 1.45 };
 
 export interface Start {
   readonly milliseconds: number;
-  /** How long the page's own thread was busy, which other work on the machine hardly changes. */
+  /** The CPU time of the page's main thread, in milliseconds. Other programs hardly affect it. */
   readonly busy: number;
   readonly kilobytes: number;
 }
 
 /**
- * What customers see first is there once the first card of the carousel and the first wine of the first shelf
- * have their pictures. When the first tab shows something else, this and `control/home.tsx` follow it.
+ * True once the first promotion and the first wine have their pictures. If the home tab begins with something else,
+ * change this function and `control/home.tsx`.
  */
 function isFirstTabPainted(): boolean {
-  // The app fetches the shop's pictures itself. Others only stand for one that is loading.
+  // Only pictures from the back end count. Others are placeholders while loading.
   const pictures = [...document.images]
     .filter(({ src, complete, naturalWidth }) => {
       return complete && naturalWidth > 0 && /^blob:|\/content(\/assortment|-images)\//.test(src);
@@ -30,7 +30,7 @@ function isFirstTabPainted(): boolean {
   );
 }
 
-/** Opens the app anew, in a tab without a cache, and waits for what it shows first. */
+/** Opens the app in a new tab without a cache, and waits until the first tab is painted. */
 async function startOnce({ page: former }: Program): Promise<Start> {
   const page = await former.context().newPage();
   const session = await page.context().newCDPSession(page);
@@ -52,13 +52,13 @@ async function startOnce({ page: former }: Program): Promise<Start> {
 }
 
 /**
- * Starts the control and the app in turns, with a stored session. Of several starts the one a quarter up
- * from the quickest counts: other work on the machine only ever makes them slower.
+ * Starts the control and the app alternately, with a stored session. Returns the lower quartile of the times, as other
+ * programs can only make a start slower.
  */
 export const measureStarts = (rounds: number): Promise<Record<'control' | 'app', Start>> =>
   withPrograms({}, async (programs) => {
     for (const { page } of programs) {
-      // Each browser tab has a session of its own: the new ones find there what the first has stored.
+      // Each browser tab has its own `sessionStorage`. Copy the first tab's session into the new ones.
       const stored = await page.evaluate(() => Object.fromEntries(Object.entries(sessionStorage)));
       const restore = (entries: object) => Object.assign(sessionStorage, entries);
       await page.context().addInitScript(restore, stored);

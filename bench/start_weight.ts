@@ -1,7 +1,7 @@
 import { limits, measureStarts } from './start_up.ts';
 
-// A part of `npm test`, which has built both programs. Times depend on the machine, so only JavaScript counts. The
-// least of three starts does: on a busy machine, code that is to come after the first pictures can come before them.
+// Runs in `npm test`, after both programs were built. Checks the amount of JavaScript only, as times depend on the
+// machine. On a busy machine, code for later can load too early, so the smallest of three starts counts.
 const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {

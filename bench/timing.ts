@@ -6,7 +6,7 @@ export function timeOf(runs: number, work: () => unknown): number[] {
   });
 }
 
-/** What was never measured must not pass for a good figure. */
+/** Throws if there are no valid values, which would otherwise look like a good result. */
 function measured(values: readonly number[]): readonly number[] {
   if (values.length > 0 && values.every((value) => value > 0 && value < Infinity)) return values;
   throw new Error(`This was not measured: ${values.join(', ') || 'no figures'}`);
@@ -22,7 +22,7 @@ export const mean = (values: readonly number[]): number =>
 
 type Figure = readonly [name: string, amount: number];
 
-/** Tells two figures and how the second compares with the first. */
+/** Prints two values, and the ratio of the second to the first. */
 export function compare(title: string, former: Figure, latter: Figure, unit = 'ms'): void {
   console.log(title);
   for (const [name, amount] of [former, latter]) {

@@ -4,7 +4,7 @@ import { withScene } from './scene.ts';
 
 const posts = 500;
 
-/** As a customer who scrolls to the last post, and then back to the first. */
+/** Scrolls until the last post has loaded, then back to the first one. */
 async function loadAll(page: Page): Promise<void> {
   await page.evaluate(async (last) => {
     const list = [...document.querySelectorAll('div')].findLast(
@@ -19,7 +19,7 @@ async function loadAll(page: Page): Promise<void> {
   await page.waitForTimeout(1_000);
 }
 
-/** Compares the customer's wall with a bare list of the same cards. */
+/** Compares scrolling the customer's wall with scrolling a plain list of the same posts. */
 export const benchWall = (): Promise<void> =>
   withScene({ name: 'wall', prepare: { command: 'wall', rule: { posts } } }, async (openPage) => {
     const open = (query: string) =>

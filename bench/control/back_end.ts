@@ -29,7 +29,7 @@ const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/** An address of its own for each start: a browser keeps pictures whatever it is told. */
+/** Adds a query that differs at each launch. Browsers would otherwise show cached pictures. */
 export const thisStart = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 

@@ -18,12 +18,13 @@ import { appConfigProvider } from '../../consumer_app/top_level_providers';
 import { ContactListTile } from '../../consumer_app/widgets/invite_friends/contact_list_tile';
 import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigation';
 
-// The page that invites contacts, with as many of them as wanted, or a bare list of the same rows.
+// Opens the page for inviting contacts, with any number of contacts. `bare` in the URL opens a plain list of the same
+// rows.
 const wanted = new URLSearchParams(location.search);
 const searched = wanted.get('searched') ?? '';
 const alwaysFound = 30;
 
-/** Every letter of the search loses some of them, but none of those on the screen. */
+/** Each letter of the search removes some contacts, but none of those on the screen. */
 const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, index) => {
   const length = index < alwaysFound ? searched.length : index % searched.length;
   return new ContactToInvite(index, {
@@ -54,7 +55,7 @@ const first = pageRoute('contacts', async () => (wanted.has('bare') ? BareList :
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // The customer's link stands below the contacts.
+    // The page also shows the customer's link, which needs the back end's URL.
     void AuthService.instance()
       .getApiHostUrl()
       .then(() => setIsReady(true));

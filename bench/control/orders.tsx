@@ -11,7 +11,7 @@ interface PastOrder {
   totalPrice: number;
 }
 
-/** The ways to the orders, and to somebody who has written to the customer. */
+/** Opens the order history, or the profile of another customer. */
 export function Account() {
   const navigation = useNavigation<Navigation>();
   return (
@@ -26,7 +26,7 @@ export function Account() {
   );
 }
 
-/** The data that the app's order history shows, bare. */
+/** Shows the same data as the app's order history, without any design. */
 export function Orders() {
   const navigation = useNavigation<Navigation>();
   const [orders, setOrders] = useState<PastOrder[]>([]);

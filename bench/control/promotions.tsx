@@ -4,7 +4,7 @@ import { get, picture, thisStart } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
-/** The texts of a content page, by name. */
+/** Returns the texts of a content page, by name. */
 async function page(contentPath: string): Promise<Promotion> {
   const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
   return Object.fromEntries(
@@ -12,7 +12,7 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** The cases that can be looked into. */
+/** Returns the next cases of subscriptions whose contents are already known. */
 async function nextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(
@@ -29,7 +29,7 @@ async function nextCases(): Promise<Promotion[]> {
 
 const imageUrl = '/images/content-images/app/vellara/vellara-phone.jpg';
 
-/** The case comes first, and then the free sample. */
+/** Returns the promotions in the app's order: the next cases, the free sample, then all others. */
 async function list(): Promise<Promotion[]> {
   const [cases, { data }, paths] = await Promise.all([
     nextCases(),
@@ -45,7 +45,7 @@ async function list(): Promise<Promotion[]> {
   ];
 }
 
-/** What the app promotes above its wines. */
+/** Shows the promotions that the app has above its shelves. */
 export function Promotions() {
   const [promotions, setPromotions] = useState<Promotion[]>([]);
   const [banner, setBanner] = useState<Promotion>();

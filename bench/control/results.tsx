@@ -23,7 +23,7 @@ import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigat
 import { ResultCard } from '../../consumer_app/widgets/search/result_card';
 import { demoCustomer } from '../../local_backend/shop/seed/customers';
 
-// A page of results that nobody had to scroll through, or a bare list of the same cards.
+// Opens a page with all results of a search, already loaded. `bare` in the URL opens a plain list of the same cards.
 const wanted = new URLSearchParams(location.search);
 const count = Number(wanted.get('results'));
 

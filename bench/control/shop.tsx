@@ -12,7 +12,7 @@ import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
 import type { Screens } from './wine_screen';
 
-// The least that an app with our navigators and our data can be: what ours takes beyond it is our own doing.
+// The control: the simplest possible app with the same navigators and data. Benchmarks compare our app with it.
 const Root = createStackNavigator<Screens>();
 const Tabs = createBottomTabNavigator();
 const Inner = createStackNavigator();

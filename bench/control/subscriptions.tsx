@@ -4,7 +4,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { get, thisStart } from './back_end';
 import type { Navigation } from './wine_screen';
 
-/** What the list of subscriptions has loaded about one of them. */
+/** A subscription, with the data that the list of subscriptions has already loaded. */
 export interface Club {
   name: string;
   bottles: number;
@@ -54,7 +54,7 @@ async function list(): Promise<Club[]> {
   );
 }
 
-/** The clubs that the app shows among the customer's subscriptions, bare. */
+/** Shows the same subscriptions as the app's list, without any design. */
 export function Subscriptions() {
   const navigation = useNavigation<Navigation>();
   const [clubs, setClubs] = useState<Club[]>([]);

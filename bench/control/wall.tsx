@@ -21,7 +21,7 @@ import { CommunityTab } from '../../consumer_app/widgets/profile/community/commu
 import { WallPostWidget } from '../../consumer_app/widgets/wall_posts/wall_post_widget';
 import { demoCustomer } from '../../local_backend/shop/seed/customers';
 
-// The customer's wall as the app shows it, or a bare list of the same cards.
+// Opens the customer's wall as in the app. `bare` in the URL opens a plain list of the same posts.
 const isBare = new URLSearchParams(location.search).has('bare');
 
 const { email, password } = demoCustomer;
