@@ -2,7 +2,7 @@ import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 
 const email = 'emily.harding@example.com';
 
-test('a customer changes name and mail address, and signs in with the new one', async ({
+test('changes the name and the email address, and signs in with the new address', async ({
   page,
 }) => {
   await signIn(page);

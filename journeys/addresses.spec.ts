@@ -5,10 +5,7 @@ import { appOrigin } from './web_build.ts';
 const adding = { method: 'POST', path: 'customer/address/add' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('an address that is added from a link stands in the book once, although its answer is lost', async ({
-  page,
-  shop,
-}) => {
+test('adds an address only once when the response is lost', async ({ page, shop }) => {
   await signIn(page, { ...demoCustomer, email: 'import66002@example.com' });
   await expect(page.getByRole('tab', { name: 'Basket' })).toBeVisible();
   await page.goto(`${appOrigin}/account/addresses`);
@@ -17,7 +14,7 @@ test('an address that is added from a link stands in the book once, although its
   await page.getByLabel('Line 1').fill('1 Canal Row');
   await page.getByLabel('City').fill('Bath');
   await page.getByLabel('Postcode').fill('BA1 1AA');
-  // It leaves the field, rather than the page with all that was typed.
+  // Only leaves the text field. The page must stay open, with everything that was typed.
   await page.keyboard.press('Escape');
   const save = button(page, 'Add a new address').last();
   await save.click();

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('a wine goes into the basket, changes, goes, comes back, and is there after a reload', async ({
+test('adds a wine to the basket, changes, removes and restores it, and still has it after a reload', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();
@@ -27,7 +27,7 @@ test('a wine goes into the basket, changes, goes, comes back, and is there after
   await button(page, 'Decrease quantity').click();
   await expect(line).toContainText('£41.97');
 
-  // The basket's tab has it open as well, yet offers nothing of its own.
+  // The basket is open in its tab as well, which must not show a second "UNDO".
   await button(page, /Remove.*Malbec/).click();
   await expect(emptyBasket(page)).toBeVisible();
   await button(page, 'UNDO').click();
@@ -40,7 +40,7 @@ test('a wine goes into the basket, changes, goes, comes back, and is there after
   await expect(line).toContainText('£41.97');
 });
 
-test('the message about a removed wine leaves the way to the checkout free', async ({
+test('leaves the checkout button visible above the message about a removed wine', async ({
   page,
   shop,
 }) => {
@@ -58,8 +58,8 @@ test('the message about a removed wine leaves the way to the checkout free', asy
   }).toPass();
 });
 
-test('a replacement goes into the basket from its card', async ({ page }) => {
-  // A long way along the shelf.
+test('adds the replacement for a sold-out wine from its card', async ({ page }) => {
+  // The wine is far along the shelf.
   test.slow();
   await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();
   await button(page, /Add to basket, /).click();
@@ -67,7 +67,7 @@ test('a replacement goes into the basket from its card', async ({ page }) => {
   await expect(lineOf(page, /Swallow Barn Cinsault/)).toBeVisible();
 });
 
-test('whatever fails, the basket shows what the back end has', async ({ page, shop }) => {
+test('shows the same basket as the back end after each failed change', async ({ page, shop }) => {
   const line = lineOf(page, wine);
   const dismiss = async () => {
     await button(page, /^(Done|Cancel)$/).click();
@@ -85,7 +85,7 @@ test('whatever fails, the basket shows what the back end has', async ({ page, sh
   await basketTab(page).click();
   await expect(line).toContainText('£13.99');
 
-  // The bottle was added, only the answer got lost.
+  // The back end has added the bottle, but its response was lost.
   await shop.fault({ method: 'POST', path: 'cart/add', fault: 'lost' });
   await button(page, 'Increase quantity').click();
   await dismiss();

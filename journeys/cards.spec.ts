@@ -4,7 +4,7 @@ import { demoCustomer, expect, openProfile, signIn, test } from './shop.ts';
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-test('somebody new adds an address and a card on the way, passes their bank’s check, and finds the store in the order', async ({
+test('completes a new customer’s first order: address, card, bank check, and delivery to a pick-up store', async ({
   page,
   shop,
 }) => {

@@ -7,7 +7,7 @@ const hannah = { ...demoCustomer, email: 'hannah.birch@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const change = (page: Page, what: string) => page.getByRole('link', { name: `Change: ${what}` });
 
-test('two taps buy the basket, once, although the answer is lost', async ({ page, shop }) => {
+test('places one order when the response is lost', async ({ page, shop }) => {
   await shop.fillBasket({ 'wine-liked': 6 });
   await signIn(page);
   await page.getByRole('tab', { name: 'Basket' }).click();
@@ -26,7 +26,7 @@ test('two taps buy the basket, once, although the answer is lost', async ({ page
   await expect(page.getByText('Your basket is empty Emma')).toBeVisible();
 });
 
-test('an order that the browser sends again by itself is confirmed, although the second is refused', async ({
+test('confirms an order that the browser has resent, although the back end refused the second request', async ({
   page,
   shop,
 }) => {
@@ -40,7 +40,10 @@ test('an order that the browser sends again by itself is confirmed, although the
   expect(await shop.countCalls(order.method, order.path)).toBe(2);
 });
 
-test('a second tap where the button of a sheet was buys nothing', async ({ page, shop }) => {
+test('buys nothing when a double tap on a sheet’s button hits the button below', async ({
+  page,
+  shop,
+}) => {
   await shop.fillBasket({ 'wine-liked': 6 });
   await signIn(page);
   await page.getByRole('tab', { name: 'Basket' }).click();
@@ -48,7 +51,7 @@ test('a second tap where the button of a sheet was buys nothing', async ({ page,
   await button(page, 'Leave a note for the driver').click();
   await page.getByRole('textbox').fill('Mind the dog.');
   await button(page, 'Save').click();
-  // Wherever the mouse is now, the button below gets the tap as soon as the sheet has gone.
+  // `force` taps without waiting until the button reacts, as a double tap would.
   await expect(button(page, 'Save')).toHaveCount(0);
   await button(page, /Buy now/).click({ force: true });
   await change(page, 'Driver notes').click();
@@ -56,7 +59,7 @@ test('a second tap where the button of a sheet was buys nothing', async ({ page,
   expect(await shop.countCalls(order.method, order.path)).toBe(0);
 });
 
-test('a first order: date of birth, another address, and a card that the bank accepts', async ({
+test('completes a first order with a date of birth and another address, after the first card was declined', async ({
   page,
   shop,
 }) => {

@@ -4,7 +4,7 @@ import { expect, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const wine = (page: Page, name: string) => page.getByRole('dialog').getByText(name);
 
-test('a customer fills the case with recommended wines, faster than the shop answers', async ({
+test('adds recommended wines to the basket faster than the back end responds', async ({
   page,
   shop,
 }) => {
@@ -21,7 +21,7 @@ test('a customer fills the case with recommended wines, faster than the shop ans
   await expect(button(page, 'Pick')).toBeEnabled();
   await expect(wine(page, 'Church Hall Fino')).toBeInViewport({ ratio: 1 });
 
-  // The shop has the bottle, though its answer got lost.
+  // The back end has added the bottle, but its response was lost.
   await shop.fault({ method: 'POST', path: 'cart/add', fault: 'lost' });
   await button(page, 'Pick').click();
   await expect(page.getByText(/Great! You have 6/)).toBeVisible();

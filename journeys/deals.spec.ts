@@ -2,7 +2,7 @@ import { expect, findOffer, signIn, test } from './shop.ts';
 
 const bidPath = 'pitch/bidCurrent';
 
-test('a bid whose answer is lost is made once, and joins the order history', async ({
+test('places one bid when the response is lost, and shows it in the order history', async ({
   page,
   shop,
 }) => {

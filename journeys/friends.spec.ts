@@ -4,7 +4,7 @@ import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const invite = 'buddy/inviteFriends/email';
 
-/** Only the contacts in sight have their rows. */
+/** Scrolls until the row is visible. Only rows near the screen are rendered. */
 async function scrollTo(page: Page, row: Locator, step = 400): Promise<void> {
   await page.mouse.move(200, 400);
   await expect(async () => {
@@ -13,7 +13,7 @@ async function scrollTo(page: Page, row: Locator, step = 400): Promise<void> {
   }).toPass();
 }
 
-test('a customer lets the app look through the contacts, follows a member, and invites somebody once although the answer is lost', async ({
+test('searches the contacts, follows a member, and invites another contact once when the response is lost', async ({
   page,
   shop,
 }) => {
@@ -36,13 +36,13 @@ test('a customer lets the app look through the contacts, follows a member, and i
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
-  // The list can come back where it was left.
+  // After the refresh, the list can still be scrolled down.
   await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(stranger).toHaveCount(0);
   expect(await shop.countCalls('POST', invite)).toBe(1);
 
-  // The list of friends agrees.
+  // The list of friends must show the same.
   await goBack(page);
   await goBack(page);
   await page.getByRole('combobox').click();

@@ -6,7 +6,7 @@ const button = (page: Page, name: string) =>
 
 const group = 'Left-Handed Pourers';
 
-test('a customer finds a group, joins it, writes on its wall and leaves it, and all pages agree', async ({
+test('finds a group, joins it, writes on its wall and leaves it, and shows each change on all pages', async ({
   page,
   shop,
 }) => {

@@ -3,13 +3,15 @@ import { demoCustomer, expect, signIn, test } from './shop.ts';
 
 const unreachable = (page: Page) => page.locator('[aria-hidden="true"] :focus, [inert] :focus');
 
-/** Whether the focus is on something that only shows in part, at one side of the window. */
+/** True if the focused element is partly outside the window, on the left or the right. */
 const isCutOff = () => {
   const { left, right } = document.activeElement!.getBoundingClientRect();
   return left < -1 || right > innerWidth + 1;
 };
 
-/** Presses the key until the control has the focus, and looks at every stop on the way. */
+/**
+ * Presses the key until the control has the focus. Checks that each element on the way is reachable and fully visible.
+ */
 async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   for (let stop = 0; stop < 60; stop++) {
     await page.keyboard.press(key);
@@ -20,10 +22,10 @@ async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Ta
   await expect(control).toBeFocused();
 }
 
-test('the keyboard leads from the sign-in to the basket, and back to where it was', async ({
+test('leads from the sign-in to the basket by keyboard, and returns the focus on the way back', async ({
   page,
 }) => {
-  // Many stops, and a look at each.
+  // Checks many elements, one by one.
   test.slow();
   const { keyboard } = page;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -41,7 +43,7 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await expect(nextWine).toBeInViewport({ ratio: 1 });
   await goTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
-  // Backwards at once: the page that was left comes right before the new one.
+  // Go backwards immediately: the page below comes right before the new one, and must not get the focus.
   await page.waitForFunction(() => document.activeElement?.matches('[role=main]'));
   await keyboard.press('Shift+Tab');
   expect(await unreachable(page).count()).toBe(0);
@@ -65,7 +67,7 @@ test('the keyboard leads from the sign-in to the basket, and back to where it wa
   await goTo(page, button('Increase quantity'), 'Shift+Tab');
 });
 
-test('the focus returns to what was clicked, also in browsers where a click does not bring it along', async ({
+test('returns the focus to the clicked element, even in browsers that do not focus it on a click', async ({
   page,
 }) => {
   await signIn(page);
@@ -82,7 +84,7 @@ test('the focus returns to what was clicked, also in browsers where a click does
   await expect(wine).toBeFocused();
 });
 
-test('the keyboard reaches every row of a long list in a sheet', async ({ page }) => {
+test('reaches every row of a long list in a sheet by keyboard', async ({ page }) => {
   test.slow();
   await signIn(page, { ...demoCustomer, email: 'margaret.pell@example.com' });
   await page.getByRole('tab', { name: 'Margaret' }).click();

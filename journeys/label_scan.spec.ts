@@ -1,6 +1,9 @@
 import { expect, signIn, test } from './shop.ts';
 
-test('a scan finds nothing, the next one a wine, which is then rated', async ({ page, shop }) => {
+test('rates a wine found by scanning its label, after a scan that found nothing', async ({
+  page,
+  shop,
+}) => {
   test.slow();
   const button = (name: string) => page.getByRole('button', { name });
   await signIn(page);
@@ -8,7 +11,7 @@ test('a scan finds nothing, the next one a wine, which is then rated', async ({ 
   const picture = page.locator('video');
   const scan = async () => {
     const time = () => picture.evaluate((video: HTMLVideoElement) => video.currentTime);
-    // A busy machine takes seconds to start its camera.
+    // On a busy machine, the camera takes seconds to start.
     await expect.poll(time, { timeout: 20_000 }).toBeGreaterThan(0);
     await button('Scan wine label').click();
   };

@@ -8,10 +8,10 @@ const wine = (page: Page) => page.getByRole('heading', { name: /Marisol Vega Old
 
 const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
 
-/** A sign-in makes the whole app before it follows a link, which takes its time on a busy machine. */
+/** The app only follows a link after everything else is rendered, which takes long on a busy machine. */
 const afterSignIn = { timeout: 15_000 };
 
-test('a link waits for the sign-in, and is followed once', async ({ page }) => {
+test('follows a link after the sign-in, but not again after the next sign-in', async ({ page }) => {
   test.slow();
   await page.goto(winePath);
   await page.reload();
@@ -19,18 +19,18 @@ test('a link waits for the sign-in, and is followed once', async ({ page }) => {
   await expect(wine(page)).toBeVisible(afterSignIn);
 
   await button(page, 'Back').click();
-  // A second tap that comes at once would still belong to the first.
+  // An earlier tap would count as the second half of a double tap, and be ignored.
   await page.waitForTimeout(500);
   await logOut(page, 'Emma');
   await signIn(page);
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Brand new wines' })).toBeVisible();
   await expect(wine(page)).toHaveCount(0);
-  // A reload must not follow it again.
+  // The link is no longer in the URL, so a reload can't follow it again.
   await expect(page).toHaveURL(`${appOrigin}/`);
 });
 
-test('a link leads to its page when the session turns out to have ended', async ({
+test('follows a link after another sign-in when the session has expired', async ({
   page,
   shop,
 }) => {
@@ -38,13 +38,16 @@ test('a link leads to its page when the session turns out to have ended', async 
   await expect(tab(page, 'Home')).toBeVisible();
   await shop.expireSessions();
   await page.goto(winePath);
-  // The app asks once more before it takes the session for ended.
+  // The app retries the request before it considers the session expired.
   await expect(page.getByText('Good to see you!')).toBeVisible({ timeout: 15_000 });
   await signIn(page);
   await expect(wine(page)).toBeVisible(afterSignIn);
 });
 
-test('a link opens a tab of the profile, and nothing else there', async ({ page, shop }) => {
+test('opens a tab of the profile from a link, without loading the other tabs', async ({
+  page,
+  shop,
+}) => {
   await page.goto(`${appOrigin}/content/wine-profile/account-profile`);
   await signIn(page);
   await expect(page.getByRole('heading', { name: 'Future deliveries' })).toBeVisible(afterSignIn);
@@ -54,7 +57,7 @@ test('a link opens a tab of the profile, and nothing else there', async ({ page,
   await expect(page.getByRole('heading', { name: 'My wall' })).toBeVisible();
 });
 
-test('a link opens a filtered search', async ({ page }) => {
+test('opens a filtered search from a link', async ({ page }) => {
   await page.goto(`${appOrigin}/search?filterWineStyle=Rose`);
   await signIn(page);
   const rose = page.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' });
@@ -62,7 +65,7 @@ test('a link opens a filtered search', async ({ page }) => {
   await expect(page.getByRole('button', { name: /Tempranillo/ })).toHaveCount(0);
 });
 
-test('what only the website has opens inside the app, and its wines go into the same basket', async ({
+test('opens pages of the website inside the app, and adds their wines to the app’s basket', async ({
   page,
   shop,
 }) => {
@@ -85,10 +88,12 @@ test('what only the website has opens inside the app, and its wines go into the 
   await expect(tab(page, 'Basket')).toContainText('1');
 });
 
-/** Nobody has put together a case for him, which would stand before the promotions. */
+/** Has no next case, which the app would show before the promotions. */
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 
-test('a promotion leads to its page, and a case from there into the basket', async ({ page }) => {
+test('opens the page of a promotion, and adds a case from there to the basket', async ({
+  page,
+}) => {
   await signIn(page, daniel);
   await button(page, 'See the reds').click();
   await expect(page.getByRole('heading', { name: /^Reds for the first cold/ })).toBeVisible();
@@ -99,7 +104,7 @@ test('a promotion leads to its page, and a case from there into the basket', asy
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
 
-test('promotions show whole while a request hangs, also where there were none before', async ({
+test('shows complete promotions while another request is in flight, even if there were none before', async ({
   page,
   shop,
 }) => {
@@ -114,7 +119,7 @@ test('promotions show whole while a request hangs, also where there were none be
   await expect(button(page, 'See the reds')).toBeInViewport({ ratio: 1, timeout: 10_000 });
 });
 
-test('promotions that come late do not move the wines', async ({ page, shop }) => {
+test('prevents a layout shift when promotions load late', async ({ page, shop }) => {
   await signIn(page);
   const wines = page.getByRole('heading', { name: 'Brand new wines' });
   const placeOfWines = async () => (await wines.boundingBox())?.y;

@@ -1,6 +1,6 @@
 import { expect, openProfile, signIn, test } from './shop.ts';
 
-test('somebody opens a notification, follows whom it names, and finds it read', async ({
+test('opens a notification, follows the customer it names, and marks it as read', async ({
   page,
 }) => {
   test.slow();

@@ -5,7 +5,7 @@ const nora = { ...demoCustomer, email: 'nora.fielding@example.com' };
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('a customer replaces what has sold out, takes what is proposed, and joins a club after the order', async ({
+test('replaces a sold-out wine, adds the checkout’s proposal, and joins a club after the order', async ({
   page,
   shop,
 }) => {

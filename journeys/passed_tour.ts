@@ -1,5 +1,5 @@
 import type { BrowserContext } from '@playwright/test';
 
-/** Journeys and benches start behind the tour, as on a device whose customer has closed it. */
+/** Skips the tour of the app, as if the customer had already closed it. */
 export const passTour = (context: BrowserContext): Promise<unknown> =>
   context.addInitScript(() => localStorage.setItem('showOnboarding', 'false'));

@@ -4,7 +4,7 @@ import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 
-test('from a wall to its writer, whom the customer reports and unfollows, and on to somebody to follow', async ({
+test('reports and unfollows the author of a post, then follows another customer from their wall', async ({
   page,
   shop,
 }) => {
@@ -20,7 +20,7 @@ test('from a wall to its writer, whom the customer reports and unfollows, and on
   await expect(button(page, 'Follow Margaret')).toBeVisible();
   expect(await shop.countCalls('POST', 'customer/report-customer')).toBe(1);
 
-  // She has written on Margaret's wall.
+  // Priya has written on Margaret's wall.
   await link(page, 'Priya Nair').click();
   await button(page, 'Follow Priya').click();
   await expect(button(page, 'Following Priya')).toBeVisible();
@@ -32,14 +32,16 @@ test('from a wall to its writer, whom the customer reports and unfollows, and on
   await expect(page.getByText('1Follower')).toBeVisible();
 });
 
-test('leads from person to person, and step by step back to the very post', async ({ page }) => {
+test('opens one profile from another, and goes back step by step to the same post', async ({
+  page,
+}) => {
   test.slow();
   await signIn(page);
   await openProfile(page, 'Emma', 'Community');
   await link(page, 'Margaret Pell').first().click();
   const profile = page.locator('[role=main]', { hasText: "Margaret's wall" });
   const post = profile.getByText('Happy birthday, Margaret!');
-  // The wall is read once somebody comes near it.
+  // The wall only loads once it is near the screen.
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 400);

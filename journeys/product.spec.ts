@@ -2,10 +2,10 @@ import { scrollTo, wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-test('from a shelf to a sold-out wine, back, and to what another wine costs elsewhere', async ({
+test('returns from a wine to its position on the shelf, and compares the price with other shops', async ({
   page,
 }) => {
-  // A long way through the shelves.
+  // The wines are far along the shelves.
   test.slow();
   await signIn(page);
   const soldOut = await wineOnShelf(page, 'Best sellers', /Claim 49 Pinot Noir/);
@@ -31,7 +31,7 @@ test('from a shelf to a sold-out wine, back, and to what another wine costs else
   await expect(wine).toBeInViewport();
 });
 
-test('why a wine suits a customer, what they say about it, and its maker, whom they follow', async ({
+test('explains why a wine suits the customer, posts a comment on it, and follows its winemaker', async ({
   page,
 }) => {
   test.slow();

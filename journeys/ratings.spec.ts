@@ -5,7 +5,7 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true');
 const basketTab = (page: Page) => page.getByRole('tab', { name: 'Basket' });
 
-/** Opens the sheet by the page of a wine that these letters suggest. */
+/** Finds a wine by the first letters of its name, and opens the sheet for rating it. */
 async function rate(page: Page, letters: string): Promise<void> {
   await page.getByRole('tab', { name: 'Search' }).click();
   await page.getByPlaceholder('Search by grape, country...').last().fill(letters);
@@ -15,7 +15,7 @@ async function rate(page: Page, letters: string): Promise<void> {
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('a wine from the shelf is liked and lies in the basket, and the next one is refunded', async ({
+test('adds a similar wine to the basket after a good rating, and refunds a faulty bottle', async ({
   page,
 }) => {
   test.slow();
@@ -36,7 +36,7 @@ test('a wine from the shelf is liked and lies in the basket, and the next one is
   await expect(page.getByText(/We've refunded £/)).toBeVisible();
 });
 
-test('whoever found a wine too dear is led to a cheaper one', async ({ page }) => {
+test('leads to a cheaper wine after a dislike because of the price', async ({ page }) => {
   test.slow();
   await rate(page, 'Sunday Lunch');
   await page.getByRole('radio', { name: 'No' }).click();
@@ -50,7 +50,7 @@ test('whoever found a wine too dear is led to a cheaper one', async ({ page }) =
   await expect(page.getByRole('heading', { level: 1 }).last()).not.toContainText('Sunday Lunch');
   await expect(button(page, 'Rate')).toBeVisible();
 
-  // The page of the other wine has read the review again.
+  // The page of the first wine has loaded the new review.
   await button(page, 'Back').click();
   await button(page, 'Rate').click();
   await expect(hearts).toHaveAttribute('aria-valuetext', '4.5 of 5 hearts');

@@ -1,6 +1,6 @@
 import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
 
-test('somebody new without a card reserves a sold-out wine from its card, once', async ({
+test('reserves a sold-out wine once when the response is lost, after a new address and card were added', async ({
   page,
   shop,
 }) => {

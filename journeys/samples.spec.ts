@@ -3,7 +3,7 @@ import { expect, signIn, test } from './shop.ts';
 const cava = /Nine Years Cava/;
 const sweet = /Treasure Map Szamorodni/;
 
-test('a sample is taken although the answer is lost, swapped in the basket, and taken out again', async ({
+test('adds a free sample although the response is lost, swaps it in the basket, and removes it', async ({
   page,
   shop,
 }) => {
@@ -44,7 +44,9 @@ test('a sample is taken although the answer is lost, swapped in the basket, and 
   await expect(tab('Basket')).toContainText('0');
 });
 
-test('the Tab key leads from the sample in sight to the button that takes it', async ({ page }) => {
+test('leads with the Tab key from the visible sample to the button that takes it', async ({
+  page,
+}) => {
   const { keyboard } = page;
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const dialog = page.getByRole('dialog');

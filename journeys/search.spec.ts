@@ -4,7 +4,7 @@ import { expect, signIn, test } from './shop.ts';
 const field = (page: Page) => page.getByPlaceholder('Search by grape, country...').last();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 
-/** Lists make their rows only when they come near the screen. */
+/** Scrolls until the row exists. Lists only render rows near the screen. */
 async function scrollTo(page: Page, row: Locator): Promise<void> {
   await page.mouse.move(200, 500);
   while ((await row.count()) === 0) {
@@ -21,7 +21,9 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('tab', { name: 'Search' }).click();
 });
 
-test('from a few letters to a wine, and back to the letters', async ({ page }) => {
+test('opens a wine from the search suggestions, and returns to the typed letters', async ({
+  page,
+}) => {
   await field(page).pressSequentially('digg');
   const suggestion = page.getByRole('link', { name: /Ditch Digger’s Malbec/ });
   await suggestion.tap();
@@ -40,7 +42,7 @@ test('from a few letters to a wine, and back to the letters', async ({ page }) =
   await expect(page.getByRole('tab', { name: 'Scan' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a narrowed search is as it was after a look at a wine from its second page', async ({
+test('keeps filters, sort order and scroll position of a search while a wine is open', async ({
   page,
 }) => {
   test.slow();
@@ -73,6 +75,6 @@ test('a narrowed search is as it was after a look at a wine from its second page
   await page.getByRole('tab', { name: 'Search' }).click();
   await expect(wine).toBeInViewport();
   await expect(field(page)).toHaveValue('red');
-  // The last of the eighteen.
+  // The last of the 18 results.
   await scrollTo(page, page.getByRole('button', { name: /Delestrac Cinsault/ }));
 });

@@ -1,7 +1,7 @@
 import { demoCustomer, expect, logOut, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-test('a customer signs in, finds the session after a reload, and signs out', async ({ page }) => {
+test('keeps the customer signed in after a reload, until they log out', async ({ page }) => {
   await signIn(page);
   await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
 
@@ -19,7 +19,7 @@ test('a customer signs in, finds the session after a reload, and signs out', asy
   await expect(page.getByRole('tab', { name: 'Isla' })).toBeVisible();
 });
 
-test('"Back" leads to no account of a customer who has signed out', async ({ page }) => {
+test('hides the account when the browser goes back after a logout', async ({ page }) => {
   await signIn(page);
   await expect(page.getByRole('group', { name: 'Offers', exact: true })).toBeVisible();
   await page.goto(`${appOrigin}/?from=mail`);
@@ -41,7 +41,10 @@ const failures = [
 ] as const;
 
 for (const { name, rule, text } of failures) {
-  test(`signing in meets ${name}, and works at the next attempt`, async ({ page, shop }) => {
+  test(`shows an error for ${name} at the sign-in, and signs in at the next attempt`, async ({
+    page,
+    shop,
+  }) => {
     await shop.fault({ method: 'POST', path: 'login', ...rule });
     await signIn(page);
     await expect(page.getByText(text)).toBeVisible();
@@ -53,7 +56,7 @@ for (const { name, rule, text } of failures) {
   });
 }
 
-test('a wrong password and empty fields get a clear answer', async ({ page }) => {
+test('shows an error for a sign-in with empty fields or a wrong password', async ({ page }) => {
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await expect(page.getByText('Please enter your email address and password.')).toBeVisible();
   await page.getByRole('button', { name: 'Ok' }).click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Scrolls until the thing is there: pages and shelves make what they show only when it comes near. */
+/** Scrolls until the element exists. Pages and shelves only render what is near the screen. */
 export async function scrollTo(
   page: Page,
   wanted: Locator,
@@ -11,7 +11,7 @@ export async function scrollTo(
   await wanted.scrollIntoViewIfNeeded();
 }
 
-/** The wine on a shelf of the home tab, in sight. */
+/** Scrolls to a wine on a shelf of the home tab, and returns the wine. */
 export async function wineOnShelf(page: Page, title: string, name: RegExp): Promise<Locator> {
   const shelf = page.getByRole('group', { name: title });
   const wine = shelf.getByRole('link', { name });

@@ -16,7 +16,7 @@ interface Fault {
   message?: string;
 }
 
-/** The local back end's control interface. */
+/** Controls the local back end, for example to make its next response fail. */
 export class Shop {
   private readonly origin: string;
 
@@ -36,22 +36,22 @@ export class Shop {
     return this.control('expire');
   }
 
-  /** Puts these items into the basket, by their addresses, in place of what is there. */
+  /** Replaces the content of the basket. `items` has a quantity for the `urlString` of each item. */
   fillBasket(items: Record<string, number>, { email } = demoCustomer): Promise<void> {
     return this.control('basket', { items, emailAddress: email });
   }
 
-  /** What comes of every scan of a label from now on. */
+  /** Sets the result of all further label scans. */
   chooseScan(finds: ScanName): Promise<void> {
     return this.control('scan', { finds });
   }
 
-  /** Which group deal the shop shows first. */
+  /** Sets the group deal that the home tab shows. */
   chooseDeal(latest: DealName | 'none'): Promise<void> {
     return this.control('deal', { latest });
   }
 
-  /** How often the app has sent this call, whatever became of it. */
+  /** Returns how often the app has sent this request, including failed ones. */
   async countCalls(method: string, path: string): Promise<number> {
     const calls = await (await fetch(`${this.origin}/_control/calls`)).json();
     return calls.filter((call: Fault) => call.method === method && call.path === path).length;
@@ -72,7 +72,7 @@ export async function signIn(page: Page, customer = demoCustomer): Promise<void>
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
-/** Turns the offers of the home tab until this button is there. */
+/** Swipes through the offers on the home tab until this button is visible. */
 export async function findOffer(page: Page, name: string): Promise<Locator> {
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const offer = offers.getByRole('button', { name, exact: true });
@@ -85,7 +85,7 @@ export async function findOffer(page: Page, name: string): Promise<Locator> {
   return offer;
 }
 
-/** The way to the profile has the customer's first name. */
+/** The tab with the profile is named after the customer. */
 export async function openProfile(
   page: Page,
   firstName: string,
@@ -98,7 +98,7 @@ export async function openProfile(
 export const openSubscriptions = (page: Page, firstName: string): Promise<void> =>
   openProfile(page, firstName, 'Subscriptions');
 
-/** Leaves the page in front. The app takes two quick taps for one, and journeys are quicker than fingers. */
+/** Closes the top page. Waits first, as the app ignores the second half of a double tap. */
 export async function goBack(page: Page): Promise<void> {
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Back', exact: true }).click();
@@ -115,8 +115,8 @@ export async function logOut(page: Page, firstName: string): Promise<void> {
 }
 
 /**
- * Every worker has a back end of its own, so that journeys can break it without disturbing each other.
- * The browser finds it under the one address that the build knows.
+ * Each worker has a back end of its own, so that tests can make it fail without affecting others. The app's build
+ * always calls `appOrigin`, which the browser maps to this back end.
  */
 export const test = base.extend<
   { shop: Shop; hasSeenTour: boolean },

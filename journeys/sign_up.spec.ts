@@ -7,7 +7,7 @@ const signingUp = { method: 'POST', path: 'customer/subscriptions' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test.slow();
-// Turning to twenty questions would only take time.
+// Saves time: without animations, the quiz's twenty questions follow each other immediately.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 async function chooseSettings(page: Page): Promise<void> {
@@ -44,7 +44,7 @@ async function addCard(page: Page): Promise<void> {
   await page.keyboard.press('Escape');
 }
 
-test('somebody new finds out what suits them, mixes a first case, and joins once although the answer is lost', async ({
+test('leads a new customer from the quiz to a first case, and subscribes once when the response is lost', async ({
   page,
   shop,
 }) => {
@@ -87,7 +87,7 @@ test('somebody new finds out what suits them, mixes a first case, and joins once
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });
 
-test('somebody joins Vellara from a link, and cannot leave before it is clear that they have', async ({
+test('subscribes to Vellara from a link, and keeps the page open until the result is known', async ({
   page,
   shop,
 }) => {

@@ -6,7 +6,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const hamish = { ...demoCustomer, email: 'hamish.rennie@example.com' };
 
-test('a customer takes more bottles, mixes them anew and postpones the case', async ({ page }) => {
+test('changes the size and the mix of the cases, and postpones the next one', async ({ page }) => {
   await signIn(page, hamish);
   await openSubscriptions(page, 'Hamish');
   const row = button(page, /^Wine Cellaro/);
@@ -15,7 +15,7 @@ test('a customer takes more bottles, mixes them anew and postpones the case', as
   await page.getByRole('option', { name: '12 bottles' }).click();
   await button(page, 'Save changes').click();
 
-  // The bottles that were shared out before no longer fill the case.
+  // The customer's mix now has three bottles too few for the larger case.
   const sheet = page.getByRole('dialog');
   const save = sheet.getByRole('button', { name: 'Save changes' });
   for (let missing = 3; missing > 0; missing--) {
@@ -45,12 +45,12 @@ test('a customer takes more bottles, mixes them anew and postpones the case', as
   await expect(sheet.getByRole('button', { name: 'One more Big Red, now 3' })).toBeVisible();
 });
 
-test('a free bottle that was swapped is on the home tab, too', async ({ page }) => {
+test('shows a swapped free bottle on the home tab, too', async ({ page }) => {
   await signIn(page, hamish);
   const card = page.getByRole('heading', { name: /^You have a free bottle of/ });
   const before = (await card.textContent())!;
   await button(page, 'View case').first().click();
-  // The free bottle stands above those that were paid for.
+  // The free bottle is above the paid ones.
   await page.getByRole('link', { name: /^Swap/ }).first().click();
   const sheet = page.getByRole('dialog');
   await expect(button(page, "Looks great - I'll stick")).toBeVisible();
@@ -62,9 +62,7 @@ test('a free bottle that was swapped is on the home tab, too', async ({ page }) 
   await expect(card).not.toHaveText(before);
 });
 
-test('whoever has joined already gets from a link to their subscription and its case', async ({
-  page,
-}) => {
+test('leads from a link to the existing subscription and its next case', async ({ page }) => {
   await page.goto(`${appOrigin}/wine-cellaro`);
   await signIn(page, { ...demoCustomer, email: 'ravi.chandrasekaran@example.com' });
   await button(page, 'View subscription').click();
@@ -73,13 +71,13 @@ test('whoever has joined already gets from a link to their subscription and its 
   await button(page, 'Close').click();
   await page.getByText("What's in the box?").click();
   await expect(page.getByRole('heading', { name: 'In the case' })).toBeVisible();
-  // The second tap hits the button of the page below, which stays.
+  // The second tap hits the "Back" button of the page below, which must stay open.
   await button(page, 'Back').last().dblclick();
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', { name: 'Subscription details' })).toBeVisible();
 });
 
-test('a card goes once its three subscriptions have moved to another one', async ({
+test('removes a card after moving its three subscriptions to another card', async ({
   page,
   shop,
 }) => {

@@ -7,7 +7,9 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('the tabs stay as they were left, and the password changes', async ({ page }) => {
+test('keeps the content of each tab while others are open, and changes the password', async ({
+  page,
+}) => {
   const tab = (name: string) => page.getByRole('tab', { name });
   await tab('Search').click();
   await page.getByPlaceholder(/Search by grape/).fill('old vine gar');
@@ -35,7 +37,7 @@ test('the tabs stay as they were left, and the password changes', async ({ page 
   await expect(tab('Home')).toBeVisible();
 });
 
-test('the Tab key leads through the open tab only', async ({ page }) => {
+test('moves the focus only within the open tab', async ({ page }) => {
   await page.getByRole('tab', { name: 'Emma' }).click();
   for (let stop = 0; stop < 8; stop++) {
     await page.keyboard.press('Tab');
@@ -43,7 +45,7 @@ test('the Tab key leads through the open tab only', async ({ page }) => {
   }
 });
 
-test('a session that expires in the middle goes on after signing in again', async ({
+test('completes a password change when the session expires and the customer signs in again', async ({
   page,
   shop,
 }) => {
@@ -52,7 +54,7 @@ test('a session that expires in the middle goes on after signing in again', asyn
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill(newPassword);
-  // Not before: whatever else is loading would close the form.
+  // Not earlier: a request that is still loading would notice the expired session, and close the form.
   await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 

@@ -3,15 +3,17 @@ import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts
 
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 
-// A quiz has many questions, and a busy machine takes its time for each.
+// The quiz has many questions, and each takes long on a busy machine.
 test.slow();
 
-test('a question counts taps once it has arrived, and only the one in front', async ({ page }) => {
+test('accepts only one tap on an answer, and only on the question that has slid in', async ({
+  page,
+}) => {
   await signIn(page);
   await openSubscriptions(page, 'Emma');
   await answer(page, 'Edit my profile');
   await skipTo(page, /how much do you know/);
-  // Watched for from before the tap, as it takes only half a second.
+  // Wait before tapping, as the question slides in for only half a second.
   const onItsWay = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
   await page.getByRole('button', { name: 'None of the above' }).dblclick();
   await onItsWay;
@@ -23,11 +25,11 @@ test('a question counts taps once it has arrived, and only the one in front', as
   await expect(page.getByRole('button', { name: 'Your answer None of the above' })).toBeVisible();
 });
 
-test.describe('from end to end', () => {
-  // Turning to twenty questions would only take time.
+test.describe('the whole quiz', () => {
+  // Saves time: without animations, the twenty questions follow each other immediately.
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-  test('somebody new gets from "Honestly?" to a wheel, and opens a style with the keyboard', async ({
+  test('shows a new customer’s taste after the quiz, and opens one of the styles by keyboard', async ({
     page,
   }) => {
     await signIn(page, daniel);
@@ -52,7 +54,10 @@ test.describe('from end to end', () => {
     await expect(sparkling).toBeFocused();
   });
 
-  test('a session that expires at the end of the quiz costs no answer', async ({ page, shop }) => {
+  test('keeps the answers when the session expires at the end of the quiz', async ({
+    page,
+    shop,
+  }) => {
     await signIn(page);
     await openSubscriptions(page, 'Emma');
     await answer(page, 'Edit my profile');

@@ -3,9 +3,7 @@ import { expect, signIn, test } from './shop.ts';
 
 test.use({ hasSeenTour: false });
 
-test('somebody new reads the tour, arrives in the shop, and is not shown it again', async ({
-  page,
-}) => {
+test('shows the tour to a new customer, but not again after a reload', async ({ page }) => {
   await signIn(page);
   const titles = [
     'Welcome to your new improved app!',
@@ -16,7 +14,7 @@ test('somebody new reads the tour, arrives in the shop, and is not shown it agai
     'Feedback so we can hit the sweet spot',
   ];
   for (const [index, name] of titles.entries()) {
-    // Neither keyboard nor screen reader meets another page.
+    // Keyboards and screen readers can't reach any other page.
     await expect(page.locator('h1:not([inert] *)')).toHaveText(name);
     const isLast = index === titles.length - 1;
     await page
@@ -29,7 +27,7 @@ test('somebody new reads the tour, arrives in the shop, and is not shown it agai
   await expect(offers).toBeVisible();
 });
 
-test('a link is followed after the tour, which two quick taps end once', async ({ page }) => {
+test('follows a link after the tour, even if a double tap closes the tour', async ({ page }) => {
   await page.goto(`${appOrigin}/winemakers/tamsin-gorsehill`);
   await signIn(page);
   await page.getByRole('button', { name: 'No thanks' }).dblclick();

@@ -12,10 +12,7 @@ test.beforeEach(async ({ page }) => {
   await openProfile(page, 'Emma', 'Community');
 });
 
-test('a post with a photo stands on the wall once when its answer is lost', async ({
-  page,
-  shop,
-}) => {
+test('creates a post with a photo only once when the response is lost', async ({ page, shop }) => {
   const text = 'Found a half bottle behind the flour!';
   await button(page, 'Filter').click();
   await page.getByText('Posts by me').click();
@@ -31,7 +28,7 @@ test('a post with a photo stands on the wall once when its answer is lost', asyn
   await button(page, 'Post').click();
   await expect(page.getByText('Comment posted')).toBeVisible();
   await expect(page.getByText(text)).toHaveCount(1);
-  // The new post takes the first place, where it can be seen, rather than push the wall up.
+  // The wall must not scroll: the new post is at its top, and thus visible.
   await expect(button(page, 'Post a message to my wall')).toBeInViewport();
   expect(await shop.countCalls('POST', path)).toBe(1);
 
@@ -41,7 +38,7 @@ test('a post with a photo stands on the wall once when its answer is lost', asyn
   await expect(page.getByText(text)).toBeVisible();
 });
 
-test('somebody reads a long post, sees a film, and leaves in the middle of a reply', async ({
+test('opens a long post, plays a video, and keeps the draft of a reply when its page is closed', async ({
   page,
 }) => {
   await page.getByRole('link', { name: 'See more' }).first().click();
@@ -59,7 +56,7 @@ test('somebody reads a long post, sees a film, and leaves in the middle of a rep
 
   await button(page, 'Play the film').click();
   await expect(field).toHaveValue('I want that dog.');
-  // Whoever is writing is not interrupted.
+  // Videos don't start automatically if there is a draft.
   expect(await isPaused()).toBe(true);
   await button(page, 'Post').click();
   await expect(page.getByText('Reply posted')).toBeVisible();
@@ -67,11 +64,11 @@ test('somebody reads a long post, sees a film, and leaves in the middle of a rep
   await expect(field).toHaveValue('');
 });
 
-test('somebody takes back a reply, and the wall counts one less', async ({ page }) => {
+test('deletes a reply, and updates the number of replies on the wall', async ({ page }) => {
   await button(page, '3 replies').click();
   const reply = page.getByText('I can smell it from here.');
   await expect(reply).toBeVisible();
-  // The first one is that of the post itself.
+  // The first "More" button belongs to the post itself.
   await button(page, 'More').nth(1).click();
   await button(page, 'Delete').click();
   await expect(page.getByText('Delete this post?')).toBeVisible();

@@ -1,3 +1,3 @@
-/** Where the build for the journeys believes the back end to be. */
+/** The back end's URL in the web build for the browser tests. The browser maps it to a local back end. */
 export const appOrigin = 'http://tavir.localhost:4190';
 export const webRoot = 'dist/journeys';
