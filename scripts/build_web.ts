@@ -3,14 +3,14 @@ import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { uploadSettings } from '../local_backend/shop/uploads/accounts.ts';
 
 interface WebBuild {
-  /** The scheme, host and port under which the app and its back end will be reached. */
+  /** The scheme, host and port of both the app and its back end. */
   origin: string;
   outputDir: string;
-  /** Bundles another program in place of the app. */
+  /** Set to build another program instead of the app: the path of its main file. */
   entry?: string;
 }
 
-/** Writes deployment settings whose production hosts of the UK are all at this address. */
+/** Writes deployment settings in which `origin` replaces all production servers for the UK. */
 export async function writeLocalSettings(
   origin: string,
   file: string,
@@ -27,7 +27,7 @@ export async function writeLocalSettings(
   await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
 }
 
-/** Exports the browser version as customers would get it: the development flag is off. */
+/** Builds the web version as for customers, without the development tools. */
 export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<void> {
   const settingsFile = `${outputDir}.settings.json`;
   await writeLocalSettings(origin, settingsFile);
@@ -37,7 +37,7 @@ export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<
   });
 }
 
-/** Runs a command, and shows what it printed only when it fails. */
+/** Runs a command. Prints its output only if it fails. */
 function runQuietly(
   command: string,
   args: readonly string[],

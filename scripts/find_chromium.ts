@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser that CHROMIUM names, else one on the PATH, else Playwright's own. */
+/** Returns the browser set in CHROMIUM, else one on the PATH, else the one that Playwright has installed. */
 export function findChromium(): string | undefined {
   const folders: string[] = (process.env.PATH ?? '').split(delimiter);
   const candidates = names.flatMap((name) => folders.map((folder) => join(folder, name)));
@@ -13,7 +13,7 @@ export function findChromium(): string | undefined {
   );
 }
 
-/** For commands that can do nothing without a browser. */
+/** Exits with an error if there is no browser. */
 export function requireChromium(): void {
   if (findChromium()) return;
   console.error(

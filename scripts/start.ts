@@ -3,7 +3,7 @@ import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
 import { writeLocalSettings } from './build_web.ts';
 
-// A phone on the same network needs this machine's address: BACK_END_HOST=192.168.1.20 npm start
+// To use the app on a phone in the same network, set this machine's address: BACK_END_HOST=192.168.1.20 npm start
 const host = process.env.BACK_END_HOST ?? 'localhost';
 const port = Number(process.env.BACK_END_PORT ?? 4100);
 const settingsFile = 'dist/development.settings.json';

@@ -8,7 +8,7 @@ import { requireChromium } from './find_chromium.ts';
 const unitReport = 'dist/unit.report.json';
 const journeyReport = 'dist/journeys.report.json';
 
-/** Runs a step and keeps its output together, so that steps can run side by side. */
+/** Runs a step. Prints its output at the end and only if it fails, as other steps run at the same time. */
 function run(name: string, command: string, args: readonly string[]): Promise<boolean> {
   const start = Date.now();
   return new Promise((resolve) => {
@@ -56,7 +56,7 @@ async function checkInBrowser(): Promise<boolean> {
     console.log('FAILED browser build', error);
     return false;
   }
-  // The journeys watch real time; they get the machine to themselves.
+  // Browser tests depend on real time. Start them after the unit tests, when the machine is less busy.
   await units;
   const weigh = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
   const isLight = await run('weight of the start', 'node', weigh);

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { cp, mkdir, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 
-/** Stand-ins for what each deployment brings itself. */
+/** Placeholders for files that each deployment must provide. */
 const firebaseFiles = {
   'google-services.json': '{}',
   'GoogleService-Info.plist': '<plist version="1.0"><dict/></plist>',
@@ -17,8 +17,8 @@ const madeUpSettings = {
 };
 
 /**
- * Generates both native projects in a folder of their own: what a developer has generated beside the
- * app stays as it is. Gives what the plugins complained of.
+ * Generates both native projects in a separate folder, so that a developer's own ones stay unchanged. Returns the
+ * warnings of the config plugins.
  */
 export async function generateNativeProjects(folder: string): Promise<string[]> {
   await rm(folder, { recursive: true, force: true });
@@ -27,7 +27,7 @@ export async function generateNativeProjects(folder: string): Promise<string[]> 
   for (const used of ['assets', 'consumer_app', 'plugins']) {
     await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
-  // Jest complains of two packages with the same name.
+  // Jest warns if two packages have the same name.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: 'native-projects' }));
   await writeFile(`${folder}/config/deployment.json`, JSON.stringify(madeUpSettings));

@@ -4,31 +4,31 @@ import { glob } from 'node:fs/promises';
 import plistModule, { type PlistObject } from '@expo/plist';
 import { XML, type AndroidConfig } from 'expo/config-plugins';
 
-// Node hands over the module with its default export still inside.
+// Node wraps this CommonJS module: its default export is one level deeper than TypeScript expects.
 const { parse } = (plistModule as unknown as { default: typeof plistModule }).default;
 
 type Manifest = AndroidConfig.Manifest.AndroidManifest['manifest'];
 
 const textOf = (file: string): string => readFileSync(file, 'utf8');
 
-/** The part of a file that a pattern finds. */
+/** Returns the part of a file that matches the pattern. */
 export const find = (file: string, pattern: RegExp): string | undefined =>
   textOf(file).match(pattern)?.[0];
 
 export const plist = (file: string): PlistObject => parse(textOf(file)) as PlistObject;
 
-/** What an iPhone says when the app asks for something. */
+/** Returns the texts with which iOS explains why the app needs a permission. */
 export const usageTextsOf = (info: PlistObject): PlistObject =>
   Object.fromEntries(Object.entries(info).filter(([key]) => key.endsWith('UsageDescription')));
 
-/** The addresses that open the app on an iPhone. */
+/** Returns the URL schemes and domains that open the app on iOS. */
 export const iosLinksOf = (info: PlistObject, entitlements: PlistObject): string[] => {
   const types = info.CFBundleURLTypes as { CFBundleURLSchemes: string[] }[];
   const domains = entitlements['com.apple.developer.associated-domains'] as string[];
   return [...types.flatMap((type) => type.CFBundleURLSchemes), ...domains];
 };
 
-/** The manifest of the Android app, with the texts that it refers to. */
+/** Returns the Android manifest. References to texts are replaced by the texts. */
 export async function manifest(folder: string): Promise<Manifest> {
   const strings = textOf(`${folder}/res/values/strings.xml`).matchAll(/name="(\w+)".*?>(.*?)</g);
   const values = new Map([...strings].map(([, name, value]) => [name, value]));
@@ -49,7 +49,7 @@ const refusals = (manifest: Manifest): string[] =>
     .filter(({ $ }) => $['tools:node'] === 'remove')
     .map(({ $ }) => $['android:name']);
 
-/** What the app asks for on Android: its libraries add to that, and it can refuse what they add. */
+/** Returns the app's permissions on Android: its own, and those of its libraries unless the app removes them. */
 export async function permissionsOf(manifest: Manifest): Promise<string[]> {
   const names = new Set(manifest['uses-permission']?.map(({ $ }) => $['android:name']));
   for await (const file of glob('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')) {
@@ -61,7 +61,7 @@ export async function permissionsOf(manifest: Manifest): Promise<string[]> {
 
 export const refusalsOf = (manifest: Manifest): string[] => listed(refusals(manifest));
 
-/** The addresses that open the app on Android. */
+/** Returns the URLs that open the app on Android. */
 export const androidLinksOf = (manifest: Manifest): string[] =>
   (manifest.application?.[0]?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
@@ -72,14 +72,14 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
       return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
     });
 
-/** The paths in the file that makes iPhones open the app, as the notes on releases show it. */
+/** Returns the website's paths that open the app on iOS. They are in an example file in the release notes. */
 export const iosPathsIn = (notes: string): unknown[] => {
   const [file = ''] = textOf(notes).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
   const [details] = JSON.parse(file).applinks.details;
   return details.components.map((component: { '/': string }) => component['/']);
 };
 
-/** What the app tells the libraries whose names a pattern finds. */
+/** Returns the manifest's settings for libraries, if their names match the pattern. */
 export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, unknown> =>
   Object.fromEntries(
     (manifest.application?.[0]?.['meta-data'] ?? [])
@@ -96,7 +96,7 @@ const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> 
   return new Set(Object.keys(JSON.parse(answer).dependencies));
 };
 
-/** The native libraries that only one kind of phone gets. */
+/** Returns the native libraries that are installed on only one platform. */
 export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];

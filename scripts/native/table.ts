@@ -1,12 +1,12 @@
 import websitePaths from '../../consumer_app/shared/website_paths.json' with { type: 'json' };
 import * as read from './read.ts';
 
-/** What is compared, what the generated projects hold, and what they must hold. */
+/** What is checked, the value in the generated projects, and the expected value. */
 type Row = [name: string, found: unknown, expected: unknown];
 
 /**
- * A library that adds a permission or a text fails the check until that stands here. Addresses, keys
- * and numbers are those of the made-up settings in `generate.ts`.
+ * Returns everything to check in the native projects. If a new library adds a permission or a text, add it here. URLs,
+ * keys and numbers are those of `madeUpSettings` in `generate.ts`.
  */
 export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;
@@ -21,7 +21,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'complaints of the plugins',
       complaints,
       [
-        // Our own plugin places the call instead.
+        // `plugins/firebase_ios.js` adds this call instead.
         '» ios: @react-native-firebase/app: Unable to determine correct Firebase insertion point in AppDelegate.swift. Skipping Firebase addition.',
       ],
     ],
