@@ -7,7 +7,7 @@ const start = 'override fun onCreate(savedInstanceState: Bundle?) {';
 const loading = 'loadReactNative(this)';
 const packagesOfOurs = '// add(MyReactNativePackage())';
 
-/** Puts a file of ours beside the one that is generated. */
+/** Copies a file of ours into the generated project. */
 const add = (file, { modResults }) =>
   copyFileSync(`${__dirname}/android/${file}`, path.join(path.dirname(modResults.path), file));
 

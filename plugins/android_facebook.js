@@ -8,7 +8,7 @@ const provider = {
   $: { 'android:name': 'com.facebook.internal.FacebookInitProvider', 'tools:node': 'remove' },
 };
 
-// It starts the library together with the app, to ask Facebook for settings that nobody needs without that login.
+// This provider starts the library together with the app, and contacts Facebook. Without a Facebook login, remove it.
 const withoutStart = (config) =>
   withAndroidManifest(config, (mod) => {
     const [application] = mod.modResults.manifest.application;
@@ -16,7 +16,8 @@ const withoutStart = (config) =>
     return mod;
   });
 
-// The library's own plugin would change iPhones, too, which have no such login: package.json leaves the library out there.
+// The library's own plugin would also change the iOS project. There is no Facebook login on iOS, where package.json
+// excludes the library.
 module.exports = (config, { appID, clientToken }) => {
   if (!appID) return withoutStart(config);
   const settings = {

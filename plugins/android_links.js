@@ -5,7 +5,7 @@ const view = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-// Android tells an app whether an address can be opened only for the schemes that it names.
+// On Android, an app can only check whether a URL can be opened if the manifest lists the URL's scheme.
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;

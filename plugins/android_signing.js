@@ -1,6 +1,6 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
-/** A later block adds to what the project says before. The passwords stay in the file. */
+/** Gradle merges this block with the one in the generated file. The passwords stay in the signing file. */
 const signWith = (file) => `
 
 android {
@@ -19,7 +19,7 @@ android {
 }
 `;
 
-// Without a key of its own, a release is signed for trying it out, and no store takes it.
+// Without a signing file, a release can only be used for testing. App stores refuse it.
 module.exports = (config, file) =>
   file
     ? withAppBuildGradle(config, (mod) => {

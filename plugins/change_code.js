@@ -1,6 +1,6 @@
 /**
- * Changes a text in what Expo has generated, once. Fails where it is not found, as after an update that has
- * written it anew.
+ * Replaces a text in a file that Expo has generated. Throws if the text is missing, for example after an update of
+ * Expo.
  */
 module.exports = (mod, text, changed) => {
   const { contents, path } = mod.modResults;

@@ -18,8 +18,8 @@ const handOver = `  override func scene(
   }
 `;
 
-// The library looks for the quick action that started the app among the launch options. Since apps have
-// scenes, it comes with the scene, and is told to listeners before there can be any.
+// The library looks for the quick action that opened the app in the launch options. Apps with scenes get it from the
+// scene instead, so this code passes it on to the library.
 module.exports = (config) =>
   withDangerousMod(config, [
     'ios',

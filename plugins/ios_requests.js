@@ -11,8 +11,8 @@ const askTheServer = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurat
     }
 `;
 
-// iPhones keep replies, and would give them to the next customer, too. The app's code has no say in that. Cookies are
-// taken as they are without this.
+// iOS caches responses, and would return them to the next customer, too. JavaScript code can't prevent this. The cookie
+// policy is the same as without this change.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     changeCode(mod, start, askTheServer + start);

@@ -1,7 +1,7 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-// What is generated puts the module's name in front of the class, which goes by its own name alone. An iPhone that does
-// not find it shows nothing.
+// The generated name of this class begins with the module's name, but the class is registered without it. If iOS
+// doesn't find the class, the screen stays blank.
 module.exports = (config) =>
   withInfoPlist(config, (mod) => {
     const { UISceneConfigurations: scenes } = mod.modResults.UIApplicationSceneManifest;
