@@ -12,14 +12,13 @@ const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
 
 /**
- * The website has more pages than the app, such as the one for a new password. Those open in the browser, and so does
- * "/wines/", which names no wine: ".." and "*" stand for one letter or more.
+ * Only paths in `websitePaths` open the app. All other pages of the website open in the browser, such as the one for a
+ * new password. In patterns, `..*` is one character or more: "/wines/" alone doesn't open the app.
  */
 const pageOf = (place) =>
   place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
 
-// Each deployment brings its own Firebase files, addresses and keys; only a native build cannot do
-// without them.
+// Each deployment has its own Firebase files, URLs and keys. Only native builds require them.
 module.exports = ({ config }) => ({
   ...config,
   ios: {

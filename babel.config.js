@@ -1,5 +1,5 @@
 module.exports = {
   presets: ['expo/internal/babel-preset'],
-  // Jest runs pages that are loaded with import() without a bundler.
+  // Jest runs without a bundler, so it needs this plugin for pages that are loaded with `import()`.
   env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
 };

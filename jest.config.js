@@ -1,11 +1,11 @@
 process.env.EXPO_OS = 'android';
 
 const esm = '@shopify/flash-list|@noble/hashes';
-// The device's facilities are scripted in tests: each has a fake beside it.
+// Tests replace each module in `platform` by the `.fake` file beside it, which simulates the device.
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {
-  // A machine that builds other things beside takes its time.
+  // Machines that also run other builds can be slow.
   testTimeout: 60_000,
   projects: [
     {
@@ -16,7 +16,7 @@ module.exports = {
       transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
       moduleNameMapper: {
         ...platformFakes,
-        // The real one needs views to navigate between.
+        // The real navigator only works with rendered views.
         '^(.+/navigation/page_navigator)$': '$1.fake',
       },
       setupFiles: ['./jest.globals.js'],

@@ -1,17 +1,16 @@
 const path = require('node:path');
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-// The logs of a release build name the blocs and events by their classes.
+// Release builds log blocs and events by the names of their classes.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// A release without settings of its own would look for its back end at made-up addresses.
+// Without settings, a release would call the example URLs in `config/deployment.json`.
 if (process.argv.includes('export:embed') && !process.env.DEPLOYMENT_SETTINGS) {
   throw new Error('DEPLOYMENT_SETTINGS names no settings: see docs/releases.md');
 }
 
-// A build takes its hosts and keys from the file that DEPLOYMENT_SETTINGS names. A path of its
-// own, rather than environment variables in the code, keeps the bundler's cache honest.
-// APP_ENTRY bundles another program in the same way, for comparisons.
+// Builds use the settings in the file DEPLOYMENT_SETTINGS, and can replace the app by another program, APP_ENTRY.
+// Replacing paths keeps the bundler's cache correct, which ignores environment variables in the code.
 const replacements = [
   ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
   ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],

@@ -6,7 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   timeout: 30_000,
-  // A machine that builds other things beside can be late once.
+  // On a machine that also runs other builds, a test can time out.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: 'dist/journeys.report.json' }]],
   use: {
@@ -16,11 +16,11 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      // As for customers, "Back" can show a page again as it was left.
+      // As in customers' browsers, "Back" can restore a page from memory.
       ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',
-        // A camera that shows a moving picture, and that every page may use.
+        // Simulates a camera with a moving picture, which all pages may use.
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],
