@@ -7,10 +7,7 @@ const rounds = 30;
 type Named = readonly [name: string, program: WatchedPage];
 type Round = readonly [former: number, latter: number];
 
-/**
- * Prints the round with the median ratio. Ratios within a round are reliable, even if the machine's speed changes
- * between rounds.
- */
+/** Prints the round with the median ratio. The machine's speed can change between rounds, but hardly within one. */
 function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([former, latter]) => latter / former);
   const [former, latter] = rounds[ratios.indexOf(median(ratios))]!;
@@ -34,7 +31,7 @@ export async function compareTyping(
   compareRounds(title, [short[0], long[0]], work);
 }
 
-/** Compares the CPU time of a frame while scrolling a list of the app with that of a plain list with the same rows. */
+/** Compares scrolling an app's list with scrolling a plain list of the same rows, by the CPU time of a frame. */
 export async function compareScrolling(
   rows: string,
   bare: WatchedPage,

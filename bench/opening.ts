@@ -9,7 +9,7 @@ interface Opened {
   readonly texts: readonly string[];
   /** True if the page has a picture as wide as the screen. */
   readonly hasPicture: boolean;
-  /** True if only the texts on the top page count. Pages below can contain the same texts. */
+  /** Set to search for the texts on the top page only. Pages below can contain the same ones. */
   readonly isInFront?: boolean;
 }
 

@@ -30,7 +30,7 @@ const benches = {
 /** `npm run bench` runs all benchmarks, `npm run bench start` only one. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-// These three don't compare the app with the control.
+// These three don't need the app and its control.
 const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

@@ -24,7 +24,7 @@ async function workOf({ session }: WatchedPage): Promise<number> {
 const painted = (page: Page) =>
   page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
 
-/** Types letters into the field with this hint. Returns the CPU time of each letter, until it is painted. */
+/** Types letters into the field with this hint. Returns the average CPU time of a letter, including its painting. */
 export async function typeLetters(
   program: WatchedPage,
   hint: string | RegExp,

@@ -59,7 +59,7 @@ test('leaves the checkout button visible above the message about a removed wine'
 });
 
 test('adds the replacement for a sold-out wine from its card', async ({ page }) => {
-  // The wine is far along the shelf.
+  // Scrolling to the wine takes long.
   test.slow();
   await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();
   await button(page, /Add to basket, /).click();

@@ -51,7 +51,7 @@ test('buys nothing when a double tap on a sheet’s button hits the button below
   await button(page, 'Leave a note for the driver').click();
   await page.getByRole('textbox').fill('Mind the dog.');
   await button(page, 'Save').click();
-  // `force` taps without waiting until the button reacts, as a double tap would.
+  // Wait until the sheet has closed, then tap the button below immediately, like the second half of a double tap.
   await expect(button(page, 'Save')).toHaveCount(0);
   await button(page, /Buy now/).click({ force: true });
   await change(page, 'Driver notes').click();

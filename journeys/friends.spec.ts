@@ -42,7 +42,7 @@ test('searches the contacts, follows a member, and invites another contact once 
   await expect(stranger).toHaveCount(0);
   expect(await shop.countCalls('POST', invite)).toBe(1);
 
-  // The list of friends must show the same.
+  // The list of friends must also show that Emma follows Agnes.
   await goBack(page);
   await goBack(page);
   await page.getByRole('combobox').click();

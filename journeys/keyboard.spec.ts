@@ -25,7 +25,7 @@ async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Ta
 test('leads from the sign-in to the basket by keyboard, and returns the focus on the way back', async ({
   page,
 }) => {
-  // Checks many elements, one by one.
+  // Slow, as it checks many elements one by one.
   test.slow();
   const { keyboard } = page;
   const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -5,7 +5,7 @@ import { appOrigin } from './web_build.ts';
 test('returns from a wine to its position on the shelf, and compares the price with other shops', async ({
   page,
 }) => {
-  // The wines are far along the shelves.
+  // Scrolling to the wines takes long.
   test.slow();
   await signIn(page);
   const soldOut = await wineOnShelf(page, 'Best sellers', /Claim 49 Pinot Noir/);

@@ -50,7 +50,7 @@ test('leads to a cheaper wine after a dislike because of the price', async ({ pa
   await expect(page.getByRole('heading', { level: 1 }).last()).not.toContainText('Sunday Lunch');
   await expect(button(page, 'Rate')).toBeVisible();
 
-  // The page of the first wine has loaded the new review.
+  // Back on the page of the first wine, the sheet must show the new review.
   await button(page, 'Back').click();
   await button(page, 'Rate').click();
   await expect(hearts).toHaveAttribute('aria-valuetext', '4.5 of 5 hearts');

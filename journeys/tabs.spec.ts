@@ -54,7 +54,7 @@ test('completes a password change when the session expires and the customer sign
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill(newPassword);
-  // Not earlier: a request that is still loading would notice the expired session, and close the form.
+  // Expire the session only now: a request that is still loading would notice, and close the form.
   await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 

@@ -13,7 +13,7 @@ test('accepts only one tap on an answer, and only on the question that has slid 
   await openSubscriptions(page, 'Emma');
   await answer(page, 'Edit my profile');
   await skipTo(page, /how much do you know/);
-  // Wait before tapping, as the question slides in for only half a second.
+  // Start waiting before the tap, as the question slides in for only half a second.
   const onItsWay = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
   await page.getByRole('button', { name: 'None of the above' }).dblclick();
   await onItsWay;

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { money } from './back_end';
 import type { Screens } from './wine_screen';
 
-/** Shows the same data as the app's page of a club, without any design. */
+/** For benchmarks: the data of the app's page of a club, without any design. */
 export function ClubScreen({ navigation, route }: StackScreenProps<Screens, 'Club'>) {
   const { address, bottles, cardDigits, deliveryFrom, every, name, price } = route.params;
   const settings = {

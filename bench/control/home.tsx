@@ -7,7 +7,7 @@ import type { Wine } from './back_end';
 import { Promotions } from './promotions';
 import type { Navigation } from './wine_screen';
 
-/** Shows the same data as the app's first tab, without any design. */
+/** For benchmarks: the data of the app's first tab, without any design. */
 export function Home() {
   const [isSignedIn, setIsSignedIn] = useState(false);
   useEffect(() => void signIn().then(() => setIsSignedIn(true)), []);

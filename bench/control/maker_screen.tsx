@@ -14,7 +14,7 @@ interface Maker {
   activeProducts: (Wine & { wineStyle: string })[];
 }
 
-/** Shows the same data as the upper part of the app's page of a winemaker, without any design. */
+/** For benchmarks: the data in the upper part of the app's page of a winemaker, without any design. */
 export function MakerScreen({ navigation, route }: StackScreenProps<Screens, 'Maker'>) {
   const { url } = route.params;
   const [maker, setMaker] = useState<Maker>();

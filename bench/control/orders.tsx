@@ -26,7 +26,7 @@ export function Account() {
   );
 }
 
-/** Shows the same data as the app's order history, without any design. */
+/** For benchmarks: the data of the app's order history, without any design. */
 export function Orders() {
   const navigation = useNavigation<Navigation>();
   const [orders, setOrders] = useState<PastOrder[]>([]);

@@ -16,7 +16,7 @@ interface Person {
 
 const kinds = ['Reds', 'Whites', 'Other'];
 
-/** Shows the same data as the upper part of the app's page of a customer, without any design. */
+/** For benchmarks: the data in the upper part of the app's page of a customer, without any design. */
 export function PersonScreen({ navigation, route }: StackScreenProps<Screens, 'Person'>) {
   const { url } = route.params;
   const [person, setPerson] = useState<Person>();

@@ -54,7 +54,7 @@ async function list(): Promise<Club[]> {
   );
 }
 
-/** Shows the same subscriptions as the app's list, without any design. */
+/** For benchmarks: the app's list of subscriptions, without any design. */
 export function Subscriptions() {
   const navigation = useNavigation<Navigation>();
   const [clubs, setClubs] = useState<Club[]>([]);

@@ -15,7 +15,7 @@ export type Screens = {
 };
 export type Navigation = StackNavigationProp<Screens>;
 
-/** Shows the same data as the app's page of a wine, without any design. */
+/** For benchmarks: the data of the app's page of a wine, without any design. */
 export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Wine'>) {
   const { url } = route.params;
   const [wine, setWine] = useState<Wine>();

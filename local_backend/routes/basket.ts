@@ -2,7 +2,7 @@ import { cartRecord, cartSummary } from '../shop/records/cart_record.ts';
 import { ok, refused } from '../server/reply.ts';
 import { route } from '../server/route.ts';
 
-/** A refusal that the app shows in its own words: codes from 201 to 299 hide the back end's message. */
+/** With codes from 201 to 299, the app shows a text of its own instead of the back end's message. */
 const politeRefusal = 299;
 
 export const basketRoutes = [

@@ -12,7 +12,7 @@ export const friendRoutes = [
     const people = shop.customers.filter(({ details }) =>
       customer.followed.has(`customer/${details.urlString}`),
     );
-    // `null` as in the real back end: the customer follows everybody in this list.
+    // `iFollowThisBuddy` is null as in the real back end: the customer follows everybody in this list.
     return pageOf(
       people.map((person) => ({ ...recordOf(person), iFollowThisBuddy: null })),
       request,

@@ -14,7 +14,7 @@ import {
 } from '../shop/subscriptions/changes.ts';
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
-/** Requests to skip, unskip or cancel contain all settings of the subscription. Applies those as well. */
+/** Requests to skip, unskip or cancel a subscription also contain all of its settings. Saves those, too. */
 function takeBack({ call, customer }: SignedInRequest): HeldSubscription {
   const body = jsonOf(call);
   findRunning(customer, body['id']);

@@ -69,7 +69,10 @@ export class Basket {
     this.keep((line) => !isGone(line));
   }
 
-  /** Keeps only items that need no case, such as vouchers. The saved lines return when those have left the basket. */
+  /**
+   * Saves all lines for later, except items that need no case, such as vouchers. Saved lines return when the basket is
+   * empty.
+   */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {
       const item = this.catalogue.byId(line.productId);
@@ -79,7 +82,7 @@ export class Basket {
     this.keep(isElectronic);
   }
 
-  /** Removes all lines after an order. Lines saved for later return. */
+  /** Removes all lines after an order. Restores those that were saved for later. */
   empty(): void {
     this.keep(() => false);
   }

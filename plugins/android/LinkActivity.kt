@@ -6,11 +6,11 @@ import android.os.Bundle
 import com.facebook.react.ReactActivity
 import expo.modules.quickactions.ExpoQuickActionsModule
 
-/** Sees to it that whatever the customer taps outside the app is followed once, and where they want it. */
+/** Opens links and quick actions from outside the app only once, and pages of the website in a browser. */
 abstract class LinkActivity : ReactActivity() {
   /**
-   * From the list of recent apps, and whenever the system has ended the app meanwhile, it gets the intent that it
-   * once began with again. What has just been tapped comes after that, as a new one.
+   * Android repeats the first intent when the app is reopened from the list of recent apps, or after the system has
+   * terminated it. Drops the link in such an intent. A newly tapped link arrives later, in `onNewIntent`.
    */
   protected fun forgetFollowedLink(savedInstanceState: Bundle?) {
     val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
@@ -18,22 +18,22 @@ abstract class LinkActivity : ReactActivity() {
     setIntent(if (isOld) Intent(Intent.ACTION_MAIN) else asLink(intent))
   }
 
-  /** React tells of it only those who listen already. The app's code asks for the latest one when it begins to. */
+  /** React only notifies listeners that already exist. The app's code reads the latest intent when it adds its own. */
   override fun onNewIntent(intent: Intent) {
     setIntent(asLink(intent))
     super.onNewIntent(intent)
   }
 
   /**
-   * The library of quick actions looks for the one that opened the app too early, and tells of it once in the life of
-   * the code, which can outlive its window. A link can be asked for each time.
+   * Turns a quick action into a link. The quick actions library checks for the first action too early, and reports it
+   * only once, even if the app's window is closed and reopened. Links can be read each time.
    */
   private fun asLink(intent: Intent): Intent {
     val action = ExpoQuickActionsModule.convertShortcutIntent(intent) ?: return intent
     return Intent(Intent.ACTION_VIEW, Uri.parse("quickaction:${action.id}"))
   }
 
-  /** The system would give pages of the website to this app again. Every browser takes an address without a host. */
+  /** Opens website URLs in a browser, as Android would return them to this app. The selector matches any browser. */
   override fun startActivity(intent: Intent) {
     val isPage = intent.action == Intent.ACTION_VIEW && intent.scheme in listOf("http", "https")
     if (isPage && intent.resolveActivity(packageManager)?.packageName == packageName) {

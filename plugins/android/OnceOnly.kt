@@ -8,8 +8,8 @@ import okhttp3.RequestBody.Companion.toRequestBody
 import okio.BufferedSink
 
 /**
- * When a connection that was used before ends without an answer, the system's client sends the request again by
- * itself, an order too. It leaves that to the app when the body can be sent only once.
+ * Prevents duplicate orders. OkHttp resends a request when a reused connection closes without a response, unless the
+ * body is marked as "one shot".
  */
 private class OnceOnly(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
@@ -28,7 +28,7 @@ private val sendOnceOnly = Interceptor { chain ->
   chain.proceed(request.newBuilder().method(request.method, body).build())
 }
 
-/** For every request of the app's code. */
+/** Applies to all requests of the app's JavaScript code. */
 fun sendChangesOnceOnly(context: Context) {
   val client by lazy {
     OkHttpClientProvider.createClientBuilder(context).addInterceptor(sendOnceOnly).build()

@@ -11,10 +11,10 @@ import com.reactnativecommunity.webview.RNCWebView
 import com.reactnativecommunity.webview.RNCWebViewManager
 import com.reactnativecommunity.webview.RNCWebViewWrapper
 
-/** The library would give every page what the customer has allowed the app, such as the camera. */
+/** Refuses permissions to web pages. The library would grant them all permissions of the app, such as the camera. */
 private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
   init {
-    // The app decides about each window that a page wants to open.
+    // Let the app decide whether a page may open a new window.
     setHasOnOpenWindowEvent(true)
   }
 
@@ -25,13 +25,13 @@ private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
     callback: GeolocationPermissions.Callback,
   ) = callback.invoke(origin, false, false)
 
-  /** Without one, some devices end the app when a page shows a film. */
+  /** Without a poster, the app crashes on some devices when a page shows a video. */
   override fun getDefaultVideoPoster(): Bitmap =
     Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
 }
 
 private class RefusingManager : RNCWebViewManager() {
-  /** Some properties bring a client of the library's. The first page is loaded only after all of them. */
+  /** Some properties set the library's own client. Replaces it after all properties are set, before a page loads. */
   override fun onAfterUpdateTransaction(view: RNCWebViewWrapper) {
     val page = view.webView
     if (page.webChromeClient !is RefusingClient) page.webChromeClient = RefusingClient(page)
@@ -39,7 +39,7 @@ private class RefusingManager : RNCWebViewManager() {
   }
 }
 
-/** Takes the place of the library's view: of two with the same name, the later one counts. */
+/** Replaces the library's web view: if two views have the same name, React Native uses the later one. */
 class WebPages : ReactPackage {
   override fun createViewManagers(
     reactContext: ReactApplicationContext,

@@ -36,7 +36,7 @@ export interface Kind<T> {
   all: (shop: Shop) => readonly T[];
   /** The texts to search besides the name. */
   textsOf: (item: T) => (string | undefined)[];
-  /** Sorts equally good matches if the app requests no sort order. */
+  /** Puts the most popular of equally good matches first, unless the app requests a sort order. */
   popularity: (item: T) => number;
   facets: Facet<T>[];
   switches: Switch<T>[];

@@ -36,10 +36,7 @@ function textsOf(item: Searchable, kind: AnyKind) {
   return texts;
 }
 
-/**
- * Returns the items that contain every word, at least inside a longer one. Items with words that begin the same come
- * first.
- */
+/** Returns the items whose texts contain every word. Matches at the beginning of a word come first. */
 export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
   const words = wordsOf(text);
   return kind

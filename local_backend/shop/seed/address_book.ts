@@ -20,11 +20,11 @@ const [strangers = [], withoutMail = []] = rowsOf(`
 const membersAmong = fans.filter((_, index) => index % 7 === 0);
 
 /**
- * The contacts that the app finds in a browser, the same for every customer: members, non-members, and people without
- * an email address.
+ * Simulates a phone's address book in browsers. All customers have the same contacts: members, non-members, and people
+ * without an email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // Emma Harding follows the first two. The third is herself.
+  // Emma Harding follows the next two. The third is herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },

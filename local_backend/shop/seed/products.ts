@@ -11,7 +11,7 @@ export const seedProducts: Product[] = [...allWines, ...otherProducts].map((prod
   productFamily: { id: 51000 + index, name: product.name },
 }));
 
-// The leftover has no page, but recommendations still contain it.
+// Adds the previous shop's test product, which recommendations still contain.
 const dummy = seedProducts[0];
 if (dummy) {
   seedProducts.push({

@@ -1,4 +1,4 @@
-/** Data of a customer's public profile that doesn't follow from their activity in the shop. */
+/** Extra data for a customer's public profile. The rest results from their activity in the shop. */
 export interface SeedProfile {
   /** The number of followers before the local shop started. Newer ones are added to it. */
   followers?: number;

@@ -20,7 +20,7 @@ export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-competitors': 'NOT_CUSTOMER_WINE_STYLE',
 };
 
-/** Refunds for which the response doesn't contain the amount. */
+/** Products for which the response to a refund doesn't contain the amount. */
 export const silentRefunds = ['wine-magnum'];
 
 export const dislikedWithoutReason = ['wine-film'];

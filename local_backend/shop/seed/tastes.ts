@@ -76,7 +76,7 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // These four: like some styles, but love none; love one and like one; hate all; have no clear opinion.
+  // These four: one likes some styles, but loves none. One loves a style, one hates all, and one has no clear opinion.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),

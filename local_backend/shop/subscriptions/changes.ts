@@ -47,8 +47,8 @@ function refuseGaps(held: HeldSubscription, body: Body): void {
 }
 
 /**
- * Replaces all settings of a subscription. So a request with stale values undoes changes made elsewhere. For a
- * cancelled subscription, only stores the reason.
+ * Replaces all settings of a subscription, so a request with stale values undoes changes made elsewhere. Once the
+ * subscription is cancelled, only stores the reason for that.
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);

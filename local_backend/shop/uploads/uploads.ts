@@ -29,7 +29,7 @@ export class Uploads {
     return JSON.parse(String(Buffer.from(policy, 'base64url'))).expiry > Date.now();
   }
 
-  /** Returns the name for `find`. */
+  /** Stores a file, and returns its name for `find`. */
   store(kind: 'picture' | 'film', file: StoredFile): string {
     this.count += 1;
     const name = `${kind}-${this.count}${kind === 'film' ? '.mp4' : ''}`;

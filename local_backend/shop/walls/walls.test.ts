@@ -30,7 +30,7 @@ test.each([
   expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
 });
 
-test('finds posts with every filter of the customer’s own wall but one', async () => {
+test('returns posts for every filter of the customer’s own wall, except for reviews', async () => {
   const { page } = await wall();
   const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
   const empty: string[] = [];
