@@ -6,7 +6,7 @@ config.transformer.minifierConfig.keep_classnames = true;
 
 // Without settings, a release would call the example URLs in `config/deployment.json`.
 if (process.argv.includes('export:embed') && !process.env.DEPLOYMENT_SETTINGS) {
-  throw new Error('DEPLOYMENT_SETTINGS names no settings: see docs/releases.md');
+  throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
 }
 
 // Builds use the settings in the file DEPLOYMENT_SETTINGS, and can replace the app by another program, APP_ENTRY.

@@ -16,7 +16,7 @@ export const benchContacts = (): Promise<void> =>
 
     const field = { hint: 'Search contacts', letters };
     await compareTyping(
-      'The work of a letter that searches contacts',
+      'CPU time of each letter typed to search contacts',
       field,
       [`${few} contacts`, short],
       [`${many} contacts`, long],

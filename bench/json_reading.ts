@@ -23,9 +23,9 @@ export function benchJsonReading(): void {
   const parse = timeOf(15, () => JSON.parse(replyText));
   const reply = JSON.parse(replyText) as unknown[];
   const read = timeOf(15, () => reply.map((entry) => Wide.fromJson(entry)));
-  console.log('Reading 5,000 records of 60 fields');
+  console.log('Parsing 5,000 records of 60 fields');
   console.log(`  JSON.parse     ${median(parse).toFixed(0)} ms`);
   console.log(
-    `  strict reading ${median(read).toFixed(0)} ms, slowest ${Math.max(...read).toFixed(0)} ms`,
+    `  jsonModel      ${median(read).toFixed(0)} ms, slowest ${Math.max(...read).toFixed(0)} ms`,
   );
 }

@@ -45,6 +45,6 @@ export async function compareScrolling(
     work.push([control.work, scroll.work]);
     blankFrames += scroll.blank;
   }
-  const title = `The work of a frame while ${rows} scroll, ${blankFrames} of them with a gap`;
-  compareRounds(title, ['a bare list', name], work);
+  const title = `CPU time of each frame while ${rows} scroll; rows were missing in ${blankFrames} frames`;
+  compareRounds(title, ['plain list', name], work);
 }

@@ -82,7 +82,12 @@ export async function benchMemory(): Promise<void> {
         if (process.env.VERBOSE) console.log(round, (await heapOf(session)).toFixed(2));
       }
       const last = await heapOf(session);
-      compare('What the app holds', ['first round', first], [`after ${rounds}`, last], 'MB');
+      compare(
+        'Memory used by the app',
+        ['first round', first],
+        [`after ${rounds} rounds`, last],
+        'MB',
+      );
     },
     [interpreted],
   );

@@ -33,7 +33,7 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
 export async function benchOpenMaker(): Promise<void> {
   await withPrograms({ shelf: { wines } }, (programs) =>
     compareOpening(
-      'From the tap on a winemaker to their painted page',
+      'From the tap on a winemaker until the page is painted',
       programs,
       benchedWines(wines),
       open,

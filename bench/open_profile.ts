@@ -71,9 +71,9 @@ async function walk({ page }: Program): Promise<void> {
     await page.waitForTimeout(700);
   }
   compare(
-    `From a thread to a painted profile; ${lost} of ${steps + 1} steps back led elsewhere`,
-    ['the first', first],
-    [`after ${steps}`, last],
+    `From a post to a painted profile; going back missed the post in ${lost} of ${steps + 1} steps`,
+    ['first profile', first],
+    [`after ${steps} others`, last],
   );
 }
 
@@ -87,7 +87,7 @@ export async function benchOpenProfile(): Promise<void> {
     await app!.page.getByRole('tab', { name: 'Emma' }).tap();
     await app!.page.getByRole('tab', { name: 'Community' }).tap();
     await compareOpening(
-      'From the tap on a name to the painted profile',
+      'From the tap on a name until the profile is painted',
       programs,
       Array.from({ length: rounds }, () => 'Margaret Pell'),
       (page, name) => open(page, name, 'Following'),

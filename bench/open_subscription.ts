@@ -15,7 +15,7 @@ export async function benchOpenSubscription(): Promise<void> {
     const nextCases = page.waitForResponse(/\d\/wines/);
     await page.goto(new URL('/wine-cellaro', page.url()).href);
     await nextCases;
-    const title = 'From the tap on a subscription to its painted page';
+    const title = 'From the tap on a subscription until the page is painted';
     await compareOpening(title, programs, Array.from({ length: rounds }), (shown) => {
       const name = shown === page ? 'View subscription' : 'View WineCellaro';
       return timeToOpen(shown, shown.getByRole('button', { name }), opened);

@@ -24,6 +24,11 @@ async function open(page: Page, wine: Product): Promise<number> {
 /** Compares opening a wine in the app and in the control. */
 export async function benchOpenWine(): Promise<void> {
   await withPrograms({ shelf: { wines: 200 } }, (programs) =>
-    compareOpening('From the tap on a wine to its painted page', programs, benchedWines(200), open),
+    compareOpening(
+      'From the tap on a wine until the page is painted',
+      programs,
+      benchedWines(200),
+      open,
+    ),
   );
 }

@@ -26,7 +26,15 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
       return (isPictureThere || !hasPicture) && texts.every((text) => shown.includes(plain(text)));
     };
     const painted = new Promise<number>((resolve, reject) => {
-      setTimeout(() => reject(new Error(`Never painted: ${texts.join(', ')}`)), 20_000);
+      setTimeout(
+        () =>
+          reject(
+            new Error(
+              `These texts or the picture were not painted within 20 s: ${texts.join(', ')}`,
+            ),
+          ),
+        20_000,
+      );
       const begin = ({ timeStamp }: Event) => {
         const look = () => {
           if (isComplete()) setTimeout(() => resolve(performance.now() - timeStamp));

@@ -21,7 +21,7 @@ export async function benchOrders(): Promise<void> {
     await control!.getByRole('tab', { name: 'Five' }).tap();
     await app!.getByRole('tab', { name: 'Emma' }).tap();
     await app!.getByRole('tab', { name: 'My wines' }).tap();
-    const title = `From the tap on the order history to ${orders} orders`;
+    const title = `From the tap on the order history until ${orders} orders are painted`;
     await compareOpening(title, programs, Array.from({ length: rounds }), open);
 
     const times = new Map(programs.map(({ name }) => [name, [] as number[]]));
@@ -43,9 +43,9 @@ export async function benchOrders(): Promise<void> {
       }
     }
     compare(
-      `A frame while ${orders} orders scroll, ${blankFrames} of them with a gap`,
-      ['a bare list', lowerQuartile(times.get('control')!)],
-      ['the history', lowerQuartile(times.get('app')!)],
+      `Time of each frame while ${orders} orders scroll; rows were missing in ${blankFrames} frames`,
+      ['plain list', lowerQuartile(times.get('control')!)],
+      ['order history', lowerQuartile(times.get('app')!)],
     );
   });
 }

@@ -56,7 +56,7 @@ export async function benchScrollList(): Promise<void> {
       }
     }
     compare(
-      `A frame while ${wines} wines scroll, ${pointsPerFrame * 60} points a second, ${blankFrames} of them with a gap`,
+      `Time of each frame while ${wines} wines scroll fast; wines were missing in ${blankFrames} frames`,
       ['control', mean(frameTimes.control)],
       ['app', mean(frameTimes.app)],
     );

@@ -29,7 +29,7 @@ export const benchSearch = (): Promise<void> =>
         });
       }
       await compareTyping(
-        'The work of a letter typed above results',
+        'CPU time of each letter typed above search results',
         { hint: /Search by/, letters },
         [`${few} results`, short],
         [`${many} results`, long],

@@ -83,8 +83,8 @@ export const measureStarts = (rounds: number): Promise<Record<'control' | 'app',
 export async function benchStartUp(): Promise<void> {
   const { control, app } = await measureStarts(15);
   console.log(
-    `From opening the address to the painted first tab, at most ${limits.time} times the control in time ` +
-      `and ${limits.weight} times in JavaScript`,
+    `From opening the URL until the first tab is painted, app : control. Limits: ${limits.time} times the time ` +
+      `and ${limits.weight} times the JavaScript`,
   );
   const row = (title: string, key: keyof Start) => {
     const figures = [app[key], control[key]].map((value) => value.toFixed(0).padStart(5));
@@ -93,6 +93,6 @@ export async function benchStartUp(): Promise<void> {
     );
   };
   row('milliseconds            ', 'milliseconds');
-  row('of them at work         ', 'busy');
+  row('of them CPU time        ', 'busy');
   row('kilobytes of JavaScript ', 'kilobytes');
 }

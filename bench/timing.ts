@@ -9,7 +9,7 @@ export function timeOf(runs: number, work: () => unknown): number[] {
 /** Throws if there are no valid values, which would otherwise look like a good result. */
 function measured(values: readonly number[]): readonly number[] {
   if (values.length > 0 && values.every((value) => value > 0 && value < Infinity)) return values;
-  throw new Error(`This was not measured: ${values.join(', ') || 'no figures'}`);
+  throw new Error(`The measurement failed: ${values.join(', ') || 'no values'}`);
 }
 
 const atShare = (values: readonly number[], share: number): number =>

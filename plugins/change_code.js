@@ -5,6 +5,7 @@
 module.exports = (mod, text, changed) => {
   const { contents, path } = mod.modResults;
   if (contents.includes(changed)) return;
-  if (!contents.includes(text)) throw new Error(`There is no "${text}" to change in ${path}`);
+  if (!contents.includes(text))
+    throw new Error(`The text "${text}" to replace is missing in ${path}`);
   mod.modResults.contents = contents.replace(text, () => changed);
 };

@@ -28,7 +28,7 @@ module.exports = (config) =>
       const file = `${platformProjectRoot}/${projectName}/SceneDelegate.swift`;
       const code = readFileSync(file, 'utf8');
       if (code.includes(handOver)) return mod;
-      if (!code.includes(place)) throw new Error('No place for the quick action');
+      if (!code.includes(place)) throw new Error(`There is no "${place.trim()}" in ${file}`);
       const imports = 'import UIKit\ninternal import ExpoQuickActions\n';
       writeFileSync(file, imports + code.replace(place, handOver));
       return mod;

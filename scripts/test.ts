@@ -53,13 +53,13 @@ async function checkInBrowser(): Promise<boolean> {
     await buildWeb({ origin: appOrigin, outputDir: webRoot });
     await buildControl();
   } catch (error) {
-    console.log('FAILED browser build', error);
+    console.log('FAILED web build', error);
     return false;
   }
   // Browser tests depend on real time. Start them after the unit tests, when the machine is less busy.
   await units;
   const weigh = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
-  const isLight = await run('weight of the start', 'node', weigh);
+  const isLight = await run('JavaScript loaded at launch', 'node', weigh);
   return (await run('journeys', 'playwright', ['test'])) && isLight;
 }
 

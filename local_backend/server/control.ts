@@ -135,7 +135,7 @@ function readQuantities(items: unknown): Record<string, number> {
     return isWhole(entry[1], 1, Infinity);
   });
   if (quantities.length < entries.length) {
-    return unusable('"items" must hold a quantity for each address, such as {"wine-liked": 6}.');
+    return unusable('"items" must contain quantities by urlString, such as {"wine-liked": 6}.');
   }
   return Object.fromEntries(quantities);
 }

@@ -104,7 +104,7 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
         message: typeof message === 'string' ? message : fault === 'code' ? codeMessage : '',
       };
     case 'text':
-      if (typeof value !== 'string') return unusable('"value" must be the text to answer.');
+      if (typeof value !== 'string') return unusable('"value" must be the text of the response.');
       if (!isWhole(status, 200, 999)) return unusable('"status" must be a number from 200 to 999.');
       return { fault, value, status };
     case 'drop':

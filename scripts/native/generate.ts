@@ -40,6 +40,7 @@ export async function generateNativeProjects(folder: string): Promise<string[]> 
     env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     encoding: 'utf8',
   });
-  if (status !== 0) throw new Error(`They could not be generated:\n${stdout}${stderr}`);
+  if (status !== 0)
+    throw new Error(`The native projects could not be generated:\n${stdout}${stderr}`);
   return `${stdout}\n${stderr}`.split('\n').filter((line) => line.startsWith('» '));
 }

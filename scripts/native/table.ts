@@ -18,7 +18,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
 
   return [
     [
-      'complaints of the plugins',
+      'warnings of the config plugins',
       complaints,
       [
         // `plugins/firebase_ios.js` adds this call instead.
@@ -27,7 +27,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
     ],
 
     [
-      'libraries for one platform only: the login with Facebook is on Android alone',
+      'libraries for one platform only: Facebook login is only on Android',
       read.librariesOfOnePlatform(folder),
       ['react-native-fbsdk-next'],
     ],
@@ -52,7 +52,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       ],
     ],
     [
-      'Android: permissions that libraries ask for in vain',
+      'Android: permissions of libraries that the app removes',
       read.refusalsOf(manifest),
       [
         'ACCESS_ADSERVICES_AD_ID',
@@ -76,7 +76,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       ],
     ],
     [
-      'Android: keys and pictures of the libraries',
+      'Android: settings for libraries, such as keys and icons',
       read.metaDataOf(manifest, /ApplicationId|ClientToken|API_KEY|firebase.*notification/),
       {
         'com.facebook.sdk.ApplicationId': '7654321',
@@ -88,17 +88,17 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       },
     ],
     [
-      'Android: an order is sent once',
+      'Android: the system never resends an order',
       read.find(`${code}/MainApplication.kt`, /send.*\n.*loadReactNative/),
       'sendChangesOnceOnly(this)\n    loadReactNative',
     ],
     [
-      'Android: no web page gets the camera, the microphone or the position',
+      'Android: web pages get no access to camera, microphone and location',
       read.find(`${code}/MainApplication.kt`, /^ *add\(.*/m)?.trim(),
       'add(WebPages())',
     ],
     [
-      'Android: a link is followed once',
+      'Android: a link is not followed again when the app is reopened',
       read.find(`${code}/MainActivity.kt`, /class.*\n.*onCreate.*\n.*/),
       [
         'class MainActivity : LinkActivity() {',
@@ -107,11 +107,15 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       ].join('\n'),
     ],
     [
-      'Android: a tablet can be on its side at the start',
+      'Android: tablets can launch the app in landscape',
       read.find(`${android}/src/main/AndroidManifest.xml`, /screenOrientation=.*?"/),
       undefined,
     ],
-    ['Android: number', read.find(`${android}/build.gradle`, /versionCode .*/), 'versionCode 321'],
+    [
+      'Android: build number',
+      read.find(`${android}/build.gradle`, /versionCode .*/),
+      'versionCode 321',
+    ],
     [
       'Android: signing',
       read.find(`${android}/build.gradle`, /new File\('.*'\)/),
@@ -144,7 +148,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       websitePaths,
     ],
     [
-      'iOS: how a phone can be held at the start, and in how many ways a tablet',
+      'iOS: orientations at launch: those of phones, and the number for tablets',
       [
         info.UISupportedInterfaceOrientations,
         (info['UISupportedInterfaceOrientations~ipad'] as string[]).length,
@@ -152,26 +156,26 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       [['UIInterfaceOrientationPortrait'], 4],
     ],
     [
-      'iOS: the class that opens the window, by the name that it has',
+      'iOS: the class name of the scene delegate',
       [
         read.find(`${ios}/Info.plist`, /(?<=SceneDelegateClassName<\/key>\s*<string>).*(?=<)/),
         read.find(`${ios}/SceneDelegate.swift`, /@objc.*\nclass \w+/),
       ],
       ['SceneDelegate', '@objc(SceneDelegate)\nclass SceneDelegate'],
     ],
-    ['iOS: number', info.CFBundleVersion, '321'],
+    ['iOS: build number', info.CFBundleVersion, '321'],
     [
       'iOS: signing',
       read.find(`${folder}/ios/TavirWines.xcodeproj/project.pbxproj`, /DEVELOPMENT_TEAM.*/),
       'DEVELOPMENT_TEAM = TEAM123456;',
     ],
     [
-      'iOS: where Firebase comes from, since it cannot be linked statically as a Swift package',
+      'iOS: Firebase is not a Swift package, which cannot be linked statically',
       read.find(`${folder}/ios/Podfile`, /^\$RNFirebase.*/m),
       '$RNFirebaseDisableSPM = true',
     ],
     [
-      'iOS: the quick action that starts the app is known before it runs',
+      'iOS: the quick action that launches the app reaches the library',
       read.find(`${ios}/SceneDelegate.swift`, /didFinishLaunching.*/),
       'didFinishLaunchingWithOptions: [.shortcutItem: item]',
     ],
@@ -181,7 +185,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'FirebaseApp.configure()\n    return super',
     ],
     [
-      'iOS: no reply of the back end is kept',
+      'iOS: responses are not cached',
       read.find(`${ios}/AppDelegate.swift`, /configuration\.urlCache.*/),
       'configuration.urlCache = nil',
     ],
