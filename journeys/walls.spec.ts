@@ -38,7 +38,7 @@ test('creates a post with a photo only once when the response is lost', async ({
   await expect(page.getByText(text)).toBeVisible();
 });
 
-test('opens a long post, plays a video, and keeps the draft of a reply when its page is closed', async ({
+test('opens a long post, plays a film, and keeps the draft of a reply when its page is closed', async ({
   page,
 }) => {
   await page.getByRole('link', { name: 'See more' }).first().click();
@@ -56,7 +56,7 @@ test('opens a long post, plays a video, and keeps the draft of a reply when its 
 
   await button(page, 'Play the film').click();
   await expect(field).toHaveValue('I want that dog.');
-  // Videos don't start automatically if there is a draft.
+  // Films don't start automatically if there is a draft.
   expect(await isPaused()).toBe(true);
   await button(page, 'Post').click();
   await expect(page.getByText('Reply posted')).toBeVisible();

@@ -58,7 +58,7 @@ export const imageRoutes = [
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
-  // Thumbnails of videos that are on the external video site.
+  // Thumbnails of films that are on the external video site.
   openRoute('GET', 'vi/{film}/0.jpg', ({ params }) => picture(landscape(params.film))),
 
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {

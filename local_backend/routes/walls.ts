@@ -125,7 +125,7 @@ function mark(marked: Set<string>, { details }: Request['customer'], value: stri
   else marked.delete(details.urlString);
 }
 
-/** Returns the photos and the video of a new post, or refuses the post if they weren't uploaded. */
+/** Returns the photos and the film of a new post, or refuses the post if they weren't uploaded. */
 function mediaOf({ uploads }: Shop, query: URLSearchParams): WallMedia[] {
   const photos = (query.get('imageKey') ?? '').split(',').filter(Boolean);
   const film = query.get('pandaVideoId') ?? '';

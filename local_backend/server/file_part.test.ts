@@ -4,7 +4,7 @@ const film = { bytes: Uint8Array.from([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]), type: 'vi
 
 test.each([
   [undefined, 200, undefined, [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
-  // The first request that an iPhone sends for a video.
+  // The first request that an iPhone sends for a film.
   ['bytes=0-1', 206, 'bytes 0-1/10', [0, 1]],
   ['bytes=7-', 206, 'bytes 7-9/10', [7, 8, 9]],
   ['bytes=8-99', 206, 'bytes 8-9/10', [8, 9]],

@@ -1,7 +1,7 @@
 import { file, type Reply } from './reply.ts';
 
 /**
- * Returns the part of a file that the `Range` header requests. iPhones only play videos from servers that support this.
+ * Returns the part of a file that the `Range` header requests. iPhones only play films from servers that support this.
  */
 export function partOf(
   whole: { bytes: Uint8Array; type: string },

@@ -9,7 +9,7 @@ export interface Call {
   query: URLSearchParams;
   headers: Record<string, string | string[] | undefined>;
   body: string;
-  /** The body as bytes, for uploaded pictures and videos. */
+  /** The body as bytes, for uploaded pictures and films. */
   bytes?: Uint8Array;
 }
 

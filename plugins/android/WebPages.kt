@@ -25,7 +25,7 @@ private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
     callback: GeolocationPermissions.Callback,
   ) = callback.invoke(origin, false, false)
 
-  /** Without a poster, the app crashes on some devices when a page shows a video. */
+  /** Without a poster, the app crashes on some devices when a page shows a film. */
   override fun getDefaultVideoPoster(): Bitmap =
     Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
 }

@@ -64,7 +64,7 @@ export const writtenNameOf = ({ firstName, lastName }: CustomerDetails): string 
 export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   [firstName, lastName].filter((name) => name !== 'null').join(' ');
 
-/** Returns the name of a customer, or of whatever a wall belongs to. */
+/** Returns the name of a customer, or of what a wall belongs to: a winemaker, product, group or deal. */
 export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
   if (person) return writtenNameOf(person);

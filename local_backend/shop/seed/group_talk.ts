@@ -18,7 +18,7 @@ const texts = [
   'Next time without the karaoke, perhaps.',
 ];
 
-/** Nobody follows these members, so that their posts are only on the walls of groups. */
+/** These members have no followers, so that their posts only show on the walls of groups. */
 const writers = fans.slice(150);
 
 const longest = 'sunday-roast-society';

@@ -20,7 +20,7 @@ interface ReportReason {
   active: boolean;
 }
 
-/** Why customers can report somebody. Inactive reasons are refused. */
+/** The reasons for which customers can report each other. Inactive reasons are refused. */
 export const reportReasons: ReportReason[] = [
   { id: 1, code: 'RUDE', reason: 'They are rude or threatening', active: true },
   { id: 2, code: 'ADVERT', reason: 'They only want to sell something', active: true },

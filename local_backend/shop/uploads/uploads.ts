@@ -6,13 +6,13 @@ interface StoredFile {
   readonly type: string;
 }
 
-/** The video in the seed data. */
+/** The film in the seed data. */
 export const harvestFilm = 'harvest.mp4';
 
 const signatureOf = (policy: string) =>
   createHmac('sha256', 'file store').update(policy).digest('hex');
 
-/** Pictures and videos that customers have uploaded. The file store requires a signed permission for each upload. */
+/** Pictures and films that customers have uploaded. The file store requires a signed permission for each upload. */
 export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;

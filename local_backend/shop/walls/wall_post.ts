@@ -5,7 +5,7 @@ export type WallKind = 'customer' | 'winemaker' | 'product' | 'group' | 'pitch';
 
 export interface WallMedia {
   mediaType: 'IMAGE' | 'VIDEO';
-  /** The file name of a photo. For a video, the names of all its files, separated by "|". */
+  /** The file name of a photo. For a film, the names of all its files, separated by "|". */
   mediaId: string;
   videoThumbnailId?: string;
 }

@@ -8,7 +8,7 @@ export interface SeedProducer {
   land: string;
   cellar: string;
   story?: string;
-  /** The URL of a video about the producer. */
+  /** The URL of a film about the producer. */
   film?: string;
 }
 
