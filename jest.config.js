@@ -1,7 +1,7 @@
 process.env.EXPO_OS = 'android';
 
 const esm = '@shopify/flash-list|@noble/hashes';
-// Tests replace each module in `platform` by the `.fake` file beside it, which simulates the device.
+// Tests replace each module in `platform` with the `.fake` file beside it, which simulates the device.
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {

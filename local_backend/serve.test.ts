@@ -180,7 +180,7 @@ test('serves the website to browsers if there is no web build', async () => {
 describe('the web build', () => {
   const html = { headers: { Accept: 'text/html,*/*' } };
 
-  test('is served on the same port as the back end, compressed and cacheable', async () => {
+  test('serves the web build on the same port as the back end, compressed and cacheable', async () => {
     const bodies = await Promise.all(
       [
         send('GET', '', html),
@@ -197,7 +197,7 @@ describe('the web build', () => {
     expect(await script.text()).toBe('run();'.repeat(500));
   });
 
-  test('is never served in a frame, which gets the website instead', async () => {
+  test('serves the website in a frame, and never the web build', async () => {
     const titleIn = (path: string) =>
       new Promise((resolve, reject) => {
         // `fetch` would set Sec-Fetch-Dest itself.

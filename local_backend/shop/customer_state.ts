@@ -47,7 +47,7 @@ export class CustomerState {
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: HeldSubscription[];
-  /** The case that the shop has suggested last for the start of a subscription. */
+  /** The latest proposal for the first case of a new subscription. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;

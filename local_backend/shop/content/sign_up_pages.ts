@@ -1,7 +1,7 @@
 import { firstCaseProducts } from '../subscriptions/first_case.ts';
 import type { ContentPages } from './content_page.ts';
 
-/** The content page for sign-ups to a subscription. It names the products that stand for a first case. */
+/** The content page for subscription sign-ups. It contains the product ids of first cases. */
 export const signUpPages: ContentPages = {
   'wine-cellaro-signup-case.html': () => ({
     objects: Object.entries(firstCaseProducts).map(([name, objectId], index) => ({

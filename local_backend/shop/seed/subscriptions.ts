@@ -102,7 +102,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     reservation('wine-fine', 6, { state: 'PENDING', arrivesIn: [16, 20] }),
   ],
 
-  // Has a case in every state that the app can show.
+  // This customer has cases in every state that the app can show.
   'ravi-chandrasekaran': [
     cellaro(881_001, {
       state: 'VISIBLE',

@@ -6,7 +6,7 @@ import { visitor } from '../../testing/visitor.ts';
 import { monthOf } from '../records/dates.ts';
 
 test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
-  "sends only next cases of %s that match the app's models and their subscription",
+  "sends next cases of %s that match the app's models and the right subscription",
   async (name) => {
     const { get } = await visitor(`${name}@example.com`);
     const { customerSubscriptionList } = await get('account/subscriptions');
@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test('sends the same subscription with a reserved wine, in the customer’s list and with the card', async () => {
+test('sends a reservation with the wine, in the list of subscriptions and with the card', async () => {
   const { get } = await visitor();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');
