@@ -1,10 +1,10 @@
 import type { AddressBook, PhoneContact } from './address_book';
 
 interface AddressBookFake extends AddressBook {
-  /** The customer's answer. A test can let it wait. */
+  /** The customer's answer to the permission prompt. A pending promise keeps the prompt open. */
   access: boolean | Promise<boolean>;
   contacts: readonly PhoneContact[];
-  /** How often the customer was asked, and refused. */
+  /** Counts the permission prompts that the customer has refused. */
   questions: number;
   reset(): void;
 }

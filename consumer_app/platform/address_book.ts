@@ -14,9 +14,12 @@ export interface PhoneContact {
 
 /** The contacts on the customer's device. */
 export interface AddressBook {
-  /** Whether the app may read them. The device can ask the customer, unless they have refused for good. */
+  /**
+   * True if the app may read the contacts. `mayAsk` allows a permission prompt, unless the customer has refused for
+   * good.
+   */
   isAllowed(options: { mayAsk: boolean }): Promise<boolean>;
-  /** All of them, by their given names. */
+  /** Returns all contacts, sorted by given name. */
   read(): Promise<readonly PhoneContact[]>;
 }
 

@@ -2,7 +2,7 @@ import type { AnalyticsChannel } from './analytics_channel';
 
 interface AnalyticsChannelFake extends AnalyticsChannel {
   calls: { method: string; argument: unknown }[];
-  /** While set, calls are recorded and then fail with it. */
+  /** Set to make calls fail with this error. They are still recorded. */
   failure: Error | undefined;
   reset(): void;
 }

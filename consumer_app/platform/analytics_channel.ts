@@ -8,7 +8,7 @@ interface ChannelModule {
   invoke(method: string, argument: unknown): Promise<unknown>;
 }
 
-/** Only builds with the analytics SDK have it. */
+/** Missing in builds without the SDK of Heap, the usage analytics. */
 const channel = NativeModules['com.tavirwines/heap'] as ChannelModule | null | undefined;
 
 export const analyticsChannel: AnalyticsChannel = {

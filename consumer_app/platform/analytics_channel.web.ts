@@ -3,7 +3,7 @@ import type { AnalyticsChannel } from './analytics_channel';
 const limit = 200;
 const calls: { method: string; argument: unknown }[] = [];
 
-/** The browser journeys read here what the app would have tracked. */
+/** Exposes the latest analytics calls to the browser tests in `journeys`. */
 Object.assign(globalThis, { tavirAnalytics: calls });
 
 export const analyticsChannel: AnalyticsChannel = {

@@ -1,4 +1,4 @@
-// The rest of the library is about push messages, which come by another one.
+// Imports a single file: the rest of this library handles push messages, for which the app uses another library.
 import { setBadgeCountAsync } from 'expo-notifications/build/setBadgeCountAsync';
 import { Platform } from 'react-native';
 
@@ -9,7 +9,7 @@ export interface AppBadge {
 
 export const appBadge: AppBadge = {
   async clear() {
-    // Android counts the messages that the customer has not looked at, and would throw all of them away.
+    // On Android, clearing the badge would also dismiss all the app's notifications.
     if (Platform.OS === 'ios') await setBadgeCountAsync(0);
   },
 };

@@ -1,6 +1,6 @@
 import { BackHandlers } from './back_handlers';
 
-test('the newest handler that acts is the last one asked', () => {
+test('calls the newest handler first, and stops at the first that returns true', () => {
   const handlers = new BackHandlers();
   const asked: string[] = [];
   const add = (name: string, acts: boolean) =>

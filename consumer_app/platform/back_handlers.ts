@@ -1,4 +1,4 @@
-/** Asks the newest handler first and stops at the first that has done something. */
+/** Calls the newest handler first, and stops at the first that returns true. */
 export class BackHandlers {
   private entries: { handler: () => boolean }[] = [];
 

@@ -2,9 +2,9 @@ import type { BiometricOptions, Biometrics } from './biometrics';
 
 interface BiometricsFake extends Biometrics {
   kinds: string[];
-  /** The customer's answer to each check; a promise of the test's own keeps the prompt open. */
+  /** The result of each check. A pending promise keeps the prompt open. */
   answer: boolean | Promise<boolean>;
-  /** While set, the platform fails with it. */
+  /** Set to make all calls fail with this error. */
   failure: Error | undefined;
   checks: BiometricOptions[];
   reset(): void;

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import type { AppStateStatus } from 'react-native';
 import { biometrics } from './biometrics';
 
-/** Android loses a prompt that it is asked for behind another app, and then refuses each later one. */
+/** Simulates Android: a prompt requested in the background never appears, and all later prompts are cancelled. */
 const mockPhone = { isInFront: false, hasLostPrompt: false };
 jest.mock('expo-local-authentication', () => ({
   AuthenticationType: {},
@@ -14,7 +14,7 @@ jest.mock('expo-local-authentication', () => ({
   },
 }));
 
-test('a check that falls due behind another app waits until the customer is back', async () => {
+test('delays a biometric check in the background until the app is active again', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';
   const check = biometrics.authenticate({

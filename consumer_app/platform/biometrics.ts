@@ -9,20 +9,20 @@ import { AppState } from 'react-native';
 export interface BiometricOptions {
   /** Shown in the system's prompt. */
   reason: string;
-  /** No way round by the device's PIN, pattern or passcode. */
+  /** Refuses the device's PIN, pattern or passcode as a fallback. */
   biometricsOnly: boolean;
-  /** A check that the app's way to the background interrupted starts again when it comes back. */
+  /** Restarts a check that was interrupted because the app went to the background. */
   sticky: boolean;
   /** Allows the platform's own error dialogs, where it has any. */
   useErrorDialogs: boolean;
-  /** A face match needs the customer's confirmation, where the platform supports it. */
+  /** Requires the customer to confirm a face match, where the platform supports that. */
   sensitiveTransaction: boolean;
 }
 
 export interface Biometrics {
-  /** 'face', 'fingerprint', 'iris' or another kind; none unless the customer has enrolled. */
+  /** Returns 'face', 'fingerprint', 'iris' or 'other'. Empty if the customer hasn't set up biometrics. */
   availableKinds(): Promise<string[]>;
-  /** False when the customer cancels or isn't recognised; rejects when the platform fails. */
+  /** Returns false if the customer cancels or isn't recognised. Rejects if the platform fails. */
   authenticate(options: BiometricOptions): Promise<boolean>;
 }
 
@@ -58,7 +58,7 @@ export const biometrics: Biometrics = {
     return (await supportedAuthenticationTypesAsync()).map((type) => kinds[type] ?? 'other');
   },
   async authenticate(options) {
-    // Asked for behind another app, Android never shows the prompt, and refuses each later one.
+    // Android never shows a prompt that is requested in the background, and then cancels all later prompts.
     await foreground();
     const result = await authenticateAsync({
       promptMessage: options.reason,

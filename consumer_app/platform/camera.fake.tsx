@@ -4,15 +4,15 @@ import { appLifecycle } from './app_lifecycle.fake';
 import type { CameraAccess, CameraProps } from './camera';
 import { takenPhotos } from './taken_photos.fake';
 
-/** For tests: what the customer and the device do. */
+/** Lets tests control the customer's answers and the device. */
 export const camera = {
-  /** What the customer answers to the question for access. */
+  /** The customer's answer to the permission prompt. */
   answer: true,
   timesAsked: 0,
   isGranted: false,
   isOn: false,
   isBroken: false,
-  /** A test can hold the next photo back, or let it fail. */
+  /** Replace to delay the next photo, or to make it fail. */
   expose: async (): Promise<void> => {},
   photos: [] as string[],
   reset() {
@@ -32,7 +32,7 @@ export const cameraAccess: CameraAccess = {
   async isGranted({ mayAsk }) {
     if (camera.isGranted || !mayAsk) return camera.isGranted;
     camera.timesAsked += 1;
-    // Phones put the app into the background while they ask.
+    // Phones suspend the app while they show the permission prompt.
     appLifecycle.suspend();
     await new Promise((resolve) => setTimeout(resolve, 100));
     camera.isGranted = camera.answer;
@@ -47,7 +47,7 @@ export function Camera({ ref, onReady, onFailed }: CameraProps) {
   const tellFailed = useEffectEvent(onFailed);
   useEffect(() => {
     camera.isOn = true;
-    // Never at once.
+    // Cameras never start synchronously.
     const timer = setTimeout(() => {
       isReady.current = !camera.isBroken;
       if (camera.isBroken) tellFailed();
@@ -61,7 +61,7 @@ export function Camera({ ref, onReady, onFailed }: CameraProps) {
   }, []);
   useImperativeHandle(ref, () => ({
     async takePicture() {
-      // Android never answers one that is asked too early.
+      // Android never completes a photo that is requested before the camera is ready.
       if (!isReady.current) await new Promise(() => {});
       await camera.expose();
       if (!camera.isOn) throw new Error('The camera has been closed');

@@ -6,28 +6,30 @@ import { ResolutionPreset } from '../model/label_scan/resolution_preset';
 import { takenPhotos } from './taken_photos';
 
 export interface CameraHandle {
-  /** Gives the file of a new photo, which whoever asked for it deletes. Fails when the camera goes meanwhile. */
+  /** Returns the file of a new photo, which the caller must delete. Rejects if the camera is unmounted first. */
   takePicture(): Promise<string>;
 }
 
 export interface CameraProps {
   ref: Ref<CameraHandle>;
-  /** As it is when the camera starts. */
+  /** Read only when the camera starts. Later changes have no effect. */
   preset: ResolutionPreset;
-  /** From now on it can take pictures. */
+  /** Called when the camera can take pictures. */
   onReady: () => void;
-  /** It cannot be used. Where there is none at all, nothing happens. */
+  /** Called if the camera can't be used. Not called if the device has no camera. */
   onFailed: () => void;
 }
 
 export interface CameraAccess {
-  /** Whether the app may use the camera. The device asks the customer, unless they have refused for good. */
+  /**
+   * True if the app may use the camera. `mayAsk` allows a permission prompt, unless the customer has refused for good.
+   */
   isGranted(options: { mayAsk: boolean }): Promise<boolean>;
 }
 
 export const cameraAccess: CameraAccess = {
   async isGranted({ mayAsk }) {
-    // Android interrupts the app for every question, also for one whose answer it knows.
+    // Check the current permission first: Android suspends the app for every request, even if it shows no prompt.
     const { granted, canAskAgain } = await Access.getCameraPermissionsAsync();
     if (granted || !mayAsk || !canAskAgain) return granted;
     return (await Access.requestCameraPermissionsAsync()).granted;
@@ -43,15 +45,15 @@ const sizes: Record<ResolutionPreset, string | undefined> = {
   [ResolutionPreset.max]: undefined,
 };
 
-/** What the camera at the back sees. The camera is on for as long as this is there. */
+/** Shows the picture of the rear camera, which is on for as long as this view is mounted. */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const view = useRef<CameraView>(null);
   const giveUp = useRef<(error: Error) => void>(undefined);
   const hasStarted = useRef(false);
-  // Another size would start the camera anew.
+  // Ignore later changes: another size would restart the camera.
   const [pictureSize] = useState(sizes[preset]);
 
-  // Android says nothing more about a photo whose view has gone.
+  // Android never settles the promise of a photo whose view was unmounted.
   useEffect(() => () => giveUp.current?.(new Error('The camera has been closed')), []);
 
   useImperativeHandle(ref, () => ({
@@ -65,7 +67,8 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
       }),
   }));
 
-  // iPhones say that the camera is ready also after it has failed, and report what a running one has got over.
+  // Only the first event counts. iPhones also report "ready" after a failure, and errors from which a running camera
+  // has recovered.
   const start = (tell: () => void) => {
     if (!hasStarted.current) tell();
     hasStarted.current = true;

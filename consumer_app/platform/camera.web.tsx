@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react';
 import { ResolutionPreset } from '../model/label_scan/resolution_preset';
 import type { CameraAccess, CameraProps } from './camera';
 
-/** A browser asks the customer when the camera starts. */
+/** Browsers prompt for permission when the camera starts. */
 export const cameraAccess: CameraAccess = { isGranted: async () => true };
 
 const widths: Record<ResolutionPreset, number> = {
@@ -17,7 +17,10 @@ const widths: Record<ResolutionPreset, number> = {
 
 const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
-/** The library for phones would leave the camera on when its view goes before it is ready. */
+/**
+ * Replaces the library used on phones. In browsers, that leaves the camera on if its view is unmounted before it is
+ * ready.
+ */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   const [width] = useState(widths[preset]);

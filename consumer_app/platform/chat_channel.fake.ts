@@ -1,7 +1,7 @@
 import type { ChatChannel } from './chat_channel';
 
 interface ChatChannelFake extends ChatChannel {
-  /** Whether the build has a chat, or one that fails. */
+  /** Whether this build contains the live chat's SDK, and whether its calls fail. */
   chat: 'there' | 'missing' | 'broken';
   calls: unknown[][];
   reset(): void;

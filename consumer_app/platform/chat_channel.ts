@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 
 export interface ChatChannel {
-  /** Calls the live chat's own code, and says whether this build has any. */
+  /** Calls the live chat's SDK. Returns false in builds without it. */
   invoke(method: 'routeToConversation' | 'registerPushToken', texts: Texts): Promise<boolean>;
 }
 
@@ -11,7 +11,7 @@ interface ChannelModule {
   invoke(method: string, texts: Texts): Promise<unknown>;
 }
 
-/** Only builds with the chat's SDK have it. */
+/** Missing in builds without the live chat's SDK. */
 const channel = NativeModules['com.tavirwines/liveperson'] as ChannelModule | null | undefined;
 
 export const chatChannel: ChatChannel = {

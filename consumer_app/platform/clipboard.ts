@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 
 export interface Clipboard {
-  /** Whether the text can be pasted now. */
+  /** Returns false if the text could not be copied. */
   copy(text: string): Promise<boolean>;
 }
 
@@ -10,7 +10,7 @@ export const clipboard: Clipboard = {
     try {
       return await setStringAsync(text);
     } catch {
-      // Some browsers do not allow it.
+      // Some browsers refuse access to the clipboard.
       return false;
     }
   },

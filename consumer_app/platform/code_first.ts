@@ -1,2 +1,2 @@
-/** Phones have all code at hand. */
+/** On phones, all code is installed with the app: there is nothing to preload. */
 export {};

@@ -1,11 +1,11 @@
 type LoadCode = (files: string | readonly string[]) => Promise<void>;
 
-/** What the bundler's own `import()` calls. */
+/** The bundler's `import()` loads code with this global function. */
 const runtime = globalThis as { __loadBundleAsync?: LoadCode };
 const load = runtime.__loadBundleAsync;
 const asked = new Set<string>();
 
-/** Browsers fetch scripts that are added later after everything else, so a page would wait for all pictures. */
+/** Preloads a script with high priority. Otherwise, browsers load all pictures before the code of the next page. */
 function fetchFirst(file: string): void {
   if (asked.has(file)) return;
   asked.add(file);

@@ -1,6 +1,6 @@
 import { getCrashlytics, log, recordError, setUserId } from '@react-native-firebase/crashlytics';
 
-/** Never throws: a reporter that fails must not bring down what it reports on. */
+/** Never throws: a failing crash reporter must not break the app. */
 export interface CrashReporter {
   log(line: string): void;
   recordError(error: unknown): void;
@@ -11,7 +11,7 @@ function quietly(report: () => unknown): void {
   try {
     Promise.resolve(report()).catch(() => undefined);
   } catch {
-    // Nobody is left to tell.
+    // There is nowhere left to report this error.
   }
 }
 

@@ -1,7 +1,7 @@
 import type { DatePicker } from './date_picker';
 
 interface DatePickerFake extends DatePicker {
-  /** What the customer picks in the system's dialog. */
+  /** The date that the customer picks in the system's dialog. `undefined` dismisses the dialog. */
   picked: Date | undefined;
   reset(): void;
 }

@@ -13,14 +13,14 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn() },
 }));
 
-/** The customer picks 15 January 1970, when Britain was an hour ahead. The time of day stays. */
+/** Picks 15 January 1970, when Britain was an hour ahead of UTC in winter, too. Pickers keep the time of day. */
 const pickedFrom = (shown: Date) =>
   new Date(Date.UTC(1970, 0, 15, shown.getUTCHours(), shown.getUTCMinutes()) - 3_600_000);
 
 const limits = { minimum: new Date(1900, 0, 1), maximum: new Date(2026, 0, 1) };
 const options = { value: new Date(1990, 0, 1), ...limits };
 
-test('a day of a year with another summer time stays that day', async () => {
+test('returns the picked day for years with other rules for summer time', async () => {
   jest.mocked(DateTimePickerAndroid.open).mockImplementation(({ value, onChange }) => {
     const date = pickedFrom(value);
     onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);

@@ -11,15 +11,15 @@ interface DatePickerProps {
 }
 
 export interface DatePicker {
-  /** Where the system has a dialog of its own; it answers nothing when it was dismissed. */
+  /** Opens the system's date dialog, where there is one. Returns `undefined` if the customer dismisses it. */
   readonly open?: (options: Omit<DatePickerProps, 'onChange'>) => Promise<Date | undefined>;
-  /** Where a date is picked inside a dialog of ours. */
+  /** The date picker for a dialog of the app, where the system has no date dialog. */
   readonly View: (props: DatePickerProps) => React.ReactNode;
 }
 
 /**
- * The system's pickers keep the time of day. They know when summer time was in force in each year and
- * JavaScript does not, so it would take a midnight of theirs for the day before.
+ * Prevents pickers from returning the day before. They keep the time of day, and know the rules for summer time of each
+ * year. JavaScript doesn't, and could read a picker's midnight as 11 p.m. of the previous day.
  */
 function noonOf(day: Date): Date {
   const noon = dayOf(day);

@@ -1,9 +1,9 @@
 import type { FacebookLogin, CustomFacebookLoginResult } from './facebook_login';
 
 interface FacebookLoginFake extends FacebookLogin {
-  /** A promise of the test's own keeps the login open. */
+  /** A pending promise keeps the login open. */
   result: CustomFacebookLoginResult | Promise<CustomFacebookLoginResult>;
-  /** The permissions asked for by each login. */
+  /** The permissions that each login has requested. */
   logins: (readonly string[])[];
   reset(): void;
 }

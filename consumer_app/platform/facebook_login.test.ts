@@ -1,6 +1,6 @@
 import { facebookLogin } from './facebook_login';
 
-/** The SDK keeps the token on the device until the app logs out, whoever uses the app by then. */
+/** The token that the SDK stores on the device until `logOut()`, even when another customer signs in. */
 let mockKept: { accessToken: string; expirationTime: number } | null;
 jest.mock('react-native-fbsdk-next', () => ({
   AccessToken: { getCurrentAccessToken: async () => mockKept },
@@ -15,7 +15,7 @@ jest.mock('react-native-fbsdk-next', () => ({
   Settings: { initializeSDK() {} },
 }));
 
-test('a login takes the token, and leaves none on the device', async () => {
+test('logs in although the SDK still has an old token, and leaves no token on the device', async () => {
   mockKept = { accessToken: 'old', expirationTime: 1 };
   expect(await facebookLogin.logIn(['email'])).toMatchObject({ status: 'success', token: 'new' });
   expect(mockKept).toBeNull();

@@ -1,4 +1,4 @@
-/** The app's own copy of what the SDK says of a login. */
+/** The result of a login, in a type of the app's own instead of the SDK's. */
 export interface CustomFacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;
@@ -12,16 +12,16 @@ export interface FacebookLogin {
 }
 
 async function logIn(permissions: readonly string[]): Promise<CustomFacebookLoginResult> {
-  // Whoever never comes here has little to do with Facebook. The library itself asks it for settings at Android's start,
-  // and the rest begins to work once it is loaded.
+  // Load the SDK on demand, for privacy: most of it becomes active once loaded. On Android, the library requests
+  // settings from Facebook at launch in any case.
   const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
   Settings.initializeSDK();
-  // The SDK refuses a login while it holds the token of somebody else's.
+  // The SDK refuses a login while it stores another account's token.
   LoginManager.logOut();
   const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
   if (isCancelled) return { status: 'cancelled' };
   const token = await AccessToken.getCurrentAccessToken();
-  // It would keep the token on the device, which alone opens a session, beyond the sign-out.
+  // Remove the token from the device. It would remain there after the sign-out, and is enough to open a session.
   LoginManager.logOut();
   if (!token) return { status: 'failed', message: 'Facebook gave no access token' };
   return { status: 'success', token: token.accessToken, expiryTime: token.expirationTime };

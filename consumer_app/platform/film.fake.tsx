@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { appLifecycle } from './app_lifecycle.fake';
 import type { FilmProps } from './film';
 
-/** For tests: what the device plays, and which addresses it cannot play. */
+/** Records which films play. Tests add the URLs of films that fail to load to `broken`. */
 export const films = {
   playing: [] as string[],
   inFullScreen: [] as string[],
@@ -22,7 +22,7 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     if (films.playing.includes(address) === isPlaying) return;
     films.playing = films.playing.filter((each) => each !== address);
     if (isPlaying) films.playing.push(address);
-    // Devices tell of it a moment later.
+    // Devices report the change with a delay.
     timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
   };
   const leave = useEffectEvent(() => {

@@ -26,7 +26,7 @@ jest.mock('expo-screen-orientation', () => ({
   lockAsync: async (lock: string) => void mockLocks.push(lock),
 }));
 
-test('a film that still loads stays silent when the app is left, and goes on in full screen', async () => {
+test('keeps a loading film silent in the background, but lets a film in full screen play', async () => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     change = listener;
@@ -53,7 +53,7 @@ test('a film that still loads stays silent when the app is left, and goes on in 
   expect(mockPlayer.pause).toHaveBeenCalledTimes(1);
 });
 
-test('an iPhone turns a film in full screen, and the app stays upright before and after', async () => {
+test('allows landscape on iOS only while a film is in full screen', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   await screen.setOrientations(['portraitUp', 'portraitDown']);
   const { unmount } = await render(
@@ -64,7 +64,7 @@ test('an iPhone turns a film in full screen, and the app stays upright before an
   await act(() => mockView.props.onFullscreenExit());
   expect(mockLocks).toEqual(['upright', 'free', 'upright']);
 
-  // A link can lead away from the film's page.
+  // A link can close the film's page while the film is in full screen.
   await act(() => mockView.props.onFullscreenEnter());
   await unmount();
   expect(mockLocks.at(-1)).toBe('upright');

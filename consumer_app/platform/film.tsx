@@ -8,27 +8,28 @@ import { screen } from './screen';
 export interface FilmHandle {
   play(): void;
   pause(): void;
-  /** There the device shows its own controls, and the film can be turned on its side. */
+  /** Opens the system's full-screen player, which has its own controls and supports landscape. */
   openFullScreen(): void;
 }
 
 export interface FilmProps {
   ref: Ref<FilmHandle>;
   address: string;
-  /** It can be played from now on. Nothing comes of a film that does not load. */
+  /** Called when the film can be played. Never called if the film fails to load. */
   onReady: () => void;
-  /** Also when the device stops the film, as it does when the customer leaves the app. */
+  /** Also called when the device pauses the film, such as when the customer leaves the app. */
   onPlayingChanged: (isPlaying: boolean) => void;
 }
 
-/** Fills its box with a film from the network, whole and without controls. It begins anew at its end. */
+/** Plays a film from the network in a loop, without controls. Fills its parent, but never crops the film. */
 export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
   const view = useRef<VideoView>(null);
   const player = useVideoPlayer(address, (made) => {
     made.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
-  // An iPhone turns the film no further than the app. Android gives it a window of its own.
+  // iOS also applies the app's orientation lock in full screen. Android shows the film in a separate window, which can
+  // rotate.
   useEffect(() => {
     if (isFullScreen && Platform.OS === 'ios') return screen.turnFreely();
   }, [isFullScreen]);
@@ -46,16 +47,16 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
       player.addListener('statusChange', ({ status }) => follow(status)),
       player.addListener('playingChange', ({ isPlaying }) => tellPlaying(isPlaying)),
     ];
-    // It can be ready before anybody listens.
+    // The film may have loaded before the listeners were added.
     follow(player.status);
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // Android itself stops only what already runs: a film that still loads would begin to sound in the background.
+  // Android itself only pauses films that are playing. A film that is still loading would start in the background.
   const hasOwnScreen = useRef(false);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      // There, full screen looks as if the app had been left.
+      // On Android, opening full screen also puts the app into the background.
       if (state === 'background' && !hasOwnScreen.current) player.pause();
     });
     return () => subscription.remove();
@@ -79,7 +80,8 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     <VideoView
       ref={view}
       player={player}
-      // iPhones take the same view to full screen, where only its controls lead back. Android has another one there.
+      // iOS shows this same view in full screen, where only the native controls can close it. Android shows another
+      // view.
       nativeControls={isFullScreen && Platform.OS === 'ios'}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => {

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { CSSProperties } from 'react';
 import type { FilmProps } from './film';
 
-/** Safari on iPhones opens nothing but films in full screen, and by a name of its own. */
+/** Safari on iPhones has no `requestFullscreen`. It supports full screen only for videos, with this method. */
 type FilmElement = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
 
 export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
@@ -24,7 +24,8 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
   useImperativeHandle(
     ref,
     () => ({
-      // Browsers start no sound before the first tap or key: then the film waits for one.
+      // Browsers block sound before the first tap or key press. The film then stays paused until the customer starts
+      // it.
       play: () => void video.current?.play().catch(() => {}),
       pause: () => video.current?.pause(),
       openFullScreen() {

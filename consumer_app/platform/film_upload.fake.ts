@@ -1,7 +1,7 @@
 import type { FilmUpload } from './film_upload';
 
 interface FilmUploadFake extends FilmUpload {
-  /** What the video service says. A test can let it wait, report progress, or fail. */
+  /** The video service's response. Replace to delay the upload, to report progress or to fail. */
   answer: FilmUpload['send'];
   readonly sent: { uri: string; address: string }[];
   reset(): void;

@@ -1,7 +1,7 @@
 import { filmUpload } from './film_upload';
 
 const mockFilmSize = 1_000;
-/** What the system counts: the film, and the form around it. */
+/** The number of bytes that the system reports: the film and the form around it. */
 const mockBodySize = 1_200;
 
 jest.mock('expo-modules-core', () => {
@@ -49,7 +49,7 @@ jest.mock('expo-modules-core', () => {
   };
 });
 
-test('a film that has arrived does not look as if the phone had begun to send it anew', async () => {
+test('reports no falling progress when the upload ends', async () => {
   const reports: number[] = [];
   const reply = await filmUpload.send(
     'file:///cache/ImagePicker/harvest.mov',

@@ -3,8 +3,8 @@ import { removeLocation } from '../shared/film_location';
 
 export interface FilmUpload {
   /**
-   * The film goes out piece by piece, from its file, as "file" of a form and under the name "video". It no longer says
-   * where it was taken.
+   * Uploads a film in a form: the field is "file", the file name "video". Streams the film from its file, and removes
+   * the location where it was recorded.
    */
   send(
     uri: string,
@@ -26,7 +26,8 @@ export const filmUpload: FilmUpload = {
   async send(uri, address, { signal, onProgress }) {
     const film = new File(uri);
     await forgetLocation(film);
-    // The form takes the name of the file, which goes back to its place afterwards: it may have to be sent again.
+    // The form contains the file's own name, so rename the film to "video". Move it back afterwards: the upload may be
+    // retried.
     const folder = new Directory(Paths.cache, `film_${Date.now()}`);
     folder.create();
     await film.move(new File(folder, 'video'));
@@ -37,7 +38,8 @@ export const filmUpload: FilmUpload = {
         mimeType: 'application/octet-stream',
         signal,
         onProgress({ bytesSent, totalBytes }) {
-          // At its end the library counts the film alone, without the form around it: as if it had begun anew.
+          // The library's last event counts the film without the form around it. That would look as if the upload had
+          // restarted.
           if (bytesSent < totalBytes) onProgress(bytesSent);
         },
       });

@@ -2,7 +2,7 @@ import type { FilmUpload } from './film_upload';
 
 export const filmUpload: FilmUpload = {
   async send(uri, address, { signal, onProgress }) {
-    // The browser reads the film from its own store while it sends: it never lies in the memory as a whole.
+    // The browser streams the film from its own storage, so the whole film is never in memory.
     const film = await (await fetch(uri)).blob();
     const form = new FormData();
     form.append('file', film.slice(0, film.size, 'application/octet-stream'), 'video');

@@ -1,7 +1,7 @@
 import type { FirebaseApp } from './firebase_app';
 
 interface FirebaseAppFake extends FirebaseApp {
-  /** What the next initialisations come to; a promise of the test's own keeps them waiting. */
+  /** Called for each initialisation. Return a pending promise to delay it, or a rejected one to make it fail. */
   outcome: () => Promise<void>;
   reset(): void;
 }

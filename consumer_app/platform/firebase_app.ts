@@ -6,7 +6,7 @@ export interface FirebaseApp {
 
 export const firebaseApp: FirebaseApp = {
   async initialise() {
-    // The native side makes the app before any of this code runs; without one this throws.
+    // Native code initialises Firebase before any JavaScript runs. `getApp` throws if that has failed.
     getApp();
   },
 };

@@ -1,4 +1,7 @@
 import { pageIsPainted } from '../shared/picture_arrivals';
 
-/** For what comes after the first pictures of a tab, such as the code of promotions that few customers see. */
+/**
+ * Resolves once an opening page has shown its pictures, after 3 seconds at the latest. For less important loads, such
+ * as the code of promotions.
+ */
 export const firstPicture = { isThere: pageIsPainted };

@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-/** By the names under which styles ask for them. */
+/** The URLs of font files, by the `fontFamily` that styles use. */
 export type FontFiles = Readonly<Record<string, string>>;
 
 export const loadFontFiles = (files: FontFiles): Promise<void> => loadAsync({ ...files });

@@ -1,6 +1,6 @@
 import type { FontFiles } from './fonts';
 
-/** Browsers load fonts by themselves. */
+/** Uses the browser's own font loading instead of a library. */
 export async function loadFontFiles(files: FontFiles): Promise<void> {
   const faces = Object.entries(files).map(([name, file]) => new FontFace(name, `url("${file}")`));
   for (const face of faces) document.fonts.add(face);

@@ -2,7 +2,7 @@ import type { Geocoder, Position } from './geocoder';
 
 interface GeocoderFake extends Geocoder {
   allows: boolean;
-  /** Where addresses lie. A test can let it wait, or fail. */
+  /** Returns the positions of an address. Replace to delay the result, or to fail. */
   answer: (address: string) => readonly Position[] | Promise<readonly Position[]>;
   reset(): void;
 }

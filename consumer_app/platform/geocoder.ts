@@ -7,14 +7,14 @@ export interface Position {
 }
 
 export interface Geocoder {
-  /** Asks the customer where the device wants it. */
+  /** True if the app may look up positions. Prompts for permission where the device requires it. */
   isAllowed(): Promise<boolean>;
-  /** Where an address may lie, the likeliest place first. */
+  /** Returns the possible positions of a place or postal address, the most likely first. */
   find(address: string): Promise<readonly Position[]>;
 }
 
 export const geocoder: Geocoder = {
-  // Android only answers apps that may know where the customer is.
+  // Android's geocoder requires the permission to access the customer's location.
   isAllowed: async () =>
     Platform.OS !== 'android' || (await requestForegroundPermissionsAsync()).granted,
   find: geocodeAsync,

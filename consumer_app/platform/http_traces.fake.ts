@@ -1,7 +1,7 @@
 import type { HttpTraces, HttpTraceValues } from './http_traces';
 
 interface HttpTracesFake extends HttpTraces {
-  /** `values` are there once the trace has stopped. */
+  /** `values` are set once the trace has stopped. */
   traces: { address: string; values?: HttpTraceValues }[];
   startFailure: Error | undefined;
   stopFailure: Error | undefined;

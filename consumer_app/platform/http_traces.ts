@@ -12,7 +12,7 @@ export interface HttpTrace {
 }
 
 export interface HttpTraces {
-  /** Every request is recorded as a GET, whatever its own method. */
+  /** Starts to measure a request. Every request is recorded as a GET, whatever its method. */
   start(address: string): Promise<HttpTrace>;
 }
 

@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { Platform } from 'react-native';
 
-test('a page on an iPhone hears that the customer has refused their position', () => {
+test('denies web pages the customer’s position on iOS', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const { keptFromPages } = jest.requireActual('./kept_from_pages');
   class Geolocation {}

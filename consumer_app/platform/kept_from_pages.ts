@@ -1,7 +1,10 @@
 import { Platform } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 
-/** Some iPhones have no name for what they give pages to ask with. */
+/**
+ * Denies web pages the customer's position. Finds the prototype through `navigator`: some iPhones have no global
+ * `Geolocation`.
+ */
 const refusePosition = `
   if (navigator.geolocation) {
     const position = Object.getPrototypeOf(navigator.geolocation);
@@ -14,17 +17,17 @@ const refusePosition = `
 `;
 
 /**
- * No page gets the camera, the microphone or the position, whatever the customer allows the app. Android has no
- * settings for that: there, `plugins/android/WebPages.kt` refuses them.
+ * Denies web pages the camera, the microphone and the position, whatever the customer has allowed the app. Android has
+ * no settings for this: there, `plugins/android/WebPages.kt` refuses them.
  */
 export const keptFromPages: WebViewProps =
   Platform.OS === 'ios'
     ? {
-        // Cookies would outlive the customer, since nothing clears them here. So each view begins without any. The
-        // website knows who is signed in by the first address, and nobody leaves the view of a payment during it.
+        // Start each view without cookies: on iOS, nothing would clear them at sign-out. The website identifies the
+        // customer by the first URL, and a payment never leaves its view.
         incognito: true,
         mediaCapturePermissionGrantType: 'deny',
-        // Of the position the page itself would ask the customer.
+        // iOS has no setting for the position: a page would prompt the customer itself.
         injectedJavaScriptBeforeContentLoaded: refusePosition,
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly: false,
       }

@@ -2,7 +2,7 @@ import type { Messages } from './messages';
 
 interface MessagesFake extends Messages {
   canSend: boolean;
-  /** What stood in each message, with its recipient or subject. */
+  /** The text of each message, with its recipient or subject. */
   readonly written: (readonly [text: string, to: string])[];
   reset(): void;
 }

@@ -1,15 +1,18 @@
 import { isAvailableAsync, sendSMSAsync } from 'expo-sms';
 import { Share } from 'react-native';
 
-/** What the customer writes to others with their own device. */
+/** Opens the device's own apps, in which the customer sends a message. */
 export interface Messages {
-  /** Opens a new SMS. Fails where there is no way to send one. */
+  /** Opens a new SMS. Rejects if the device can't send SMS. */
   writeSms(message: string, recipient: string): Promise<void>;
-  /** Lets the customer choose an app for the text. Fails where there is no choice. */
+  /** Lets the customer choose an app to send the text with. Rejects if the device has no such dialog. */
   share(text: string, subject: string): Promise<void>;
 }
 
-/** iPhones say themselves that a message has not gone out, and take no other one while the customer still writes it. */
+/**
+ * True for errors that the app need not report. iOS itself shows that an SMS was not sent, and refuses a second SMS
+ * while the customer still writes the first.
+ */
 const wasWritten = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
 
 export const messages: Messages = {
@@ -20,7 +23,7 @@ export const messages: Messages = {
     });
   },
   async share(text, subject) {
-    // Each system knows the subject by a name of its own.
+    // Android uses `title` as the subject, iOS `subject`.
     await Share.share({ message: text, title: subject }, { subject });
   },
 };

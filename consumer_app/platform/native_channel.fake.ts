@@ -1,7 +1,7 @@
 import type { CallHandler, NativeChannel } from './native_channel';
 
 interface NativeChannelFake extends NativeChannel {
-  /** A call from the native side; gives the app's answer, or nothing when nobody answers. */
+  /** Simulates a call from native code. Returns the handler's result, or `undefined` without a handler. */
   call(method: string, argument?: unknown): unknown;
   reset(): void;
 }

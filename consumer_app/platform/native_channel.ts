@@ -3,7 +3,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 export type CallHandler = (method: string, argument: unknown) => unknown;
 
 export interface NativeChannel {
-  /** Answers the calls that the native side of the app makes. */
+  /** Handles calls from the app's native code. Returns a function that removes the handler. */
   answer(handler: CallHandler): () => void;
 }
 
@@ -13,7 +13,7 @@ interface Call {
   argument: unknown;
 }
 
-/** The native side emits each call as an event under the channel's name and awaits its reply. */
+/** Native code emits each call as an event, named like the channel. Then it waits for `reply`. */
 interface ChannelModule {
   reply(id: number, answer: unknown): void;
   addListener(eventType: string): void;

@@ -1,7 +1,7 @@
 import type { Network } from './network';
 
 interface NetworkFake extends Network {
-  /** What a test has chosen. */
+  /** Set to simulate a device without any connection. */
   hasNone: boolean;
 }
 

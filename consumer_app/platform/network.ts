@@ -1,14 +1,14 @@
 import { NetworkStateType, getNetworkStateAsync } from 'expo-network';
 
-/** What the device itself knows of its connection. */
+/** The connection as the device reports it, without a request to a server. */
 export interface Network {
-  /** Whether there is none at all, as in flight mode: then nothing leaves the device. */
+  /** True if there is no connection at all, as in flight mode: no request can leave the device. */
   isOff(): Promise<boolean>;
 }
 
 export const network: Network = {
   async isOff() {
-    // Android says of one that it cannot judge that it is not connected.
+    // Don't use `isConnected`: on Android it is also false for connections of an unknown type.
     return (await getNetworkStateAsync()).type === NetworkStateType.NONE;
   },
 };

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { NetworkPictureProps, PictureSource } from './network_picture';
 
-/** Loads nothing. Tests find the picture by its address and tell it what happened to it. */
+/** Loads nothing. Tests find the picture by its URL and fire its events. */
 export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps) => (
   <Image
     testID={source.uri}
@@ -11,7 +11,7 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
   />
 );
 
-/** Tests replace `load`, for a picture that fails or hangs. */
+/** Replace `load` to delay a picture, or to make it fail. */
 export const pictureLoader = { load: async (_source: PictureSource): Promise<void> => {} };
 
 export const loadPicture = (source: PictureSource): Promise<void> => pictureLoader.load(source);

@@ -4,7 +4,7 @@ import type { PictureSource } from './picture_cache';
 
 export type { PictureSource };
 
-/** Names that stylesheets and the phones' picture view have in common. */
+/** Values that are valid both in CSS and for the image component on phones. */
 export type PictureFit = 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
 export type PictureAlignment =
   | 'center'
@@ -28,14 +28,14 @@ export interface NetworkPictureProps {
   fit: PictureFit;
   alignment: PictureAlignment;
   onLoad: (size: PictureSize) => void;
-  /** `isRefused` when there was an answer: asking again would bring the same one. */
+  /** `isRefused` is true if the server responded with an error: loading again would return the same. */
   onError: (isRefused: boolean) => void;
 }
 
-/** Both systems put the code of the answer into their words. */
+/** True if the server responded with an error. Android and iOS only report its status code in the message. */
 const isRefusal = ({ error }: { error: string }) => /status code:? [45]\d\d/.test(error);
 
-/** Fills its box with one picture from the network, decoded at the size that is shown. */
+/** Shows a picture from the network, decoded at its visible size. Fills its parent. */
 export const NetworkPicture = ({
   source,
   fit,
@@ -54,16 +54,16 @@ export const NetworkPicture = ({
   />
 );
 
-/** Whether the picture can be shown at once. Phones do not say so beforehand. */
+/** True if the picture is cached, and so can be shown at once. Always false on phones, which can't check in advance. */
 export const isPictureKept = (_source: PictureSource): boolean => false;
 
-/** Fetches a picture that will be shown later. */
+/** Preloads a picture that will be shown later. */
 export async function loadPicture({ uri, headers }: PictureSource): Promise<void> {
   const hasLoaded = await Image.prefetch(uri, { cachePolicy: 'memory-disk', headers });
   if (!hasLoaded) throw new Error(`The picture did not load: ${uri}`);
 }
 
-/** Pictures shown from now on come from the network again. */
+/** Clears the cache, so that all pictures are loaded from the network again. */
 export async function forgetPictures(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
 }

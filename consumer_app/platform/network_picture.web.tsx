@@ -14,8 +14,8 @@ addEventListener('scroll', () => (lastScroll = performance.now()), {
 });
 
 /**
- * While the customer scrolls, pictures wait for the moments between two frames, or a fast way through a
- * long list would stutter. Otherwise they are shown as soon as they are there.
+ * While the customer scrolls, waits for idle time between two frames. Otherwise, new pictures would make fast scrolling
+ * through a long list stutter.
  */
 async function calmMoment(): Promise<void> {
   if (performance.now() - lastScroll < 1_000) await idleMoment();
@@ -24,7 +24,7 @@ async function calmMoment(): Promise<void> {
 class Refusal extends Error {}
 
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
-  // Texts, prices and the code of a page come before it.
+  // Load texts, prices and the code of pages first.
   const priority = 'low';
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
   if (!response.ok) throw new Refusal(`The picture was answered with ${response.status}`);
@@ -33,7 +33,7 @@ async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   return picture;
 }
 
-// The pictures were fetched with the customer's token, so the next customer starts without them.
+// Emptied when another customer signs in: the pictures were loaded with the previous customer's token.
 const pictureCache = singleton('customer', () => new PictureCache(fetchPicture));
 
 export function NetworkPicture(props: NetworkPictureProps) {
@@ -41,7 +41,10 @@ export function NetworkPicture(props: NetworkPictureProps) {
   return source.headers ? <FetchedPicture {...props} /> : <Picture {...props} url={source.uri} />;
 }
 
-/** Browsers soon forget a picture that no view shows, and reading it again makes long lists stutter. */
+/**
+ * Returns an image element that keeps the picture decoded. Browsers soon discard pictures that are not visible, and
+ * decoding them again makes long lists stutter.
+ */
 function imageOf(url: string): HTMLImageElement {
   const image = new Image();
   image.src = url;
@@ -101,17 +104,17 @@ const Picture = ({
   />
 );
 
-/** Whether the picture can be shown at once. */
+/** True if the picture is cached, and so can be shown at once. */
 export const isPictureKept = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
 
-/** Fetches a picture that will be shown later. */
+/** Preloads a picture that will be shown later. */
 export async function loadPicture(source: PictureSource): Promise<void> {
   const url = source.headers ? await pictureCache().load(source) : source.uri;
   await imageOf(url).decode();
 }
 
-/** Pictures shown from now on come from the network again. */
+/** Clears the cache, so that all pictures are loaded from the network again. */
 export async function forgetPictures(): Promise<void> {
   httpCache = 'no-cache';
   pictureCache().dispose();

@@ -1,7 +1,7 @@
 import type { PageCookies } from './page_cookies';
 
 interface PageCookiesFake extends PageCookies {
-  /** Whose session the website's pages belong to. */
+  /** The customer to whose session the cookies belong. */
   owner: string | undefined;
 }
 

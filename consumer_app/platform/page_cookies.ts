@@ -4,7 +4,10 @@ export interface PageCookies {
   clear(): void;
 }
 
-/** Android shares them among all web pages in the app. iPhones keep none (`kept_from_pages.ts`). */
+/**
+ * The cookies of web pages in the app. Android shares them among all web views. On iOS, none are stored (see
+ * `kept_from_pages.ts`).
+ */
 export const pageCookies: PageCookies = {
   clear: () => Networking.clearCookies(() => {}),
 };

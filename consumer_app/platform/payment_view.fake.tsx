@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { PaymentViewProps } from './payment_view';
 
-/** For tests: the pages that were opened, and ways to let the last one lead on or fail. */
+/** Records which payment pages were opened, and fires the events of the latest. */
 export const paymentView = {
   opened: [] as string[],
-  /** Whether the page may go there. */
+  /** Simulates that the page opens a URL. Returns true if the app allows it. */
   lead: (_address: string, _isEmbedded?: boolean): boolean => false,
   show: (): void => {},
   fail: (_status?: number): void => {},

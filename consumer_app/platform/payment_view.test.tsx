@@ -13,7 +13,7 @@ jest.mock('react-native-webview', () => ({
 const unheard = { onShown: () => {}, onFailed: () => {} };
 const address = 'https://shop.example/threeds/verify';
 
-test('a new token leaves the page as it is', async () => {
+test('does not reload the payment page when the access token changes', async () => {
   const props = { address, label: 'Card', mayLoad: () => true, ...unheard };
   const { rerender } = await render(<PaymentView {...props} headers={{ Authorization: 'old' }} />);
   await rerender(<PaymentView {...props} headers={{ Authorization: 'new' }} />);
@@ -26,10 +26,10 @@ test('a new token leaves the page as it is', async () => {
 type Request = Parameters<NonNullable<WebViewProps['onShouldStartLoadWithRequest']>>[0];
 
 test.each([
-  ['Android, which names no frame', {}, false],
+  ['a page on Android, which never sends isTopFrame', {}, false],
   ['a page on iOS', { isTopFrame: true }, false],
   ['a frame on iOS', { isTopFrame: false }, true],
-])('is asked for the link of %s', async (_, frame, isEmbedded) => {
+])('calls mayLoad for a link in %s', async (_, frame, isEmbedded) => {
   const mayLoad = jest.fn(() => false);
   await render(
     <PaymentView address={address} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />,
@@ -39,7 +39,7 @@ test.each([
   expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
 });
 
-test('a page whose process the phone has ended has failed, and new windows are asked for, too', async () => {
+test('reports a failure when the system kills the page’s process, and calls mayLoad for new windows', async () => {
   const onFailed = jest.fn();
   const mayLoad = jest.fn(() => false);
   const props = { address, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };

@@ -7,19 +7,19 @@ import { leadTo } from './lead_to';
 
 export interface PaymentViewProps {
   address: string;
-  /** Go out with the first page only. */
+  /** Sent with the first request only. */
   headers: Readonly<Record<string, string>>;
-  /** Read out as the name of the view. */
+  /** The name of the view for screen readers. */
   label: string;
-  /** Asked for everything that the page, or a frame within it, leads to. False keeps it as it is. */
+  /** Called before the page, or a frame in it, opens a URL. Return false to prevent that. */
   mayLoad: (address: string, isEmbedded?: boolean) => boolean;
-  /** A page is on the screen. */
+  /** Called when a page is visible. */
   onShown: () => void;
-  /** With the status of a first page that came to nothing. */
+  /** Called if a page can't be shown. `status` is only set if the first page's response was an error. */
   onFailed: (status?: number) => void;
 }
 
-/** One of the payment provider's pages. The app learns nothing from it but where it leads. */
+/** Shows the payment provider's pages. The app only sees which URLs they open. */
 export function PaymentView({
   address,
   headers,
@@ -29,9 +29,10 @@ export function PaymentView({
   onFailed,
 }: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  // Another token, after the customer comes back from their bank's app, would load the page anew.
+  // Ignore later changes: the access token can be renewed while the customer is in their bank's app, and new headers
+  // would reload the page.
   const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
-  // Android would open a window that a page asks for wherever the device likes. iPhones ask as for any page.
+  // Opens a page's new windows in this view. Otherwise, Android may open them in any app. iOS treats them like links.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(leadTo(targetUrl));
   };
@@ -41,21 +42,21 @@ export function PaymentView({
       ref={view}
       source={source}
       accessibilityLabel={label}
-      // Otherwise it would hand other apps' links to the device by itself, and forget some.
+      // Also calls `mayLoad` for links to other apps. Otherwise, the library opens them itself, and misses some.
       originWhitelist={['*']}
       nestedScrollEnabled
       mediaPlaybackRequiresUserAction
       saveFormDataDisabled
-      // Android asks for whole pages only, and doesn't say so.
+      // Android sends no `isTopFrame`: treat its requests as those of the whole page.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => mayLoad(url, isTopFrame === false)}
-      // Android does not ask before a page that is sent by POST.
+      // Android doesn't call `onShouldStartLoadWithRequest` for pages requested by POST.
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
       {...(Platform.OS === 'android' && { onOpenWindow })}
       onLoadEnd={onShown}
       onError={() => onFailed()}
-      // Phones end the page's process when the bank's app needs the memory.
+      // The system kills the page's process when the bank's app needs the memory.
       onContentProcessDidTerminate={() => onFailed()}
       onRenderProcessGone={() => onFailed()}
       onHttpError={({ nativeEvent: { statusCode, url } }) => {

@@ -12,8 +12,8 @@ const bodyOf = (form: FormData) =>
   );
 
 /**
- * A frame can neither send headers nor be asked where it leads. So the app fetches each page itself, and
- * shows its text, whose links and forms it follows.
+ * Fetches each page itself, shows its HTML in a frame, and follows its links and forms. A frame that loaded the pages
+ * itself could neither send headers nor report which URLs they open.
  */
 export function PaymentView({
   address,
@@ -34,7 +34,7 @@ export function PaymentView({
   useEffect(() => {
     const controller = new AbortController();
     const load = async () => {
-      // Nobody else may see the customer's session.
+      // Never send the customer's token to another website.
       const isOurs = new URL(step.address).origin === new URL(address).origin;
       const reply = await fetch(step.address, {
         ...(isOurs && { headers: latest.current.headers }),
@@ -54,7 +54,7 @@ export function PaymentView({
 
   const lead = (event: Event, target: string | null, form?: FormData) => {
     event.preventDefault();
-    // A second tap would send the same form again.
+    // Ignore a double tap, which would send the same form twice.
     if (isOnTheWay.current) return;
     const next = new URL(target ?? '', page?.address).href;
     if (!latest.current.mayLoad(next)) return;

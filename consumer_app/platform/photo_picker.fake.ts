@@ -1,13 +1,16 @@
 import type { MediaKind, PhotoPicker, PickedFile } from './photo_picker';
 
 interface PhotoPickerFake extends PhotoPicker {
-  /** What the customer chooses, one after the other. Without one they leave the picker again. */
+  /**
+   * The file names that the customer picks, one for each call. If empty, the customer cancels. An error makes the call
+   * fail.
+   */
   readonly choices: (string | Error)[];
-  /** The copies that the app has, as on a phone, by their addresses. */
+  /** The URIs of the copies that the picker has created and the app has not yet discarded. */
   readonly copies: Set<string>;
   /**
-   * The system ends the app while the next file is being chosen: its answer never comes. Of a photo that was being
-   * taken only the file is left.
+   * Simulates that Android kills the app behind the picker or the camera: the call never resolves. Afterwards,
+   * `findLost` returns the picked file. A new photo can only be found by comparing files.
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];

@@ -18,19 +18,25 @@ export interface PickedFile {
 
 export interface PhotoPicker {
   /**
-   * Lets the customer choose one photo or film from their library, for which phones ask no permission. What comes
-   * back is a copy that belongs to the app; of a long film it can take a while. Nothing comes when the customer
-   * leaves without one. It fails when the file can't be read, such as one that lies elsewhere while there is no
-   * connection.
+   * Lets the customer pick a photo or film from their library, without a permission prompt. Returns a copy that belongs
+   * to the app, or `undefined` if the customer cancels. Copying a long film can take a while. Rejects if the file can't
+   * be read, such as a file in the cloud while the device is offline.
    */
   pick(kind: MediaKind): Promise<PickedFile | undefined>;
-  /** Opens the device's camera for one photo. False comes back when the app may not use it. */
+  /**
+   * Opens the device's camera for one photo. Returns false if the app may not use the camera, `undefined` if the
+   * customer cancels.
+   */
   take(): Promise<PickedFile | false | undefined>;
-  /** What lies where Android's camera puts its photos. A lost photo is told by what was there before. */
+  /**
+   * Returns the names of the files in the folder where Android's camera stores photos. Call before `take`, and store
+   * the result: `findLost` needs it to recognise a lost photo.
+   */
   filesOfCamera(): string[];
   /**
-   * Android can end the app behind its picker. What was chosen there waits for the next start, once, as long as the
-   * system remembers whom it is for. Otherwise a photo can still be found, by the files that were there before it.
+   * Recovers a file after Android has killed the app behind the picker or the camera. Usually, Android returns the file
+   * once after the next launch. If Android has lost the request, a photo can still be found by `filesBefore`, the
+   * result of `filesOfCamera`.
    */
   findLost(filesBefore?: readonly string[]): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */
@@ -53,13 +59,13 @@ export const photoPicker: PhotoPicker = {
   async pick(kind) {
     const result = await launchImageLibraryAsync({
       mediaTypes: kind === 'film' ? ['videos'] : ['images'],
-      // Otherwise iPhones convert a film first, which takes minutes. Whoever keeps it does so anyway.
+      // Otherwise, iOS first converts a film, which takes minutes. The video service converts films anyway.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
     });
     return copyOf(result);
   },
   async take() {
-    // Android asks by itself, iPhones fail without an answer.
+    // Request the permission first: iOS fails without it. Android would prompt automatically.
     if (!(await cameraAccess.isGranted({ mayAsk: true }))) return false;
     return copyOf(await launchCameraAsync({ mediaTypes: ['images'] }));
   },
@@ -68,7 +74,7 @@ export const photoPicker: PhotoPicker = {
     const result = await getPendingResultAsync();
     if (result && 'assets' in result) return copyOf(result);
     if (!filesBefore || operatingSystem.name !== 'android') return undefined;
-    // The file for the photo is made before the camera opens. It stays empty when none is taken.
+    // Android creates the photo's file before the camera opens. The file stays empty if no photo is taken.
     const [file] = cameraFiles()
       .filter(({ name }) => !filesBefore.includes(name))
       .sort((one, other) => changedAt(one) - changedAt(other));

@@ -20,7 +20,7 @@ const cacheOf = (limit: number) =>
     return new Blob(['0123456789']);
   }, limit);
 
-test('one request serves all views, and those that come later', async () => {
+test('loads a picture once for all views, including later ones', async () => {
   const cache = cacheOf(100);
   const both = await Promise.all([cache.load({ uri: 'a' }), cache.load({ uri: 'a' })]);
   expect([...both, cache.find('a'), await cache.load({ uri: 'a' })]).toEqual(
@@ -29,7 +29,7 @@ test('one request serves all views, and those that come later', async () => {
   expect(requests).toEqual(['a']);
 });
 
-test('the picture unused for longest makes room', async () => {
+test('evicts the least recently used picture when the cache is full', async () => {
   const cache = cacheOf(20);
   await cache.load({ uri: 'a' });
   await cache.load({ uri: 'b' });
@@ -39,13 +39,13 @@ test('the picture unused for longest makes room', async () => {
   expect(revoked).toEqual(['blob:2']);
 });
 
-test('a picture larger than the cache is still shown', async () => {
+test('keeps a picture that is larger than the cache', async () => {
   const cache = cacheOf(5);
   await cache.load({ uri: 'a' });
   expect([cache.find('a'), revoked]).toEqual(['blob:1', []]);
 });
 
-test('a failure is not kept', async () => {
+test('loads a picture again after a failed attempt', async () => {
   const cache = cacheOf(100);
   isOffline = true;
   await expect(cache.load({ uri: 'a' })).rejects.toThrow('No connection');
@@ -53,7 +53,7 @@ test('a failure is not kept', async () => {
   expect(await cache.load({ uri: 'a' })).toBe('blob:1');
 });
 
-test('an emptied cache takes in nothing that was asked for before', async () => {
+test('drops pictures in flight when the cache is emptied', async () => {
   const cache = cacheOf(100);
   await cache.load({ uri: 'a' });
   const late = cache.load({ uri: 'b' });

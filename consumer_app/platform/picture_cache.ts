@@ -10,8 +10,8 @@ type Fetch = (source: PictureSource) => Promise<Blob>;
 const usualLimit = 24 * 1024 * 1024;
 
 /**
- * Pictures that the browser cannot load by itself, because they need headers. Each is fetched once, however
- * many views wait for it. The pictures unused for longest make room for new ones.
+ * An LRU cache for pictures that browsers can't load themselves, because the requests need headers. Loads each picture
+ * once, however many views wait for it.
  */
 export class PictureCache {
   private readonly held = new Map<string, { url: string; size: number; image?: object }>();
@@ -23,7 +23,7 @@ export class PictureCache {
     private readonly limit = usualLimit,
   ) {}
 
-  /** The address under which the browser finds the picture, if it is here already. */
+  /** Returns the object URL of a cached picture. */
   find(uri: string): string | undefined {
     const picture = this.held.get(uri);
     if (!picture) return undefined;
@@ -43,7 +43,7 @@ export class PictureCache {
     return this.find(uri) ?? arriving.share(uri, fetchNew);
   }
 
-  /** Keeps what the browser has made of the picture, for as long as the picture itself. */
+  /** Caches the decoded image for as long as the picture itself. */
   holdImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.held.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);

@@ -1,7 +1,7 @@
 import type { PictureReducer } from './picture_reducer';
 
 interface PictureReducerFake extends PictureReducer {
-  /** What each file holds. Any other one is no picture. */
+  /** The JPEG returned for each file. All other files count as no pictures. */
   readonly files: Map<string, Uint8Array>;
   readonly reduced: { uri: string; width: number; quality: number }[];
   reset(): void;

@@ -3,8 +3,8 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 
 export interface PictureReducer {
   /**
-   * The picture upright, as wide as asked for, as a JPEG that no longer says where it was taken. Nothing when the
-   * file is no picture. The quality goes from 0 to 100. The file itself stays as it is.
+   * Returns the picture as a JPEG: upright, scaled to `width`, and without the location where it was taken. `quality`
+   * is from 0 to 100. Returns `undefined` if the file is not a picture. The file itself stays unchanged.
    */
   toJpeg(
     uri: string,
@@ -16,7 +16,7 @@ export const pictureReducer: PictureReducer = {
   async toJpeg(uri, { width, quality }) {
     const context = ImageManipulator.manipulate(uri, { maxWidth: width }).resize({ width });
     try {
-      // The work is done beside the JavaScript thread. Only a file that is no picture ends it.
+      // Runs outside the JavaScript thread. Only fails if the file is not a picture.
       const picture = await context.renderAsync().catch((error: unknown) => {
         console.log('This file is no picture', error);
         return undefined;
@@ -31,7 +31,7 @@ export const pictureReducer: PictureReducer = {
           copy.delete();
         }
       } finally {
-        // Twelve megapixels would otherwise stay in the memory until the next collection.
+        // Otherwise, a picture of up to 12 megapixels would stay in memory until the next garbage collection.
         picture.release();
       }
     } finally {

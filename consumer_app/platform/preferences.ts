@@ -6,7 +6,7 @@ export interface Preferences {
   readFlag(key: string): Promise<boolean | undefined>;
   writeFlag(key: string, flag: boolean): Promise<void>;
   delete(key: string): Promise<void>;
-  /** Deletes every entry whose key begins with one of these texts. */
+  /** Deletes every entry whose key begins with one of these prefixes. */
   deleteAll(beginnings: readonly string[]): Promise<void>;
 }
 

@@ -3,21 +3,26 @@ import type { PushData, PushMessage, PushMessages } from './push_messages';
 
 interface PushMessagesFake extends PushMessages {
   permissionRequests: number;
-  /** What started the app, and does so again from the list of recent apps. */
+  /**
+   * The message that launched the app. Android returns it again if the app is reopened from the list of recent apps.
+   */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
-  /** The push service has answered. Phones also tell of a token that the app has already. */
+  /** Simulates that the push service sends a token. Phones also report a token that the app already has. */
   renewToken(token: string): void;
-  /** How many the device shows outside the app. */
+  /** The number of notifications that the device shows outside the app. */
   shown: number;
-  /** The customer opens a message while the app is in the background. The next start finds it, too. */
+  /**
+   * Simulates that the customer opens a notification while the app is in the background. The next launch returns the
+   * message again.
+   */
   open(data: PushData): void;
-  /** A message arrives while the app is in the foreground. */
+  /** Simulates a message that arrives while the app is in the foreground. */
   receive(data: PushData, id?: string): void;
   reset(): void;
 }
 
-/** The library keeps what nobody hears for whoever listens next. */
+/** Buffers messages that arrive without a listener for the next listener, as the library does. */
 class KeptMessages {
   private readonly listeners = new Listeners<PushMessage>();
   private unheard: PushMessage[] = [];

@@ -22,7 +22,7 @@ jest.mock('@react-native-firebase/messaging', () => ({
   },
 }));
 
-test('a token never serves the next customer, also when somebody signs out without a connection', async () => {
+test('gives the next customer a new push token, even if the device was offline at sign-out', async () => {
   expect(await pushMessages.token()).toBe('token 1');
   mockPhone.isOnline = false;
   await pushMessages.forgetCustomer();
@@ -30,13 +30,13 @@ test('a token never serves the next customer, also when somebody signs out witho
   expect(await pushMessages.token()).toBeUndefined();
   mockPhone.isOnline = true;
   expect(await pushMessages.token()).toBe('token 2');
-  // The one at the sign-out, and the question at the next start.
+  // Deletes the token once, although both the sign-out and `token()` need that.
   void pushMessages.forgetCustomer();
   expect(await pushMessages.token()).toBe('token 3');
   expect(await pushMessages.token()).toBe('token 3');
 });
 
-test('the token of somebody who signed out without a connection goes at the next start', async () => {
+test('deletes the push token at the next launch if the device was offline at sign-out', async () => {
   const token = mockPhone.token;
   mockPhone.isOnline = false;
   await pushMessages.forgetCustomer();
@@ -48,7 +48,7 @@ test('the token of somebody who signed out without a connection goes at the next
   expect(mockPhone.token).toBe(token + 1);
 });
 
-test('the notification that opened the app is found, although its code can be there before its window', async () => {
+test('finds the notification that launched the app, even if JavaScript runs before the window exists', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest.spyOn(Linking, 'getInitialURL').mockImplementation(async () => {
     mockPhone.hasWindow = true;

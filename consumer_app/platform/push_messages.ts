@@ -23,17 +23,23 @@ export interface PushMessage {
 
 export interface PushMessages {
   requestPermission(): Promise<void>;
-  /** The message that started the app, if one did. */
+  /** Returns the message whose notification launched the app, if any. */
   launchMessage(): Promise<PushMessage | undefined>;
   onOpened(listener: (message: PushMessage) => void): () => void;
-  /** What nobody hears is kept for whoever listens next. Some of them come twice. */
+  /**
+   * Called for messages that arrive while the app is in the foreground. Messages without a listener are buffered for
+   * the next one. Some messages arrive twice.
+   */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
-  /** A phone has no token before the push service has answered, and gets another one now and then. */
+  /**
+   * Called when the push service sends a token. Before its first response the phone has no token, and sometimes the
+   * token changes.
+   */
   onNewToken(listener: () => void): () => void;
-  /** Somebody has signed out: this device gets no more messages for them, and shows none. */
+  /** Call at sign-out. Stops the customer's messages to this device, and dismisses their notifications. */
   forgetCustomer(): Promise<void>;
-  /** At the start: there may have been no connection when somebody signed out. */
+  /** Call at launch. Completes a sign-out during which the device was offline. */
   finishForgetting(): Promise<void>;
 }
 
@@ -42,7 +48,10 @@ const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
   data: data ?? {},
 });
 
-/** While the device keeps the token of a former customer, their messages come. The app can end before it has gone. */
+/**
+ * True while the device still has the previous customer's push token, and so receives their messages. Stored, since the
+ * app can be closed before the token is deleted.
+ */
 const key = 'hasFormerPushToken';
 let hasFormerToken: boolean | undefined;
 let deletion: Promise<void> | undefined;
@@ -62,7 +71,7 @@ async function deleteFormerToken(): Promise<void> {
 
 export const pushMessages: PushMessages = {
   async requestPermission() {
-    // The push library asks on iOS only.
+    // The push library prompts for permission on iOS only.
     if (Platform.OS === 'android') {
       await PermissionsAndroid.request('android.permission.POST_NOTIFICATIONS');
     } else {
@@ -70,7 +79,8 @@ export const pushMessages: PushMessages = {
     }
   },
   async launchMessage() {
-    // Android's code can run before there is a window. The library would then know of no message, and does not wait.
+    // On Android, JavaScript can run before the window exists, when the library finds no message. `getInitialURL` waits
+    // for the window.
     if (Platform.OS === 'android') await Linking.getInitialURL();
     const message = await getInitialNotification(getMessaging());
     return message ? messageOf(message) : undefined;
@@ -83,7 +93,7 @@ export const pushMessages: PushMessages = {
       await deleteFormerToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
-      // Phones without the push service, or offline at their first start, have no token.
+      // Phones without the push service, or offline at their first launch, have no token.
       return undefined;
     }
   },
@@ -96,6 +106,6 @@ export const pushMessages: PushMessages = {
       pushMessages.finishForgetting(),
     ]);
   },
-  // Without a connection it goes at the next start, or before the next customer gets theirs.
+  // If the device is offline, the token is deleted at the next launch, or before the next customer gets a token.
   finishForgetting: () => deleteFormerToken().catch(() => {}),
 };

@@ -3,7 +3,7 @@ import type { QuickAction, QuickActions } from './quick_actions';
 
 interface QuickActionsFake extends QuickActions {
   items: readonly QuickAction[];
-  /** The action that opened the app. */
+  /** The quick action that launched the app. */
   launchType: string | undefined;
   use(type: string): void;
   reset(): void;

@@ -8,17 +8,20 @@ jest.mock('expo-quick-actions', () => ({
 }));
 
 test.each([
-  // The code can outlive its window there, and the next one is opened by an action of its own.
+  // On Android, JavaScript can outlive the window. Each new window has its own quick action.
   ['android', ['/basket', '/basket']],
-  // The library tells the code of the first one for as long as it runs.
+  // On iOS, the library returns the first window's quick action for as long as JavaScript runs.
   ['ios', ['/scan']],
-] as const)('each window on %s follows the quick action that opened it', async (system, opened) => {
-  jest.replaceProperty(Platform, 'OS', system);
-  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quickaction:/basket');
-  const types: string[] = [];
-  for (const _window of [1, 2]) {
-    quickActions.onAction((type) => types.push(type))();
-    expect(await universalLinks.initialLink()).toBeUndefined();
-  }
-  expect(types).toEqual(opened);
-});
+] as const)(
+  'handles the quick action of each new window exactly once on %s',
+  async (system, opened) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quickaction:/basket');
+    const types: string[] = [];
+    for (const _window of [1, 2]) {
+      quickActions.onAction((type) => types.push(type))();
+      expect(await universalLinks.initialLink()).toBeUndefined();
+    }
+    expect(types).toEqual(opened);
+  },
+);

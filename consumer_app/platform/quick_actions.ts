@@ -4,20 +4,23 @@ import { Linking, Platform } from 'react-native';
 export interface QuickAction {
   type: string;
   title: string;
-  /** The name of a picture among the native app's resources. */
+  /** The name of an image in the native app's resources. */
   icon: string;
 }
 
 export interface QuickActions {
   setItems(items: readonly QuickAction[]): void;
-  /** The listener is also told the action that opened the app, if one did. */
+  /** Also calls the listener with the quick action that launched the app, if any. */
   onAction(listener: (type: string) => void): () => void;
 }
 
 const scheme = 'quickaction:';
 let launchType = homeScreen.initial?.id;
 
-/** What opened the app's window. Android's activity hands it over like a link, since the library would miss some. */
+/**
+ * Returns the quick action that opened the app's window. On Android, our activity passes it on as a link, since the
+ * library misses some.
+ */
 async function openingType(): Promise<string | undefined> {
   if (Platform.OS === 'android') {
     const link = await Linking.getInitialURL();

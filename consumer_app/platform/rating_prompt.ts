@@ -1,6 +1,6 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** The platform's own rating dialog; it decides by itself whether it really appears. */
+/** The platform's own rating dialog. The system decides whether `request` really shows it. */
 export interface RatingPrompt {
   isAvailable(): Promise<boolean>;
   request(): Promise<void>;

@@ -3,7 +3,7 @@ import type { Orientation, Screen } from './screen';
 interface ScreenFake extends Screen {
   width: number;
   height: number;
-  /** Every set of orientations asked for, in order. */
+  /** All sets of orientations that were requested, in order. */
   orientations: (readonly Orientation[])[];
   reset(): void;
 }

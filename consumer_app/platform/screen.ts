@@ -5,9 +5,9 @@ export type Orientation = 'portraitUp' | 'portraitDown' | 'landscapeLeft' | 'lan
 
 export interface Screen {
   size(): { width: number; height: number };
-  /** Devices that refuse keep the orientations they had. */
+  /** Allows only these orientations. Devices that refuse the change keep the previous ones. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
-  /** For what is looked at from every side, until it calls the answer. */
+  /** Allows all orientations until the returned function is called, such as for a film in full screen. */
   turnFreely(): () => void;
 }
 
@@ -29,7 +29,7 @@ async function allow(orientations: readonly Orientation[]): Promise<void> {
   try {
     await lock(orientations);
   } catch {
-    // Phones with a notch refuse every set that holds the upside-down one.
+    // Phones with a notch refuse every set that contains `portraitDown`.
     const upright = orientations.filter((orientation) => orientation !== 'portraitDown');
     if (upright.length > 0) await lock(upright).catch(() => undefined);
   }

@@ -6,7 +6,7 @@ export const screen: Screen = {
     const { width, height } = Dimensions.get('window');
     return { width, height };
   },
-  // Browsers turn a page only while it fills the screen.
+  // Browsers only lock the orientation of pages in full screen.
   async setOrientations() {},
   turnFreely: () => () => {},
 };

@@ -2,7 +2,7 @@ import type { SecureStore } from './secure_store';
 
 interface SecureStoreFake extends SecureStore {
   readonly entries: Map<string, string>;
-  /** While set, writes and deletes fail with it. */
+  /** Set to make writes and deletes fail with this error. */
   failure: Error | undefined;
   reset(): void;
 }

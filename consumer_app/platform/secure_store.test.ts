@@ -7,7 +7,7 @@ jest.mock('expo-secure-store', () => ({
   setItemAsync: jest.fn(),
 }));
 
-/** A store in which every operation takes effect later, the first one last. */
+/** A store whose concurrent operations finish in reverse order. */
 function slowStore(): Map<string, string> {
   const entries = new Map<string, string>();
   let delay = 40;
@@ -24,7 +24,7 @@ function slowStore(): Map<string, string> {
   return entries;
 }
 
-test('operations are carried out in the order they were issued', async () => {
+test('runs operations in the order of their calls', async () => {
   const entries = slowStore();
   const first = secureStore.write('id', '1');
   const second = secureStore.write('id', '2');
@@ -34,7 +34,7 @@ test('operations are carried out in the order they were issued', async () => {
   expect(entries.size).toBe(0);
 });
 
-test('an unreadable entry is absent, and a failed write neither hides nor blocks the next', async () => {
+test('returns undefined for an unreadable entry, and continues after a failed write', async () => {
   const entries = slowStore();
   jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('key lost'));
   jest.mocked(setItemAsync).mockRejectedValueOnce(new Error('store full'));

@@ -12,10 +12,15 @@ export interface SecureStore {
   delete(key: string): Promise<void>;
 }
 
-/** The session starts writes without waiting and reads back at once, so the order must hold. */
+/**
+ * Runs operations in the order of their calls. The session doesn't await its writes, and reads the values right after.
+ */
 const turns = new Turns();
 
-/** An iPhone that is set up from another one's backup signs nobody in. What was stored before follows when next written. */
+/**
+ * Excludes entries from iOS backups: a phone set up from another phone's backup must not be signed in. Existing entries
+ * change when they are next written.
+ */
 const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
 export const secureStore: SecureStore = {
@@ -23,7 +28,7 @@ export const secureStore: SecureStore = {
     try {
       return (await turns.take(() => getItemAsync(key))) ?? undefined;
     } catch {
-      // Android loses its keys after a restored backup; such an entry will never be readable.
+      // After a restored backup, Android has lost its keys. Such an entry can never be read again.
       return undefined;
     }
   },

@@ -11,7 +11,7 @@ function storedText(key: string): string | undefined {
   }
 }
 
-/** A browser has no secure store: the entries survive a reload, but not the tab. */
+/** Browsers have no secure store. Entries survive a reload of the page, but not the closing of its tab. */
 export const secureStore: SecureStore = {
   async read(key) {
     return memory.get(key) ?? storedText(key);
@@ -26,7 +26,9 @@ export const secureStore: SecureStore = {
   },
 };
 
-/** "Back" can show a page again as it was left, with somebody who has signed out since. That one begins anew. */
+/**
+ * The browser's "Back" can restore the page from memory, with a customer who has signed out since. Reloads such a page.
+ */
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted || [...memory].every(([key, value]) => storedText(key) === value)) return;
   document.documentElement.hidden = true;

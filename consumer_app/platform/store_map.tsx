@@ -11,15 +11,15 @@ export interface StorePin extends Position {
 export interface StoreMapProps {
   centre: Position;
   pins: readonly StorePin[];
-  /** Read out as the name of the map. */
+  /** The name of the map for screen readers. */
   label: string;
   onSelected: (id: string) => void;
 }
 
-/** How many degrees the width of the screen shows, at zoom 9 of the 256 points that the world takes. */
+/** The degrees of longitude per point on the screen, at zoom level 9. At level 0, the world is 256 points wide. */
 const degreesPerPoint = 360 / 256 / 2 ** 9;
 
-/** A map of the device, which turns and grows under the fingers. Android needs a key for it. */
+/** The device's own map, with pins for pick-up stores. Android needs an API key for it. */
 export function StoreMap({ centre, pins, label, onSelected }: StoreMapProps) {
   const { height, width } = useWindowDimensions();
   const longitudeDelta = width * degreesPerPoint;

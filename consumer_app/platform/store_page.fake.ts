@@ -1,7 +1,7 @@
 import type { StorePage } from './store_page';
 
 interface StorePageFake extends StorePage {
-  /** The iOS ids it was opened with. */
+  /** The iOS app ids that `open` was called with. */
   opened: string[];
   reset(): void;
 }

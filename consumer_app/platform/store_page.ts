@@ -3,11 +3,11 @@ import { operatingSystem } from './operating_system';
 import { urlLauncher } from './url_launcher';
 
 export interface StorePage {
-  /** Opens this app's page in the platform's store; rejects when there is none to open. */
+  /** Opens this app's page in the platform's app store. Rejects if that fails. */
   open(iosId: string): Promise<void>;
 }
 
-/** The stores' apps take over their web addresses; without them the browser shows the page. */
+/** Returns the web URL of the app's page. The app store opens it, or else the browser. */
 function storeAddress(iosId: string) {
   if (operatingSystem.name === 'android') {
     const id = applicationId && encodeURIComponent(applicationId);

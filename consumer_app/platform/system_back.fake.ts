@@ -2,7 +2,7 @@ import { BackHandlers } from './back_handlers';
 import type { SystemBack } from './system_back';
 
 interface SystemBackFake extends SystemBack {
-  /** False when nobody has gone back, so that the system would leave the app. */
+  /** Simulates Android's back button. Returns false if no handler has returned true: the system would leave the app. */
   press(): boolean;
   reset(): void;
 }

@@ -2,8 +2,8 @@ import { BackHandler } from 'react-native';
 
 export interface SystemBack {
   /**
-   * The newest handler is asked first; one that returns true has gone back, and nobody else is
-   * asked. When none has, Android leaves the app.
+   * Adds a handler for the system's back action. The newest handler is called first. One that returns true has gone
+   * back, and no other is called. If none does, Android leaves the app. Returns a function that removes the handler.
    */
   listen(handler: () => boolean): () => void;
 }

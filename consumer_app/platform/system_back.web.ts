@@ -3,9 +3,12 @@ import type { SystemBack } from './system_back';
 
 const handlers = new BackHandlers();
 
-/** Leaves the field that the customer types in, as closing a keyboard does on phones. False when there is none. */
+/**
+ * Removes the focus from a text field, as closing the keyboard does on phones. Returns false if no text field has the
+ * focus.
+ */
 export function leaveField({ activeElement: field }: Document): boolean {
-  // Switches are inputs, too.
+  // Toggles are `input` elements, too.
   const isTyping = field?.matches('input:not([type=checkbox]), textarea') ?? false;
   if (isTyping) (field as HTMLElement).blur();
   return isTyping;
@@ -16,8 +19,8 @@ const onKeyDown = (event: KeyboardEvent) => {
   if (isBack && !event.defaultPrevented && !leaveField(document)) handlers.goBack();
 };
 
-// On its way down: text fields keep the key from travelling back up.
+// Listen in the capture phase: text fields stop the event before it bubbles up to the window.
 window.addEventListener('keydown', onKeyDown, { capture: true });
 
-/** The Escape key stands in for Android's back button. */
+/** In browsers, the Escape key replaces Android's back button. */
 export const systemBack: SystemBack = { listen: (handler) => handlers.add(handler) };

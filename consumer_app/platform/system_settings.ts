@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 export interface SystemSettings {
-  /** Opens what the device lets the app do. False where there is no such page. */
+  /** Opens the app's page in the device's settings, with its permissions. Returns false if there is no such page. */
   open(): Promise<boolean>;
 }
 

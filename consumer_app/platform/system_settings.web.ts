@@ -1,4 +1,4 @@
 import type { SystemSettings } from './system_settings';
 
-/** Browsers let no page open theirs. */
+/** Browsers don't let a web page open their settings. */
 export const systemSettings: SystemSettings = { open: async () => false };

@@ -1,7 +1,7 @@
 import type { TakenPhotos } from './taken_photos';
 
 interface TakenPhotosFake extends TakenPhotos {
-  /** Those that are on the device. */
+  /** The URIs of the photos that are on the device. */
   readonly files: Set<string>;
 }
 

@@ -1,9 +1,9 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** The files in which the camera leaves its photos. */
+/** The files of photos that the app's own `Camera` has taken. */
 export interface TakenPhotos {
   delete(uri: string): void;
-  /** Also those that stayed behind when the device ended the app between a photo and its end. */
+  /** Also deletes photos that were left behind when the system killed the app. */
   deleteAll(): void;
 }
 

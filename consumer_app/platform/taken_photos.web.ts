@@ -1,6 +1,6 @@
 import type { TakenPhotos } from './taken_photos';
 
-/** Here they lie in the memory of the page, and go with it. */
+/** In browsers, photos are only in the page's memory, and are lost when the page is closed. */
 export const takenPhotos: TakenPhotos = {
   delete: (uri) => URL.revokeObjectURL(uri),
   deleteAll() {},

@@ -4,22 +4,19 @@ import { universalLinks } from './universal_links';
 const link = 'https://www.tavirwines.example/wines/rioja';
 
 test.each([
-  // Another window has begun with a link of its own.
+  // On Android, each new window has its own link.
   ['android', link],
-  // The code is told of the link that it began with for as long as it runs.
+  // On iOS, the system returns the first window's link for as long as JavaScript runs.
   ['ios', undefined],
-] as const)(
-  'another window on %s follows only what it was opened with',
-  async (system, expected) => {
-    jest.replaceProperty(Platform, 'OS', system);
-    jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
-    expect(await universalLinks.initialLink()).toBe(link);
-    universalLinks.forgetInitialLink();
-    expect(await universalLinks.initialLink()).toBe(expected);
-  },
-);
+] as const)('opens a new window on %s only with a link of its own', async (system, expected) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+  expect(await universalLinks.initialLink()).toBe(link);
+  universalLinks.forgetInitialLink();
+  expect(await universalLinks.initialLink()).toBe(expected);
+});
 
-test('what only the website has goes on to the browser, before anybody signs in', async () => {
+test('opens pages that only the website has in the browser, and each of them once', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   let tell = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
@@ -41,7 +38,7 @@ test('what only the website has goes on to the browser, before anybody signs in'
     `${website}/wines/`,
     'https://blog.example/wines/rioja',
   ];
-  // The device hands some of them back to the app.
+  // The device passes some of them straight back to the app.
   open.mockImplementation(async (url) => tell({ url }));
   for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
   expect(heard).toEqual(known);

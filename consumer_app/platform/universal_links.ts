@@ -7,14 +7,17 @@ import websitePaths from '../shared/website_paths.json';
 import { urlLauncher } from './url_launcher';
 
 export interface UniversalLinks {
-  /** The link that started the app, if one did. Without a host it is one of the website. */
+  /** Returns the link that launched the app, if any. A link without a host belongs to the website. */
   initialLink(): Promise<string | undefined>;
-  /** Once it was followed. It could be there again at the next start. */
+  /** Call after the initial link was followed. Otherwise, a new window could follow it again. */
   forgetInitialLink(): void;
   onLink(listener: (link: string) => void): () => void;
 }
 
-/** Whether the app knows the page. Phones hand over no others, unless they have an old list, or another app does it. */
+/**
+ * True if the app has this page of the website. Phones pass other pages to the app only if their list of supported
+ * links is outdated. Other apps can send any link.
+ */
 function isKnownPage(link: string): boolean {
   const path = `/${readLink(link)?.segments.join('/') ?? ''}`;
   return (
@@ -28,7 +31,10 @@ function isKnownPage(link: string): boolean {
 const timeToComeBack = 3_000;
 let sentOn: { link: string; at: number } | undefined;
 
-/** Android hands the app its own website's pages on other ports, too: one that comes back would do so without end. */
+/**
+ * Opens a link in the browser. Prevents an endless loop: Android also passes pages on other ports of our website to the
+ * app, so the link can come straight back.
+ */
 function sendOn(link: string): void {
   if (link === sentOn?.link && wasWithin(timeToComeBack, sentOn.at)) return;
   sentOn = { link, at: Date.now() };
@@ -36,8 +42,9 @@ function sendOn(link: string): void {
 }
 
 /**
- * What the app follows. Other pages go on to the browser at once: whoever sets a new password there cannot sign in
- * first. The Facebook login comes back by a link of its own, which holds the customer's access token.
+ * Returns the link if the app can open it. Opens other web pages in the browser at once, without a sign-in: a customer
+ * who sets a new password there can't sign in first. Drops all other links, such as the Facebook login's, which
+ * contains the customer's access token.
  */
 function forApp(link: string): string | undefined {
   if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
@@ -45,7 +52,9 @@ function forApp(link: string): string | undefined {
   return undefined;
 }
 
-/** On iPhones the code can outlive its window. The next one is told of the link that the first one began with. */
+/**
+ * On iOS, JavaScript can outlive the window. The system then returns the first window's link again for the next window.
+ */
 let isInitialLinkOld = false;
 
 export const universalLinks: UniversalLinks = {

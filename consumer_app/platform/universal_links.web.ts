@@ -1,7 +1,7 @@
 import type { UniversalLinks } from './universal_links';
 
 export const universalLinks: UniversalLinks = {
-  /** The address that was opened, as one of the website: whatever host serves the app has no say in it. */
+  /** Returns the page's URL without its host. So it counts as a page of the website, whatever host serves the app. */
   async initialLink() {
     const { hash, pathname, search } = window.location;
     return pathname === '/' ? undefined : `${pathname}${search}${hash}`;

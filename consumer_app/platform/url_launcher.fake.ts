@@ -1,7 +1,7 @@
 import type { UrlLauncher } from './url_launcher';
 
 interface UrlLauncherFake extends UrlLauncher {
-  /** Which addresses some app on the device opens. */
+  /** True for the URLs that an app on the device can open. */
   accepts: (address: string) => boolean;
   opened: string[];
   reset(): void;

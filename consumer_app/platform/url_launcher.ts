@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 export interface UrlLauncher {
   canOpen(address: string): Promise<boolean>;
-  /** Whether something opened the address. */
+  /** Returns false if no app has opened the URL. */
   open(address: string): Promise<boolean>;
 }
 

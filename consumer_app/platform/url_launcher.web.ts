@@ -10,7 +10,7 @@ export const urlLauncher: UrlLauncher = {
   async open(address) {
     if (isWeb(address)) {
       const opened = window.open(address, '_blank');
-      // With 'noopener' the browser wouldn't tell whether it blocked the window.
+      // With 'noopener', `window.open` always returns null, even if the browser hasn't blocked the window.
       if (opened) opened.opener = null;
       return opened !== null;
     }

@@ -5,11 +5,11 @@ import { StyleSheet } from 'react-native';
 export interface VectorAnimationProps {
   address: string;
   fit: 'contain' | 'cover' | 'center';
-  /** False where nobody looks, and for customers who want less movement. */
+  /** Set to false while the animation is not visible, and for customers who prefer reduced motion. */
   isMoving: boolean;
 }
 
-/** Plays a drawing from the network, again and again. Its code is loaded when there is one to play. */
+/** Plays a vector animation from the network in a loop. Import this file on demand: few pages need the player. */
 export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
   const view = useRef<LottieView>(null);
   const wasMoving = useRef(isMoving);

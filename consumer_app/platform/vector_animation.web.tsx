@@ -1,4 +1,4 @@
-// This build runs no code that stands in the file.
+// The light build runs no scripts from animation files.
 import player from 'lottie-web/build/player/lottie_light';
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef, useState } from 'react';

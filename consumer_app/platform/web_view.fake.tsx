@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from './web_view';
 
-/** For tests: the pages that were shown, and a way to follow a link in the last one. */
+/** Records which pages were shown, and follows links in the latest. */
 export const webView = {
   shown: [] as string[],
   follow: (_address: string): void => {},

@@ -37,34 +37,37 @@ beforeEach(() =>
 
 afterEach(() => void jest.restoreAllMocks());
 
-test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])('asks for %s', (url) => {
-  const decide = jest.fn();
-  const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;
-  createOnShouldStartLoadWithRequest(
-    decide,
-    originWhitelist,
-    onShouldStartLoadWithRequest,
-  )({ nativeEvent: { url, lockIdentifier: 7 } });
-  expect(mayLoad).toHaveBeenLastCalledWith(url, 'https://blog.example', false);
-  expect(decide).toHaveBeenCalledWith(false, url, 7);
-});
+test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
+  'calls mayLoad before it opens %s',
+  (url) => {
+    const decide = jest.fn();
+    const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;
+    createOnShouldStartLoadWithRequest(
+      decide,
+      originWhitelist,
+      onShouldStartLoadWithRequest,
+    )({ nativeEvent: { url, lockIdentifier: 7 } });
+    expect(mayLoad).toHaveBeenLastCalledWith(url, 'https://blog.example', false);
+    expect(decide).toHaveBeenCalledWith(false, url, 7);
+  },
+);
 
 const own = 'https://shop.example/offers';
 const foreign = 'https://blog.example';
 
-/** In whose name a page puts something into the basket now. */
+/** Returns the page that `mayLoad` is given as the source when a link adds something to the basket. */
 function nameForAddition() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
   mockShown.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('on iPhones a foreign page leads elsewhere in its own name until the next one is there', async () => {
+test('treats an untrusted page as the source of links until the next page has loaded on iOS', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
-    // The system does not say that it loads before the app has allowed it.
+    // `loading` is still false when a page is requested.
     ['onLoadStart', own, false, foreign],
-    // The page has changed its history meanwhile.
+    // The old page has changed its history while the next page loads.
     ['onLoad', own, true, foreign],
     ['onLoad', own, false, own],
     ['onLoadStart', foreign, false, foreign],
@@ -74,7 +77,7 @@ test('on iPhones a foreign page leads elsewhere in its own name until the next o
   }
 });
 
-test('a foreign page that leads elsewhere at once, on its way or by its first line, does so in its own name', async () => {
+test('treats an untrusted page as the source of its redirects before it has loaded', async () => {
   await act(() => mockShown.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
   mockShown.onShouldStartLoadWithRequest?.({ url: foreign } as never);
@@ -82,7 +85,7 @@ test('a foreign page that leads elsewhere at once, on its way or by its first li
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
-  'a page whose process the phone has ended (%s) can be loaded again',
+  'reloads a page after the system has killed its process (%s)',
   async (end) => {
     const nativeEvent = { url: 'https://blog.example/2', loading: false };
     await act(() => mockShown.onLoad?.({ nativeEvent } as never));

@@ -7,7 +7,7 @@ import { keptFromPages } from './kept_from_pages';
 import { leadTo } from './lead_to';
 
 export interface WebViewState {
-  /** The page that is shown, unless it keeps that to itself. */
+  /** The URL of the visible page. `undefined` if a browser hides it from the app. */
   readonly address?: string | undefined;
   readonly isLoading: boolean;
   readonly canGoBack: boolean;
@@ -22,27 +22,26 @@ export interface WebViewControls {
 }
 
 export interface WebViewProps {
-  /** The first page. */
+  /** The URL of the first page. */
   address: string;
-  /** Read out as the name of the view. */
+  /** The name of the view for screen readers. */
   label: string;
   /**
-   * Asked for everything that a page, or a frame within it, leads to, with the page that holds it. False
-   * keeps that page.
+   * Called before a page, or a frame in it, opens a URL. `from` is the URL of that page. Return false to stay on it.
    */
   mayLoad: (address: string, from: string | undefined, isEmbedded?: boolean) => boolean;
-  /** Whether an address is the retailer's, whose pages may do more than others. */
+  /** True for the shop's own URLs, whose pages have more rights than others. */
   isOwn: (address: string) => boolean;
-  /** The same page, told who is signed in: a view that begins anew has no cookies of the last one. */
+  /** Adds the signed-in customer to a page's URL. A view that is recreated needs this, since it has no cookies. */
   signedIn: (address: string) => string;
   onChange: (state: WebViewState) => void;
-  /** In the place of a page that could not be loaded. */
+  /** Shown instead of a page that failed to load. */
   failure: ReactElement;
   isInspectable: boolean;
   ref: Ref<WebViewControls>;
 }
 
-/** A view on the web, with its own history. */
+/** Shows web pages, with a history of their own. */
 export function WebView({
   address,
   label,
@@ -63,8 +62,8 @@ export function WebView({
     onChange(state.current);
   };
   /**
-   * iPhones name a page as soon as it is asked for, while the former one still runs and leads elsewhere. So the page of
-   * a stranger counts until the next one is there. "loading" does not tell: it is still false when a page is asked for.
+   * iOS reports the new URL while the old page still runs. Treat an untrusted page as current until the next one has
+   * loaded. `loading` can't show that: it is still false when a page is requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
@@ -76,8 +75,8 @@ export function WebView({
     report({ address: shown, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Android names a page only once it is there. Its first lines, or a server on the way to it, can lead elsewhere before.
-   * So the page of a stranger counts from the moment that it is asked for.
+   * Android reports a page only once it has loaded. Before that, a redirect or the page's first script can open another
+   * URL. So treat an untrusted page as current from the moment it is requested.
    */
   const ask = (next: string, isEmbedded: boolean) => {
     const { address: former } = state.current;
@@ -94,7 +93,10 @@ export function WebView({
     goForward: () => view.current?.goForward(),
     reload: () => (hasEnded ? setHasEnded(false) : view.current?.reload()),
   }));
-  /** Phones end the process of a view that is not in sight. Nothing can be shown in it again. */
+  /**
+   * The system can kill the process of a view that is not visible. Such a view can't show anything again, so `reload`
+   * mounts a new one.
+   */
   const end = () => {
     setStart(signedIn(state.current.address));
     setHasEnded(true);
@@ -109,9 +111,9 @@ export function WebView({
       source={{ uri: start }}
       accessibilityLabel={label}
       webviewDebuggingEnabled={isInspectable}
-      // Otherwise it would hand links for apps to the device by itself, those for this app, too.
+      // Also calls `mayLoad` for links to apps. Otherwise, the library opens them itself, even links to this app.
       originWhitelist={['*']}
-      // Android doesn't say whether a frame asks.
+      // Android sends no `isTopFrame`: treat its requests as those of the whole page.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.address)) load(targetUrl);

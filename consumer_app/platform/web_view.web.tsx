@@ -3,11 +3,14 @@ import { hostOf } from '../shared/web_address';
 import { leaveField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
-/** Everything but the way out: a foreign page must not put itself in the place of the app. */
+/**
+ * The sandbox permissions for pages of other hosts. They can't navigate the browser's tab, and so can't replace the
+ * app.
+ */
 const allowedToOthers =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
-/** The frame's window while it shows a page of this host. The pages of others keep to themselves. */
+/** Returns the frame's window if its page is on the app's own host. Browsers hide all other pages. */
 function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
   const page = frame?.contentWindow;
   try {
@@ -18,13 +21,13 @@ function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * A frame. It shares the browser's history with the app, so it only ever takes steps of its own: where a
- * page does not say which those are, "back" leads to the last page that is known.
+ * Shows web pages in a frame, which shares the browser's history with the app. So "back" only uses entries of the
+ * frame. For pages that hide these entries, "back" opens the last known page instead.
  */
 export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const known = useRef({ address, isShown: false });
-  /** What the next load brings, when it was asked for here. */
+  /** The URL that the app itself has requested, until the frame has loaded it. */
   const expected = useRef<string | undefined>(address);
   /** The last link that was followed from a page of this host. */
   const followed = useRef(address);
@@ -65,7 +68,7 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
       reload() {
         if (ownHistory()?.reload() !== undefined) return;
         if (known.current.isShown) loadKnownPage();
-        // It has failed, or belongs to others. The known page stays the way back.
+        // The page has failed, or is on another host. Keep the known page for "back".
         else replace(followed.current);
       },
     };
