@@ -8,7 +8,7 @@ test.each([
   ['Visa:************:4417', 'Visa', '4417', 'visa.png'],
   ['American Express:1007', 'American Express', '1007', 'american_express.png'],
   ['Voucher', 'Voucher', 'Voucher', 'voucher.png'],
-])('reads %s', (description, type, digits, picture) => {
+])('parses the card description %s', (description, type, digits, picture) => {
   const card = new AbstractCard({ description });
   expect([card.cardType, card.lastDigits, card.cardImagePath.split('/').at(-1)]).toEqual([
     type,
@@ -17,7 +17,7 @@ test.each([
   ]);
 });
 
-test('a saved card holds the keys of every card beside its own', () => {
+test('parses a saved card with the fields of all cards, and rejects values of the wrong type', () => {
   const json = {
     id: 5,
     description: 'Visa:1',

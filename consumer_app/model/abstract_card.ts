@@ -2,9 +2,9 @@ import { FormatService } from '../services/format_service';
 import { ImageService } from '../services/image_service';
 import { date, int, jsonModel, text } from '../shared/json_model';
 
-/** What every payment card has, wherever it is listed. */
+/** The fields of every payment card, saved or not. */
 export class AbstractCard extends jsonModel({ id: int, description: text, expiryDate: date }) {
-  /** The description joins the card's type and its digits by colons: "Visa:************:4417". */
+  /** `description` contains the card's type and digits, separated by colons: "Visa:************:4417". */
   get cardType(): string {
     return this.description?.split(':')[0] ?? '';
   }

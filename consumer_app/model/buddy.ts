@@ -1,13 +1,13 @@
 import { flag, jsonModel, text } from '../shared/json_model';
 import { shownName } from './friend';
 
-/** A customer or a winemaker among the customer's friends. */
+/** A person in the customer's lists of friends: another customer, or a winemaker. */
 export class Buddy extends jsonModel({
   name: text,
-  /** Stands for them in paths. */
+  /** Identifies the person in the paths of requests. */
   urlString: text,
   itemType: text,
-  /** Absent for those whom nobody can follow. */
+  /** Absent for people who can't be followed. */
   iFollowThisBuddy: flag,
 }) {
   get formattedName(): string {

@@ -1,27 +1,28 @@
 import type { PhoneContact } from '../platform/address_book';
 
-/** Somebody in the address book who has a telephone number. */
+/** A contact in the device's address book who has a phone number. */
 export class ContactToInvite {
   readonly name: string;
   readonly phone: string;
   readonly initials: string;
-  /** What a search looks through, in small letters. */
+  /** The texts that a search looks through, in lower case. */
   private readonly texts: string;
 
-  /** Its place in the address book tells it from others of the same name and number. */
+  /** `id` is the contact's index in the address book, since several contacts can have the same name and number. */
   constructor(
     readonly id: number,
     { emails, name = '', phones }: PhoneContact,
   ) {
     this.phone = phones[0] ?? '';
-    // Android calls whoever has no name by their number.
+    // Android uses the phone number as the name of contacts that have none.
     this.name = name === this.phone ? '' : name;
     this.initials = initialsOf(name);
-    // No search holds a line break, so none finds the end of one text and the begin of the next.
+    // Separate the texts by line breaks. Searches contain none, so they can't match the end of one text and the start
+    // of the next.
     this.texts = [name, this.phone, emails[0] ?? ''].join('\n').toLowerCase();
   }
 
-  /** For a search in small letters. */
+  /** `query` must be in lower case. */
   matches(query: string): boolean {
     return this.texts.includes(query);
   }

@@ -1,14 +1,14 @@
 import { date, flag, int, jsonModel, text } from '../shared/json_model';
 import type { Reader } from '../shared/json_model';
 
-/** An old import wrote missing names as a word. */
+/** Removes the text "null", which an old import has stored for missing names. */
 const name: Reader<string> = (value) => text(value).replace(/^null$/i, '');
 
 const spareTime = 11 * 3_600_000;
 
 /**
- * A birthday arrives as midnight where the shop is. Phones know only today's rules of summer time, and for
- * somebody born in 1970, or abroad, would take that for the day before.
+ * Prevents birthdays from moving to the day before. The back end sends midnight in the shop's time zone. Phones can be
+ * in another zone, and only know today's rules for summer time, not those of 1970.
  */
 const birthday: Reader<Date> = (value) => {
   const midday = new Date(date(value).getTime() + spareTime);
@@ -28,6 +28,7 @@ export class Customer extends jsonModel({
   status: text,
   birthday,
   hashedId: text,
+  /** True for members, whom the shop calls Sorvins. They pay the `sorvinPrice` of products. */
   sorvin: flag,
   didAuthViaFacebook: flag,
   defaultStateCode: text,

@@ -1,9 +1,9 @@
 import { jsonModel, record, sparseList, text } from '../shared/json_model';
 import { Buddy } from './buddy';
 
-/** What the back end knows of the mail addresses that it was asked about. */
+/** The result of a search for friends by their email addresses. */
 export class FindFriendsResponse extends jsonModel({
-  /** As they were sent. */
+  /** Email addresses without an account, written as in the request. */
   notRegistered: sparseList(text),
   alreadyInvited: sparseList(text),
   alreadyHere: sparseList(record(() => Buddy)),

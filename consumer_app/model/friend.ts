@@ -4,7 +4,7 @@ import { isNamed, shortName } from './person_name';
 export const shownName = (name: string | undefined): string =>
   isNamed(name) ? shortName(name) : friendsTexts.unknown;
 
-/** Somebody in the address book of the device, who can be invited by mail. */
+/** A contact in the device's address book, who can be invited by email. */
 export interface Friend {
   readonly name: string;
   readonly email: string;

@@ -1,7 +1,7 @@
 import { FormatService } from '../services/format_service';
 import { flag, int, jsonModel, num, sparseList, record, text } from '../shared/json_model';
 
-/** A wine that the customer has bought, rated or marked. */
+/** A wine that the customer has bought, rated, or added to a list. */
 export class MyProduct extends jsonModel({
   numberOfRatings: int,
   urlString: text,
@@ -25,7 +25,7 @@ export class MyProduct extends jsonModel({
   likeThis: text,
   score: num,
 }) {
-  /** Nothing for a wine that has no price. */
+  /** Empty for a wine without a price. */
   get formattedCustomerPrice(): string {
     const { customerPrice } = this;
     if (customerPrice === undefined) return '';

@@ -9,6 +9,6 @@ test.each([
   ['\u202eAda', 'Ada'],
   ['Ada\n\n\nLee', 'Ada Lee'],
   ['a'.repeat(5000), 'a'.repeat(200)],
-])('a person whom the back end names %j is called %s', (name, shown) => {
+])('shows the name %j as %s', (name, shown) => {
   expect(nameOrSomebody(name)).toBe(shown);
 });

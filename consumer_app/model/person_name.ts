@@ -1,17 +1,19 @@
 import { withoutDirectionMarks } from '../shared/direction_marks';
 import { publicProfileTexts } from '../strings/uk/people_texts';
 
-/** The back end writes a missing name as a word. */
+/** Returns false for a missing name, which the back end may send as "null null". */
 export const isNamed = (name: string | undefined): name is string =>
   name !== undefined && name.trim() !== '' && name !== 'null null';
 
-/** No true name is as long. */
+/** No real name is longer. */
 const longest = 200;
 
-/** As people have written it, on one line: it must not push away what stands below. */
+/**
+ * Limits a name to one line and 200 letters, since customers can enter anything. Longer names would break the layout.
+ */
 export const shortName = (name: string): string =>
   withoutDirectionMarks(name).replace(/\s+/g, ' ').trim().slice(0, longest);
 
-/** On their own page and on walls. */
+/** Returns the name for profiles and walls, or "Somebody" if it is missing. */
 export const nameOrSomebody = (name: string | undefined): string =>
   isNamed(name) ? shortName(name) : publicProfileTexts.somebody;

@@ -5,7 +5,7 @@ import { Product } from './product/product';
 
 const counted = (count = 0) => FormatService.instance().formatNumber(count);
 
-/** What the community may know of a customer. Whether they are followed stands in `FollowedPeople`, too. */
+/** A customer's profile as other customers see it. `FollowedPeople` has the latest value of `iFollowThisCustomer`. */
 export class PublicProfile extends jsonModel({
   name: text,
   followers: int,

@@ -1,21 +1,24 @@
 import { FormatService } from '../services/format_service';
 import { withoutDirectionMarks } from '../shared/direction_marks';
 
-/** A text of the retailer as customers read it: without markup, and with plain apostrophes. */
+/** Converts a text of the shop for display: removes HTML markup, and uses straight apostrophes. */
 export const readableText = (serverText: string | undefined): string =>
   FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
-/** A text of a customer, in which markup is text like any other. */
+/** Converts a customer's text for display. Markup in it counts as plain text. */
 export const writtenText = (storedText = ''): string =>
   FormatService.instance().formatWritten(storedText).trim();
 
-/** What the back end makes of a text that a customer has written. */
+/** Escapes a customer's text as the back end does to store it. */
 export const storedText = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 const words = (text: string): string =>
   withoutDirectionMarks(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
 
-/** Whether the back end has what a customer wrote. It writes apostrophes and line breaks in its own way. */
+/**
+ * True if the stored text is the one that the customer wrote. Ignores differences in apostrophes and line breaks, which
+ * the back end converts.
+ */
 export const isSameText = (stored: string | undefined, written: string | undefined): boolean =>
   words(writtenText(stored)) === words(written ?? '');

@@ -8,7 +8,7 @@ export class MetaData extends jsonModel({ responseCode: int, responseMessage: te
   }
 }
 
-/** What a failed reply holds in place of the feature's own data. */
+/** The data in a failed response: errors, instead of the requested record. */
 export class ResponseData extends jsonModel({ errors: sparseList(text) }) {
   get formattedError(): string {
     return (this.errors ?? [])
@@ -17,7 +17,7 @@ export class ResponseData extends jsonModel({ errors: sparseList(text) }) {
   }
 }
 
-/** The envelope of the back end's replies. */
+/** The envelope of all responses from the back end. */
 export class Response extends jsonModel({
   metaData: record(() => MetaData),
   responseData: record(() => ResponseData),

@@ -12,7 +12,7 @@ test.each([
   ['without a message', { payload: '{"alertType":"5"}' }, false],
   ['with a number for a text', { payload: '{"message":5}' }, false],
   ['unreadable', { payload: '{' }, false],
-])('a payload %s', (_, data, isFound) => {
+])('parses the payload of a push message: %s', (_, data, isFound) => {
   expect(TavirPushMessage.fromData(data)?.message).toBe(
     isFound ? 'Your wine is on its way' : undefined,
   );
@@ -25,7 +25,7 @@ test.each([
   ['7', false],
   ['abc', false],
   [undefined, false],
-])('the alert type %s leads somewhere: %s', (alertType, hasAction) => {
+])('finds out whether the alert type %s opens a page: %s', (alertType, hasAction) => {
   const message = new TavirPushMessage({ alertType });
   expect(NotificationService.instance().hasAction(message.alertTypeNum)).toBe(hasAction);
 });

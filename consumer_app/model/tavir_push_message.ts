@@ -1,7 +1,7 @@
 import { jsonModel, text } from '../shared/json_model';
 import type { PushData } from '../platform/push_messages';
 
-/** What a push notification says and where it leads. */
+/** A push message: its text, and what it opens. */
 export class TavirPushMessage extends jsonModel({
   message: text,
   urlString: text,
@@ -16,7 +16,7 @@ export class TavirPushMessage extends jsonModel({
     return /^-?\d+$/.test(code) ? Number(code) : 0;
   }
 
-  /** Nothing when the message is not one of ours, or says nothing. */
+  /** Returns `undefined` if the message is not from the shop, or has no text. */
   static fromData(data: PushData): TavirPushMessage | undefined {
     const payload = payloadOf(data);
     if (typeof payload !== 'string') return undefined;

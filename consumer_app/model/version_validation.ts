@@ -1,9 +1,9 @@
-/** What the back end says about the age of this app. */
+/** Whether this version of the app is outdated. */
 export interface VersionValidation {
   readonly minimumVersion?: string;
   readonly currentVersion?: string;
   readonly isOld: boolean;
   readonly updateMessage?: string;
-  /** Whether the customer may go on with the old app. */
+  /** True if the customer can continue to use the outdated version. */
   readonly warnOnly: boolean;
 }

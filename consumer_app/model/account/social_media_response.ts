@@ -1,4 +1,4 @@
 import { flag, jsonModel } from '../../shared/json_model';
 
-/** Which accounts of other networks the customer has linked to their own. */
+/** The social networks that the customer has linked to their account. */
 export class SocialMediaResponse extends jsonModel({ facebookConnected: flag }) {}

@@ -9,19 +9,22 @@ test.each<[SorvinDetails, string, lastDay: number]>([
   [savings(45, 31), '£45 31st', 31],
   [savings(30, 28), '£30 28th', 28],
   [savings(22.5), '£22.50 1st', 28],
-])('a member reads what is collected, and keeps an old day: %#', (details, words, lastDay) => {
-  scriptedBackEnd({});
-  const { daysToChoose, formattedCollectionDay, formattedPaymentAmount } = details;
-  expect(`${formattedPaymentAmount} ${formattedCollectionDay}`).toBe(words);
-  expect(daysToChoose.at(-1)).toBe(lastDay);
-});
+])(
+  'formats the monthly payment, and offers its day even after the 28th: %#',
+  (details, words, lastDay) => {
+    scriptedBackEnd({});
+    const { daysToChoose, formattedCollectionDay, formattedPaymentAmount } = details;
+    expect(`${formattedPaymentAmount} ${formattedCollectionDay}`).toBe(words);
+    expect(daysToChoose.at(-1)).toBe(lastDay);
+  },
+);
 
 test.each<[PaymentChange, PaymentChange | undefined]>([
   [{}, undefined],
   [{ paymentAmount: 45, collectionDay: 31 }, undefined],
-  // The back end takes no such day any more, unless it is left as it is.
+  // The back end refuses new days after the 28th, but keeps an existing one.
   [{ paymentAmount: 60, collectionDay: 31 }, { paymentAmount: 60 }],
   [{ paymentAmount: 45, collectionDay: 5 }, { collectionDay: 5 }],
-])('of the choice %j only what is new goes out', (choice, change) => {
+])('returns only the changed values of the choice %j', (choice, change) => {
   expect(savings(45, 31).changesIn(choice)).toEqual(change);
 });

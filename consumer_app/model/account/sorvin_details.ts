@@ -4,15 +4,15 @@ import { int, jsonModel, num } from '../../shared/json_model';
 /** Every month has these days. */
 const daysOfEachMonth = Array.from({ length: 28 }, (_, index) => index + 1);
 
-/** Most members save whole pounds, and the others read every penny. */
+/** Formats an amount, with decimals only if it includes pence. */
 export function savingsText(amount: number): string {
   const { currencyFormatter, noDecimalCurrencyFormatter } = FormatService.instance();
   return (Number.isInteger(amount) ? noDecimalCurrencyFormatter : currencyFormatter).format(amount);
 }
 
-/** What a member saves each month, to spend on wine later. */
+/** The monthly payment of a member into their account, to spend on wine later. The shop calls members Sorvins. */
 export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay: int }) {
-  /** For somebody who is no member. */
+  /** For customers who are not members. */
   static readonly none = new SorvinDetails();
 
   get formattedPaymentAmount(): string {
@@ -23,12 +23,12 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
     return FormatService.instance().appendDaySuffix(this.day);
   }
 
-  /** On which the sum is collected. */
+  /** The day of the month on which the payment is collected. */
   get day(): number {
     return this.collectionDay ?? 1;
   }
 
-  /** What is saved now is always among them, whatever the shop offers. */
+  /** Always includes the current amount, even if the shop doesn't offer it. */
   amountsToChoose(offered: readonly number[]): readonly number[] {
     const { paymentAmount } = this;
     const isOffered = paymentAmount === undefined || offered.includes(paymentAmount);
@@ -39,7 +39,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
     return daysOfEachMonth.includes(this.day) ? daysOfEachMonth : [...daysOfEachMonth, this.day];
   }
 
-  /** What is new in it. */
+  /** Returns only the values that differ from the current ones, or `undefined` if none do. */
   changesIn({ collectionDay = this.day, paymentAmount = this.paymentAmount }: PaymentChange) {
     const change: PaymentChange = {
       ...(collectionDay !== this.day && { collectionDay }),
@@ -53,7 +53,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
   }
 }
 
-/** What is left out stays as it is. */
+/** Values that are left out stay unchanged. */
 export interface PaymentChange {
   readonly paymentAmount?: number;
   readonly collectionDay?: number;

@@ -1,8 +1,8 @@
 import { date, flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** Something that the customer has not heard of yet, or has. */
+/** A notification in the app's own list, read or unread. */
 export class AppNotification extends jsonModel({
-  /** What it leads to: an item, a person or an address, by its `typeCode`. */
+  /** What the notification opens: an item, a person or a URL, depending on `typeCode`. */
   contentPath: text,
   createDate: date,
   expiryDate: date,

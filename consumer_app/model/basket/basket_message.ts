@@ -1,6 +1,6 @@
-/** What the retailer tells everyone who looks into the basket. */
+/** The shop's messages to all customers in the basket. */
 export class BasketMessage {
-  /** Takes the place of the sentence that says whether the basket is ready. */
+  /** Replaces the sentence that says whether the basket is ready for checkout. */
   message?: string;
   topMessages: string[] = [];
   disableCheckout?: boolean;

@@ -16,7 +16,7 @@ export class CreditCard extends AbstractCard.with({
   linkedCustomerSubscriptions: sparseList(record(() => LinkedSubscription)),
   needsVerification: flag,
 }) {
-  /** How often it was checked since it was loaded. */
+  /** The number of verification attempts since the card was loaded. */
   cardVerificationAttempts = 0;
 
   static menuItems(cards: readonly CreditCard[]): Choice<number | undefined>[] {

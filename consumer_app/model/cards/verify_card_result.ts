@@ -1,4 +1,4 @@
-/** How the bank's check of a card ended: with a reference, or with what to tell the customer. */
+/** The result of a card verification by the bank: a reference if it succeeded, or an error message for the customer. */
 export interface VerifyCardResult {
   readonly reference?: string;
   readonly errorMessage?: string;

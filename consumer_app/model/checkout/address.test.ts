@@ -16,6 +16,6 @@ test.each([
     'Vines, 14 Larkfield, Floor 3, Bath, Somerset, BA2, UK',
   ],
   ['no region', { region: '', company: '' }, '14 Larkfield, Bath, , BA2, UK'],
-])('an address with %s on one line', (_, changes, line) =>
+])('formats an address with %s on one line', (_, changes, line) =>
   expect(new Address({ ...bath, ...changes }).singleLine).toBe(line),
 );

@@ -12,7 +12,7 @@ export interface SubscriptionTerms {
   readonly frequency?: number;
 }
 
-/** A customer's address, or a store that keeps the order for them. */
+/** A customer's address, or a pick-up store. */
 export class Address extends jsonModel({
   addressee: text,
   city: text,
@@ -52,14 +52,14 @@ export class Address extends jsonModel({
     return Boolean(this.holdLocationCarrier);
   }
 
-  /** Whether so many bottles can come here every so many months. */
+  /** True if a subscription with these terms can be delivered to this address. */
   takesSubscription({ quantity = 0, frequency = Infinity }: SubscriptionTerms = {}): boolean {
     const rules = this.subscriptionEligibility;
     const { maxBottles = Infinity, minFrequency = 0, subscriptionsAllowed } = rules ?? {};
     return subscriptionsAllowed !== false && quantity <= maxBottles && frequency >= minFrequency;
   }
 
-  /** The usual address among those that would take a subscription. */
+  /** Returns the default delivery address if it allows the subscription, else the first address that does. */
   static forSubscription(
     addresses: readonly Address[],
     terms?: SubscriptionTerms,

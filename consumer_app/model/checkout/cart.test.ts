@@ -17,9 +17,9 @@ const prices = {
 
 test.each([
   ['a member', Cart, prices, '£25.00', '£65.00'],
-  ['a reply without discounts', Cart, { totalNoneSorvinPrice: 100 }, '£0.00', '£100.00'],
-  ['a reply without amounts', Cart, {}, '£0.00', undefined],
-  ['someone who is no member', Cart, { ...prices, sorvinPrices: false }, '£5.00', '£85.00'],
+  ['a response without discounts', Cart, { totalNoneSorvinPrice: 100 }, '£0.00', '£100.00'],
+  ['a response without amounts', Cart, {}, '£0.00', undefined],
+  ['a customer who is not a member', Cart, { ...prices, sorvinPrices: false }, '£5.00', '£85.00'],
   ['a first case', WineCellaroCart, prices, '£45.00', '£65.00'],
   [
     'a first case at full price',
@@ -29,12 +29,12 @@ test.each([
     '£85.00',
   ],
   ['a first case without prices', WineCellaroCart, {}, undefined, undefined],
-])('the discount and subtotal of %s', (_, CartType, json, discount, subtotal) => {
+])('computes the discount and subtotal for %s', (_, CartType, json, discount, subtotal) => {
   const cart = CartType.fromJson(json);
   expect([cart.formattedSorvinDiscount, cart.formattedSubtotal]).toEqual([discount, subtotal]);
 });
 
-test('names the amounts as the back end wants them named', () => {
+test('labels amounts with the texts of the back end, or else with its own', () => {
   const plain = new Cart({ shippingPrice: 0 });
   const { formattedCostLabel, formattedDiscountLabel, formattedShippingPrice } = plain;
   expect([formattedCostLabel, formattedDiscountLabel, formattedShippingPrice]).toEqual([
@@ -61,7 +61,7 @@ test.each([
   expect(cart.filterPreorders?.length).toBe(count);
 });
 
-test('leaves free bottles that ran out to their offers', () => {
+test('omits sold-out free bottles from the expired lines', () => {
   const expiredCartItems = [{ id: 1, customerFreeBottleId: 4 }, null, { id: 2 }];
   const cart = Cart.fromJson({ expiredCartItems });
   expect(cart.filteredExpiredCartItems.map(({ id }) => id)).toEqual([2]);
@@ -71,7 +71,7 @@ test.each([
   [-1, 'Sorry, this is now out of stock!'],
   [0, 'Sorry, this is now out of stock!'],
   [1, 'Sorry, we only have 1 left!'],
-])('says how many are left of %s', (stock, message) =>
+])('shows the message for a stock of %s', (stock, message) =>
   expect(new CartItem({ stock }).stockMessage).toBe(message),
 );
 
@@ -79,7 +79,7 @@ test.each([
   [' Try this ', 'Try this: '],
   ['Try this:', 'Try this: '],
   [undefined, ''],
-])('puts the reason %j before another wine', (alternateProductDisplayReason, shown) => {
+])('formats the reason %j for an alternative wine', (alternateProductDisplayReason, shown) => {
   const item = new ExpiredCartItem({ alternateProductDisplayReason });
   expect(item.formattedAlternateProductDisplayReason).toBe(shown);
 });

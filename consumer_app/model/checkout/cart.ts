@@ -8,7 +8,7 @@ import { moneyText, unknown } from './money_text';
 
 const { defaultCostLabel, defaultDiscountLabel, freeDelivery } = strings.basket;
 
-/** The basket with everything it costs. */
+/** The basket, with its lines, prices and discounts. */
 export class Cart extends jsonModel({
   sorvinDiscount: num,
   promotionDiscount: num,
@@ -42,7 +42,7 @@ export class Cart extends jsonModel({
   deliveryDeadline: record(() => DeliveryDeadline),
   specialDeliveryDeadline: record(() => DeliveryDeadline),
 }) {
-  /** How often the customer's card was checked during this checkout. */
+  /** The number of card verification attempts during this checkout. */
   cardVerificationAttempts = 0;
 
   get totalSorvinDiscount(): number {
@@ -94,7 +94,7 @@ export class Cart extends jsonModel({
     return `${this.overrideDiscountLabel ?? defaultDiscountLabel}:`;
   }
 
-  /** The lines without the empty places that the back end may leave between them. */
+  /** The lines of the basket, without the nulls that the back end may send between them. */
   get presentItems(): CartItem[] {
     return withoutGaps(this.cartItems);
   }
@@ -105,7 +105,7 @@ export class Cart extends jsonModel({
       .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
   }
 
-  /** Free bottles that ran out are shown with their offers. */
+  /** Omits sold-out free bottles, which are shown with their offers. */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
     return withoutGaps(this.expiredCartItems).filter(
       (item) => item.customerFreeBottleId === undefined,

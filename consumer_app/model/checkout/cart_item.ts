@@ -37,7 +37,7 @@ export class CartItem extends jsonModel({
     return moneyText(this.salePrice);
   }
 
-  /** For lines with more bottles than there are left. */
+  /** The message for a line that contains more bottles than are in stock. */
   get stockMessage(): string {
     const { stock = 0 } = this;
     const { fewLeft, outOfStock } = strings.basket;

@@ -1,6 +1,6 @@
 import { int, jsonModel, num } from '../../shared/json_model';
 
-/** What the tab's badge needs of the basket. */
+/** The basket's totals, for the badge of its tab. */
 export class CartSummary extends jsonModel({
   customerId: int,
   id: int,

@@ -6,7 +6,7 @@ import { Instruction } from './instruction';
 import { Option } from './option';
 import { ThreeDSecureSettings } from './three_d_secure_settings';
 
-/** Everything the customer can choose from before they pay, and the basket with what is chosen now. */
+/** The options of a checkout, and the basket with the current choices. */
 export class Checkout extends jsonModel({
   addresses: sparseList(record(() => Address)),
   cards: sparseList(record(() => Card)),

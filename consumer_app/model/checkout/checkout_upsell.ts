@@ -4,10 +4,10 @@ import type { AbstractProduct } from '../product/abstract_product';
 const readable = (text: string | undefined) =>
   FormatService.instance().formatHtml(text, { replaceApostrophes: true });
 
-/** One thing more that the checkout proposes, and what the editors say about it. */
+/** A product that the checkout offers in addition, with texts by the shop's editors. */
 export class CheckoutUpsell {
   headlineText: string | undefined;
-  /** How much it saves, on a ribbon. */
+  /** Shows how much the customer saves, on a ribbon. */
   savingText: string | undefined;
   subText: string | undefined;
 

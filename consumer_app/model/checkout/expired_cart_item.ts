@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** A line that went out of stock, or came back. */
+/** A line of the basket whose product has sold out, or is in stock again. */
 export class ExpiredCartItem extends jsonModel({
   alternateProductDisplayReason: text,
   alternateProductName: text,
@@ -16,7 +16,7 @@ export class ExpiredCartItem extends jsonModel({
   quantity: int,
   customerFreeBottleId: int,
 }) {
-  /** The customer has dismissed it or is adding it again. */
+  /** True while the app removes this line, or adds its product to the basket again. */
   isUpdating = false;
 
   get formattedAlternateProductDisplayReason(): string {

@@ -2,7 +2,7 @@ import { operatingSystem } from '../../platform/operating_system';
 import { FormatService } from '../../services/format_service';
 import { date, int, jsonModel, num, text } from '../../shared/json_model';
 
-/** A store that keeps orders until the customer comes for them. */
+/** A pick-up store, where customers collect their orders. */
 export class HoldLocation extends jsonModel({
   id: int,
   companyName: text,

@@ -1,11 +1,11 @@
 import { FormatService } from '../../services/format_service';
 
 /**
- * Stands in for a price or total that the reply lacks. Whatever is worked out with it is not known either. A
- * discount, balance or delivery price that is missing is zero.
+ * Replaces a price or total that is missing from a response. All sums that include it are unknown, too. Missing
+ * discounts, balances and delivery prices count as zero instead.
  */
 export const unknown = NaN;
 
-/** Nothing for an amount that is not known: zero would be a price. */
+/** Formats an amount. Returns `undefined` if the amount is unknown, since "£0.00" would be a price. */
 export const moneyText = (amount = unknown): string | undefined =>
   Number.isNaN(amount) ? undefined : FormatService.instance().currencyFormatter.format(amount);

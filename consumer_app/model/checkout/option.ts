@@ -1,7 +1,7 @@
 import { date, flag, jsonModel, record, text } from '../../shared/json_model';
 import { ShipmentMethod } from './shipment_method';
 
-/** A day and a way in which the order can be delivered. */
+/** A delivery option: a date and a method. */
 export class Option extends jsonModel({
   code: text,
   deliveryDate: date,

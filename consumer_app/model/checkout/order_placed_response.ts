@@ -2,7 +2,7 @@ import { flag, int, jsonModel, num, record, sparseList, text } from '../../share
 import { Order } from '../orders/order';
 import { moneyText } from './money_text';
 
-/** What the back end says about an order that was just placed. */
+/** The response to an order. */
 export class OrderPlacedResponse extends jsonModel({
   amountCharged: num,
   carrierName: text,
@@ -10,11 +10,11 @@ export class OrderPlacedResponse extends jsonModel({
   deliveryRange: text,
   creditCard: text,
   order: record(() => Order),
-  /** The order is only reserved, and the card will be charged later. */
+  /** True if the order is only reserved. The card is charged later. */
   reservation: flag,
   reservationId: int,
 }) {
-  /** The basket knew these; they are no part of the reply. */
+  /** Copied from the basket, since the response doesn't contain these values. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

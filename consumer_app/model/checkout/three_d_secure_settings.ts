@@ -3,7 +3,7 @@ import { flag, jsonModel, num, text } from '../../shared/json_model';
 export class ThreeDSecureSettings extends jsonModel({
   allowUnenrolled: flag,
   challengeOption: text,
-  /** The customer's bank has to check the card before the order. */
+  /** True if the customer's bank must check the card before the order is placed. */
   enabled: flag,
   version: num,
 }) {}

@@ -1,7 +1,7 @@
 import { Cart } from './cart';
 import { unknown } from './money_text';
 
-/** The priced first case of a sign-up, whose savings count from the list price. */
+/** The prices of the first case of a Wine Cellaro subscription. Savings are relative to the list price. */
 export class WineCellaroCart extends Cart {
   override get totalBeforeDiscounts(): number {
     return this.totalListPrice ?? unknown;

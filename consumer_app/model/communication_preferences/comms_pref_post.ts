@@ -1,6 +1,6 @@
 import type { CommunicationPreference } from './communication_preference';
 
-/** One preference as the back end takes it. */
+/** A communication preference, in the form in which the app sends it. */
 export interface CommsPrefPost {
   readonly cpTypeName: string | undefined;
   readonly cpMethod: string | undefined;

@@ -1,6 +1,6 @@
 import { int, jsonModel, text } from '../../shared/json_model';
 
-/** A way in which the retailer writes to customers, such as e-mail. */
+/** A channel for messages to customers, such as email. */
 export class CommunicationMethod extends jsonModel({
   friendlyName: text,
   name: text,

@@ -1,6 +1,6 @@
 import { int, jsonModel, text } from '../../shared/json_model';
 
-/** A kind of message, such as offers. */
+/** A type of message to customers, such as offers. */
 export class CommunicationPreferenceType extends jsonModel({
   description: text,
   id: int,

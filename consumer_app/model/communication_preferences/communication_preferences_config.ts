@@ -1,6 +1,8 @@
 import { flag, jsonModel, sparseList, text } from '../../shared/json_model';
 
-/** The groups of messages that are offered after an order: what each is called, and what it holds. */
+/**
+ * The groups of messages that customers can choose after an order: for each, its description and its types of message.
+ */
 export class CommunicationPreferencesConfig extends jsonModel({
   communityNewsCopy: text,
   communityNewsTypes: sparseList(text),

@@ -13,10 +13,10 @@ export class AssortmentObject extends jsonModel({
   fulfilmentCentre: anything,
   objectId: int,
   objectType: text,
-  /** The item of the catalogue as it came, until it is known what it is. */
+  /** The item of the catalogue as unparsed JSON, until its type is known. */
   object: anything,
 }) {
-  /** The item or the text itself, once `AssortmentService` has found out which of these it is. */
+  /** `AssortmentService` determines the type of this object, and sets only the matching field. */
   productObject?: Product;
   caseObject?: Case;
   stringObject?: string;

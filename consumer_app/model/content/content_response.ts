@@ -1,7 +1,7 @@
 import { anything, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
 import { AssortmentObject } from './assortment_object';
 
-/** One page of the retailer's content system. */
+/** One page from the shop's content system. */
 export class ContentResponse extends jsonModel({
   id: int,
   name: text,
@@ -10,7 +10,7 @@ export class ContentResponse extends jsonModel({
   objects: sparseList(record(() => AssortmentObject)),
   data: anything,
 }) {
-  /** The text of the first object with this name. */
+  /** Returns the text of the first object with this name. */
   stringAt(key: string): string | undefined {
     return this.objects?.find((object) => object?.name === key)?.labelText;
   }

@@ -3,7 +3,7 @@ import { withoutGaps } from '../../shared/without_gaps';
 import { Product } from '../product/product';
 import { FreeBottlePromotion } from './free_bottle_promotion';
 
-/** The status of an offer that the customer can take. */
+/** The status of an offer that the customer can accept. */
 const open = 'A';
 
 export class FreeBottle extends jsonModel({
@@ -18,7 +18,7 @@ export class FreeBottle extends jsonModel({
   defaultProduct: record(() => Product),
 }) {}
 
-/** One sample that the customer is offered, and what it can be swapped for. */
+/** A sample offered to the customer, with the products that they can have instead. */
 export class FreeBottleResponse extends jsonModel({
   alternateProducts: sparseList(record(() => Product)),
   freeBottle: record(() => FreeBottle),

@@ -9,7 +9,7 @@ class FreeBottleAvailability extends jsonModel({
   notAvailableReason: text,
 }) {}
 
-/** What the editors say about one product of an offer. */
+/** The editors' texts about one product of a promotion. */
 class FreeBottleInnerAssortmentObjectList extends jsonModel({
   objects: sparseList(record(() => AssortmentObject)),
 }) {
@@ -62,7 +62,7 @@ class FreeBottleAssortmentObjectList extends jsonModel({
   }
 }
 
-/** Why the shop gives a bottle away, and what it asks for in return. */
+/** A promotion with a free bottle, and its conditions. */
 export class FreeBottlePromotion extends jsonModel({
   id: int,
   title: text,

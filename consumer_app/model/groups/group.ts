@@ -3,7 +3,7 @@ import { date, flag, int, jsonModel, text } from '../../shared/json_model';
 import { shortName } from '../person_name';
 import { writtenText } from '../readable_text';
 
-/** A community wall that customers start, join and leave. Views share the record, which changes in place. */
+/** A group of customers, with a wall of its own. All views share this record, which is changed in place. */
 export class Group extends jsonModel({
   id: int,
   name: text,

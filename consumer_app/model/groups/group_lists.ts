@@ -1,7 +1,7 @@
 import { int, jsonModel, record, sparseList } from '../../shared/json_model';
 import { Group } from './group';
 
-/** One page of all groups. */
+/** One page of the list of all groups. */
 export class GroupPageResult extends jsonModel({
   currentPage: int,
   totalPages: int,

@@ -1,6 +1,6 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 
-/** An order in which all groups can stand. */
+/** A sort order for the list of all groups. */
 export class GroupSort extends jsonModel({ value: text, friendlyName: text }) {}
 
 export class GroupSortResponse extends jsonModel({ sorts: sparseList(record(() => GroupSort)) }) {}

@@ -3,7 +3,7 @@ import type { ScreenSize } from '../../shared/device_type';
 import { boxFit, neededDecimal } from '../promos/promo_values';
 import type { BoxFit } from '../promos/promo_values';
 
-/** What moves above the shelves. */
+/** The animation above the shelves of the home tab. */
 export interface HomeAnimation {
   path?: string;
   height?: number;
@@ -20,7 +20,7 @@ const readers: Readonly<Record<string, (text: string) => HomeAnimation>> = {
   Fit: (text) => ({ fit: boxFit(text) }),
 };
 
-/** What the editors say about the home tab as a whole. */
+/** The editors' settings for the home tab as a whole. */
 export class HomeRules {
   showHomeShelves = true;
   private readonly animations: Record<Screen, HomeAnimation> = {
@@ -29,7 +29,9 @@ export class HomeRules {
     TabletLandscape: {},
   };
 
-  /** Takes one text of the editors' page, such as "animationPhoneHeight". A later one replaces an earlier one. */
+  /**
+   * Applies one setting from the editors' page, such as "animationPhoneHeight". Later settings replace earlier ones.
+   */
   setText(name: string, text: string): void {
     if (name === 'showHomeShelves') this.showHomeShelves = text !== 'false';
     const [, screen, key] =

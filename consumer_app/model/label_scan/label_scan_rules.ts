@@ -8,7 +8,7 @@ function wholeNumber(text: string, least: number, most: number): number | undefi
   return number >= least && number <= most ? number : undefined;
 }
 
-/** What each text of the editors' page sets. One that cannot be read changes nothing. */
+/** Parsers for the settings on the editors' page. A setting stays unchanged if its parser returns `undefined`. */
 const readers = {
   resolutionPreset: (text: string) => ResolutionPreset[isPreset(text) ? text : 'medium'],
   useAutofocus: (text: string) => text === 'true',
@@ -19,19 +19,19 @@ const readers = {
 
 const isRule = (name: string): name is keyof typeof readers => Object.hasOwn(readers, name);
 
-/** How labels are photographed and sent. */
+/** The settings for photographing wine labels, and for sending the photos. */
 export class LabelScanRules {
   readonly resolutionPreset: ResolutionPreset = ResolutionPreset.medium;
-  /** Only analytics want to know: our cameras focus by themselves in any case. */
+  /** Only sent to analytics: the app's cameras always focus automatically. */
   readonly useAutofocus: boolean = false;
-  /** Whether customers may be asked for the photo of a label that was not found. */
+  /** True if the app may offer to upload the photo of a label that was not recognised. */
   readonly offerPhotoUpload: boolean = false;
-  /** In pixels. The height follows. */
+  /** In pixels. The height is scaled in proportion. */
   readonly resizedImageWidth: number = 300;
   /** From 0 to 100. */
   readonly jpgEncodingQuality: number = 85;
 
-  /** The rules after one more text of the editors' page. */
+  /** Returns a copy with one more setting from the editors' page. */
   withText(name: string, text: string): LabelScanRules {
     const value = isRule(name) ? readers[name](text) : undefined;
     if (value === undefined) return this;

@@ -1,8 +1,10 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 
-/** A label that the recognition service knows. */
+/** A label that the recognition service has recognised. */
 class LabelScanProduct extends jsonModel({ name: text }) {
-  /** The wine's address. A wine with several labels has one name for each: "rioja_1" and "rioja_2". */
+  /**
+   * The wine's `urlString`. A wine with several labels has a numbered name for each, such as "rioja_1" and "rioja_2".
+   */
   get formattedName(): string | undefined {
     return this.name?.replace(/_.*$/s, '');
   }
@@ -13,11 +15,11 @@ export class LabelScanResult extends jsonModel(
   (name) => (name === 'targetData' ? 'target_data' : 'target_id'),
 ) {}
 
-/** What the recognition service found on a photo. */
+/** The labels that the recognition service has found on a photo. */
 export class LabelScanSearchResult extends jsonModel({
   results: sparseList(record(() => LabelScanResult)),
 }) {
-  /** One match for each wine, in the service's order. */
+  /** The first match for each wine, in the service's order. */
   get uniqueResults(): LabelScanResult[] | undefined {
     if (!this.results) return undefined;
     const matches = new Map<string, LabelScanResult>();

@@ -1,4 +1,4 @@
-/** How fine the pictures of a camera are. */
+/** The resolution of the camera's photos. */
 export enum ResolutionPreset {
   low = 'ResolutionPreset.low',
   medium = 'ResolutionPreset.medium',

@@ -1,21 +1,21 @@
 import { flag, int, jsonModel, record, text } from '../../shared/json_model';
 import { Pitch } from './pitch';
 
-/** How many have bid on a deal. */
+/** The number of bids for a group deal, compared to its limits. The back end calls a group deal a pitch. */
 export class PitchProgress extends jsonModel({
   numberLeft: int,
   numberSold: int,
-  /** Where the minimum lies on the way to the maximum, in percent. */
+  /** The minimum number of cases, in percent of the maximum. */
   minPerc: int,
   soldPerc: int,
-  /** The bids that are still needed. */
+  /** The number of bids that are still needed. */
   dealOutstanding: int,
   dealIsOn: flag,
 }) {}
 
-/** A group deal, and what this customer has to do with it. */
+/** A group deal, with its progress and this customer's bids. */
 export class MarketplaceResponse extends jsonModel({
-  /** The customer's own bids. */
+  /** The number of this customer's bids. */
   bidCount: int,
   pitch: record(() => Pitch),
   upcoming: text,

@@ -2,7 +2,7 @@ import { date, flag, int, jsonModel, num, record, text } from '../../shared/json
 import { readableText } from '../readable_text';
 import { Case } from '../product/case';
 
-/** A group deal: a case at a price that holds once enough customers have bid for it. */
+/** A group deal: a cheap case that is only sold if enough customers bid for it. */
 export class Pitch extends jsonModel({
   id: int,
   minimumCases: int,
@@ -10,7 +10,7 @@ export class Pitch extends jsonModel({
   estimatedDeliveryDate: date,
   startDate: date,
   endDate: date,
-  /** What the shop's clock said when the deal was read. */
+  /** The server's time when it sent the deal. */
   nowDate: date,
   price: num,
   keySellingPoint1: text,
@@ -20,7 +20,10 @@ export class Pitch extends jsonModel({
   mobileCaseProduct: record(() => Case),
   onePerCustomer: flag,
 }) {
-  /** By the device's clock, which can be set back, and by the app's own, which can stand while the phone sleeps. */
+  /**
+   * When the deal was parsed, by two clocks. The device's can be set back, and the app's can stop while the phone
+   * sleeps.
+   */
   private readonly readAt = { device: Date.now(), app: performance.now() };
 
   get yetToStart(): boolean {
@@ -40,7 +43,7 @@ export class Pitch extends jsonModel({
     return this.statusCode?.includes('S') ?? false;
   }
 
-  /** Those that say something. */
+  /** Omits selling points without a text. */
   get sellingPoints(): string[] {
     const { keySellingPoint1, keySellingPoint2, keySellingPoint3 } = this;
     return [keySellingPoint1, keySellingPoint2, keySellingPoint3]
@@ -56,7 +59,7 @@ export class Pitch extends jsonModel({
     return this.now < other.now;
   }
 
-  /** In milliseconds, by the shop's clock, and never less than none. */
+  /** Returns the remaining milliseconds by the server's clock, or 0 if the moment has passed. */
   timeUntil(moment: Date | undefined): number {
     const { app, device } = this.readAt;
     const passed = Math.max(performance.now() - app, Date.now() - device);
@@ -72,5 +75,5 @@ export class Pitch extends jsonModel({
   }
 }
 
-/** What is missing lies neither before nor after anything. */
+/** Returns `NaN` for a missing date: it is neither before nor after any other. */
 const timeOf = (moment: Date | undefined) => moment?.getTime() ?? NaN;

@@ -3,7 +3,7 @@ import { date, int, jsonModel, num, text } from '../../shared/json_model';
 import { moneyText } from '../checkout/money_text';
 import { shortDate } from './short_date';
 
-/** What the customer has offered to pay in a group deal. */
+/** The customer's bid for a group deal. */
 export class MarketplaceBid extends jsonModel({
   id: int,
   productDescription: text,

@@ -11,7 +11,7 @@ test.each([
   ['constructor', 'Your order constructor'],
   ['', 'Unknown'],
   [undefined, 'Unknown'],
-])('the status %j reads "%s"', (status, text) =>
+])('formats the status %j as "%s"', (status, text) =>
   expect(new Order({ status }).formattedStatus).toBe(text),
 );
 
@@ -19,7 +19,7 @@ test.each([
   ['Emma', 'Emma, 14 Larkfield'],
   ['', '14 Larkfield'],
   [undefined, '14 Larkfield'],
-])('the address of %j', (name, address) => {
+])('formats the delivery and billing addresses of %j', (name, address) => {
   const order = new Order({
     shippedTo: name,
     shippingAddress: '14 Larkfield',
@@ -29,5 +29,5 @@ test.each([
   expect([order.fullShippingAddress, order.fullBillingAddress]).toEqual([address, address]);
 });
 
-test('a date that is no number of milliseconds fails the whole order', () =>
+test('rejects an order whose date is not a number', () =>
   expect(() => Order.fromJson({ id: 1, createDate: '2026-12-31' })).toThrow('whole number'));

@@ -74,7 +74,9 @@ export class Order extends TrackedOrder.with({
     return moneyText(this.subtotal);
   }
 
-  /** Some wines have no price for members, so that nothing can be called their discount. */
+  /**
+   * True if a product has its own label instead of "member price". The saving can't be called a member discount then.
+   */
   get useLabelOverrides(): boolean {
     return this.presentLines.some(({ product }) => product?.sorvinPriceLabelOverride !== undefined);
   }

@@ -5,7 +5,7 @@ import { Preorder } from './preorder';
 
 beforeEach(() => scriptedBackEnd({}));
 
-test('adds up what was paid, and names the discount by what was bought', () => {
+test('computes the subtotal, and labels the discount by the products in the order', () => {
   const line = (product?: object) => ({ productName: 'Rioja', product });
   const order = Order.fromJson({
     costOfWine: 50,
@@ -36,11 +36,11 @@ test.each([
   [{ trackingUrl: '', trackingUrls: [] }, undefined],
   [{ trackingUrl: 'http://van.example/a b', trackingUrls: ['x'] }, 'https://van.example/a%20b'],
   [{ trackingUrl: '', trackingUrls: ['https://van.example/1', 'x'] }, 'https://van.example/1'],
-])('%j is followed at %s', (json, address) => {
+])('finds the tracking URL of %j: %s', (json, address) => {
   expect(Order.fromJson(json).secureTrackingUrl).toBe(address);
 });
 
-test('says nothing about days and amounts that nobody knows yet', () => {
+test('shows no text for unknown dates and amounts', () => {
   const day = new Date(2024, 2, 5, 12).getTime();
   const bid = MarketplaceBid.fromJson({ bidPrice: 47.5, estimatedDeliveryDate: day });
   expect([bid.formattedBidPrice, bid.formattedStatus]).toEqual(['£47.50', '']);

@@ -1,6 +1,6 @@
 import { orderTexts } from '../../strings/uk/order_texts';
 
-/** The kinds of order that customers can look back on. */
+/** The types of order in the order history. */
 export enum OrderOption {
   orders = 'OrderOption.orders',
   preorders = 'OrderOption.preorders',

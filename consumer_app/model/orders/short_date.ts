@@ -1,5 +1,5 @@
 import { FormatService } from '../../services/format_service';
 
-/** Such as "5 Mar 2024"; empty for a day that nobody knows yet. */
+/** Formats a date like "5 Mar 2024". Empty if the date is unknown. */
 export const shortDate = (date: Date | undefined): string =>
   date ? FormatService.instance().abbreviatedDate.format(date) : '';

@@ -1,4 +1,4 @@
-/** An answer to one question of a poll. */
+/** The customer's answer to one question of a poll. */
 export interface PollVote {
   readonly question: string;
   readonly answer: string;

@@ -28,14 +28,17 @@ export const sharedKeys = {
 const money = (amount: number | undefined) =>
   amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
 
-/** No field of the class, which would be emptied after the record's constructor has set it. */
+/**
+ * The `id` as it was received. Not declared as a field of the class: JavaScript would reset it after the record's
+ * constructor has set it.
+ */
 interface WithStoredId {
   storedId?: number;
 }
 
 function abstractProductClass(keys: typeof sharedKeys) {
   return class AbstractProduct extends jsonModel(keys) {
-    /** Some records name the item only by its other id. */
+    /** Falls back to `itemId`, since some responses contain no `id`. */
     override get id(): number | undefined {
       return (this as WithStoredId).storedId ?? this.itemId;
     }
@@ -113,7 +116,7 @@ interface ProductClass<V> {
   fromJson<M>(this: new () => M, json: unknown): M;
 }
 
-/** The base class of one kind of item, whose record holds these keys. */
+/** Returns the base class for one type of item, whose JSON has these keys. */
 export const abstractProduct = abstractProductClass as unknown as <
   F extends Keys & typeof sharedKeys,
 >(

@@ -1,4 +1,4 @@
-/** The texts that the content system keeps for a product, a case or a winemaker. */
+/** The types of text that the content system has about a product, a case or a winemaker. */
 export enum AssetType {
   product = 'AssetType.product',
   producer = 'AssetType.producer',

@@ -1,8 +1,9 @@
 import { AppRegion } from '../../app_config';
 
-/** The product assortments that the content editors keep for the app. */
+/** The assortments in the app: lists of products that the shop's editors maintain. */
 export enum AssortmentType {
   Beer = 'AssortmentType.Beer',
+  /** Wines that can be reserved. The back end calls reservations Stelvo, or SVO. */
   SVO = 'AssortmentType.SVO',
   SVOCases = 'AssortmentType.SVOCases',
   EmptyBasket = 'AssortmentType.EmptyBasket',
@@ -12,7 +13,7 @@ export enum AssortmentType {
   LastChance = 'AssortmentType.LastChance',
   MoreFromTavir = 'AssortmentType.MoreFromTavir',
   SweetSpot = 'AssortmentType.SweetSpot',
-  /** No assortment: marks the place of the customer's recommendations among the shelves. */
+  /** Not an assortment: marks the position of the customer's recommendations among the shelves. */
   Recommendations = 'AssortmentType.Recommendations',
 }
 
@@ -35,6 +36,6 @@ const names: Record<Exclude<AssortmentType, AssortmentType.SVO>, string> = {
   [AssortmentType.Recommendations]: '',
 };
 
-/** The name by which the back end knows the assortment. */
+/** Returns the back end's name of the assortment. */
 export const nameOfAssortment = (type: AssortmentType, region: AppRegion): string =>
   type === AssortmentType.SVO ? stelvoAssortments[region] : names[type];

@@ -8,13 +8,16 @@ export enum CaseContentTypeEnum {
   Other = 'CaseContentTypeEnum.Other',
 }
 
-/** The kinds of case that the Stelvo offer treats apart. */
+/**
+ * Separates the case that has a special reservation offer from all others. The back end calls reservations Stelvo, or
+ * SVO.
+ */
 export enum CaseSvoType {
   TwelveBottleBrasko = 'CaseSvoType.TwelveBottleBrasko',
   Other = 'CaseSvoType.Other',
 }
 
-/** One line of a case: a product, and how many of it. */
+/** One line of a case: a product and its quantity. */
 export class CaseContent extends jsonModel({
   product: record(() => Product),
   quantity: int,

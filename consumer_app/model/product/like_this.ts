@@ -8,8 +8,8 @@ export enum LikeThis {
 const boundary = 0.6;
 
 /**
- * The score decides. The back end's own verdict counts only at the boundary, which also stands for
- * wines that nobody could judge.
+ * Returns the verdict for a score. If the score is exactly at the boundary, the back end's own verdict may be "maybe":
+ * it also sends this score for wines that it can't rate.
  */
 export function verdictOfScore(
   score: number | undefined,
@@ -20,7 +20,9 @@ export function verdictOfScore(
   return score < boundary ? LikeThis.Dislike : LikeThis.Like;
 }
 
-/** Moves the decimal point of the score's own digits, since a multiplication turns 0.57 into 56.99… */
+/**
+ * Formats a score as a percentage. Moves the decimal point in the text, since a multiplication turns 0.57 into 56.99…
+ */
 export function percentageOfScore(score: number): string {
   const [digits, exponent = '0'] = String(score).split('e');
   return `${Number(`${digits}e${Number(exponent) + 2}`)}%`;

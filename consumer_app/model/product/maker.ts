@@ -3,7 +3,7 @@ import { flag, int, jsonModel, record, sparseList, text } from '../../shared/jso
 import { readableText } from '../readable_text';
 import { Product } from './product';
 
-/** A winemaker or another producer. Shared between views, so it is copied rather than changed. */
+/** A winemaker or other producer. Views share this record, so copy it instead of changing it. */
 export class Maker extends jsonModel({
   activeProducts: sparseList(record(() => Product)),
   audioDescription: text,
@@ -26,7 +26,7 @@ export class Maker extends jsonModel({
     return [this.firstName, this.lastName].filter(Boolean).join(' ');
   }
 
-  /** What texts about them call a maker. Some have a last name only. */
+  /** The short name that texts use for the maker. Some makers have only a last name. */
   get familiarName(): string {
     return this.firstName || this.name;
   }
@@ -43,7 +43,7 @@ export class Maker extends jsonModel({
     return FormatService.instance().formatNumber(this.activeWinesCount ?? 0);
   }
 
-  /** The story without the title and the quotation marks that the back end puts around it. */
+  /** The maker's story, without the title and quotation marks that the back end adds. */
   get formattedStory(): string {
     const { name } = this;
     const story = (this.producerStory ?? '')

@@ -2,10 +2,10 @@ import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 import { withoutGaps } from '../../shared/without_gaps';
 import { Case } from './case';
 
-/** The cases that can be ordered before they arrive. */
+/** The cases that can be ordered before they are available. */
 export class PreordersResponse extends jsonModel({
   preorders: sparseList(record(() => Case)),
-  /** A number that holds for all of them. */
+  /** The price of each of these cases, as text. */
   preorderPrice: text,
 }) {
   get pricedCases(): Case[] {

@@ -1,6 +1,6 @@
 import { date, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
 
-/** The prices and ratings of one period. */
+/** A product's prices and ratings during one period. */
 export class PriceRating extends jsonModel({
   listPrice: num,
   salePrice: num,
@@ -24,13 +24,13 @@ const historyKeys = {
   bottleSize: int,
 };
 
-/** The history of one vintage. */
+/** The price history of one vintage. */
 export class PriceRatingBreakdown extends jsonModel({
   ...historyKeys,
   prices: sparseList(record(() => PriceRating)),
 }) {}
 
-/** The history of the product itself. */
+/** The price history of the product itself. */
 export class CurrentProductPricesHistory extends jsonModel({
   ...historyKeys,
   prices: list(record(() => PriceRating)),

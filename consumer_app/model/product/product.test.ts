@@ -23,17 +23,20 @@ test.each([
   ['like', 0.755, Like, '75.5%'],
   ['like', 1, Like, '100%'],
   ['dislike', 1e-7, Dislike, '0.00001%'],
-])('%s with the score %s is %s, shown as %s', (likeThis, recommendationScore, verdict, shown) => {
-  const product = Product.fromJson({ likeThis, recommendationScore });
-  expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);
-});
+])(
+  'turns the verdict %s with the score %s into %s, shown as %s',
+  (likeThis, recommendationScore, verdict, shown) => {
+    const product = Product.fromJson({ likeThis, recommendationScore });
+    expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);
+  },
+);
 
 test.each([
   [{ listPrice: 20, sorvinPrice: 15 }, '£15.00', '£5.00', '25%'],
   [{ sorvinPrice: 15 }, '£15.00', '', ''],
   [{ listPrice: 20 }, '', '', ''],
   [{ listPrice: 0, sorvinPrice: 0 }, '£0.00', '£0.00', ''],
-])('prices of %j', (json, price, saving, percentage) => {
+])('formats the price and saving of %j', (json, price, saving, percentage) => {
   for (const item of [
     Product.fromJson(json),
     Case.fromJson(json),
@@ -62,7 +65,7 @@ test.each([
   ['Case', ProductType.Case, 'wine', 'producer'],
   ['cider', ProductType.Wine, 'wine', 'winemaker'],
   [undefined, ProductType.Wine, 'wine', 'winemaker'],
-])('a product of the type %s', (productType, type, name, producer) => {
+])('finds the type and its texts for %s', (productType, type, name, producer) => {
   const product = Product.fromJson({ productType });
   expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
     type,
@@ -78,7 +81,7 @@ test.each([
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
   [{ numberOfRatings: 4 }, undefined],
-])('%j would buy again: %s%%', (json, percentage) => {
+])('computes how many would buy again from %j: %s%%', (json, percentage) => {
   expect(Product.fromJson(json).buyAgainPercentage).toBe(percentage);
 });
 
@@ -87,11 +90,11 @@ test.each([
   [{ region: 'Rioja' }, 'Rioja'],
   [{ country: 'Spain ' }, 'Spain '],
   [{}, ''],
-])('%j lies in "%s"', (json, location) => {
+])('formats the origin of %j as "%s"', (json, location) => {
   expect(Product.fromJson(json).location).toBe(location);
 });
 
-test('is named after its family', () => {
+test('uses the name of the product family, if there is one', () => {
   const nameOf = (productFamily?: object) =>
     Product.fromJson({ name: 'Own', productFamily }).familyName;
   expect([
@@ -102,7 +105,7 @@ test('is named after its family', () => {
   ]).toEqual(['Family', '', 'Own', 'Own']);
 });
 
-test('falls back on the other id, which it does not write back as its own', () => {
+test('falls back to itemId, but does not serialise it as id', () => {
   const product = Product.fromJson({ itemId: 7, header: null, unknownKey: 1 });
   expect([product.id, new Case({ id: 3, itemId: 4 }).id]).toEqual([7, 3]);
   expect(product.toJson()).toMatchObject({ id: null, itemId: 7, header: null });
@@ -118,11 +121,11 @@ test.each([
   [Product, { currentProductPricesHistory: { prices: [null] } }],
   [Case, { caseContents: [null] }],
   [Case, { caseSize: 12 }],
-])('%p refuses %j as a whole', (model, json) => {
+])('rejects a record of %p with an invalid value: %j', (model, json) => {
   expect(() => (model as typeof Product).fromJson(json)).toThrow('Expected');
 });
 
-test('keeps the gaps in the price history of a vintage', () => {
+test('keeps empty entries in the price history of a vintage', () => {
   const prices = [null, { listPrice: 12, startDate: 0 }];
   const [vintage] = Product.fromJson({
     productPriceRatingBreakdown: [{ prices }],
@@ -130,7 +133,7 @@ test('keeps the gaps in the price history of a vintage', () => {
   expect(vintage?.prices).toMatchObject([undefined, { listPrice: 12, startDate: new Date(0) }]);
 });
 
-test('leaves periods without ratings out of the price history', () => {
+test('omits periods without ratings from the price history', () => {
   const prices = [{ numberOfRatings: 0 }, { numberOfRatings: 2 }, {}];
   const { currentProductPricesHistory } = Product.fromJson({
     currentProductPricesHistory: { prices },
@@ -141,7 +144,7 @@ test('leaves periods without ratings out of the price history', () => {
   ]);
 });
 
-test('reads a case with its contents', () => {
+test('parses a case with its contents', () => {
   const bottles = Case.fromJson({
     preOrderPrice: 120,
     expectedDate: 0,
@@ -168,7 +171,7 @@ test.each([
   expect(Maker.fromJson({ ...ada, producerStory }).formattedStory).toBe(shown);
 });
 
-test('copies a maker without touching the original', () => {
+test('copies a maker without changing the original', () => {
   const json = { ...ada, numberOfRatings: 12345, activeProducts: [{ id: 1 }, null] };
   const maker = Maker.fromJson(json);
   const followed = maker.copyWith({ iFollowThisMaker: true });

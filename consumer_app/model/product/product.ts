@@ -22,11 +22,11 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 
 const { typeNames, producerNames } = strings.product;
 
-// The types are written out because products contain these records, and these records products.
+// Declare these types, since TypeScript can't infer them: products contain these records, which contain products.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
 const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
-/** One sellable item: a wine, a beer, a spirit, an oil or something else, but no case. */
+/** A single product, such as a wine, beer, spirit or oil, but not a case. */
 export class Product extends abstractProduct({
   ...sharedKeys,
   averageRating: num,
@@ -109,7 +109,7 @@ export class Product extends abstractProduct({
     return this.familyName;
   }
 
-  /** None for what is no wine. */
+  /** `undefined` if the product is not a wine. */
   get wineStyleEnum(): WineStyle | undefined {
     const style = WineStyleService.instance().styleFromParam(this.wineStyle);
     return style === WineStyle.NonWine ? undefined : style;
@@ -154,7 +154,10 @@ export class Product extends abstractProduct({
       : percentageOfScore(score);
   }
 
-  /** Nothing when the reply does not say how many would, since 0% is an opinion. */
+  /**
+   * The share of customers who would buy the product again. `undefined` if it is unknown, since 0% would be a bad
+   * rating.
+   */
   get buyAgainPercentage(): number | undefined {
     const { wouldBuyAgain, numberOfRatings } = this;
     if (numberOfRatings === 0) return 0;
@@ -163,11 +166,11 @@ export class Product extends abstractProduct({
   }
 }
 
-/** What is offered in place of a product that cannot be had. */
+/** A product that is offered instead of an unavailable one. */
 class AlternateProduct extends jsonModel({
   displayReason: text,
   product: record(() => Product),
 }) {}
 
-/** What a customer has subscribed to, with its settings and what they can be changed to. */
+/** A customer's subscription, with its settings and their options. */
 export class CustomerSubscription extends customerSubscriptionClass(record(() => Product)) {}

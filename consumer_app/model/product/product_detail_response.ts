@@ -5,7 +5,7 @@ import { Rating } from '../rating/rating';
 import type { ProductList } from '../rating/rating';
 import { Product } from './product';
 
-// The type is written out because offers and their prices contain each other.
+// Declare this type, since TypeScript can't infer it: competitors' products and their prices contain each other.
 const competitor: Reader<CompetitorProduct> = record(() => CompetitorProduct);
 
 class CompetitorPrice extends jsonModel({
@@ -18,7 +18,7 @@ class CompetitorPrice extends jsonModel({
   competitorProduct: competitor,
 }) {}
 
-/** The same wine as another retailer sells it. */
+/** The same wine at another retailer. */
 export class CompetitorProduct extends jsonModel({
   id: int,
   wineryName: text,
@@ -43,7 +43,7 @@ export class CompetitorProduct extends jsonModel({
   }
 }
 
-/** A product with the customer's own marks on it. */
+/** A product, with the customer's own rating and lists. */
 export class ProductDetailResponse extends jsonModel({
   product: record(() => Product),
   customerRating: record(() => Rating),

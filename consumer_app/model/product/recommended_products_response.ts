@@ -2,9 +2,9 @@ import { int, jsonModel, num, record, sparseList } from '../../shared/json_model
 
 class RecommendedProductListItem extends jsonModel({ productId: int, score: num }) {}
 
-/** A page of what the customer should like, the best first. */
+/** One page of the customer's recommended products, the best first. */
 export class RecommendedProductsResponse extends jsonModel({
   recommendations: sparseList(record(() => RecommendedProductListItem)),
-  /** Where the next page starts. The last one has none. */
+  /** The id to request the next page with. Missing on the last page. */
   lastProductId: int,
 }) {}

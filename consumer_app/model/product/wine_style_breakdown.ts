@@ -1,6 +1,6 @@
 import type { WineStyle } from '../wine_profile/wine_style';
 
-/** How many bottles of a style there are. */
+/** The number of bottles of one wine style. */
 export interface WineStyleBreakdown {
   readonly style: WineStyle;
   readonly count: number;

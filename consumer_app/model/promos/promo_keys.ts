@@ -13,7 +13,7 @@ import {
 import type { PromoReader } from './promo_values';
 import { WebPromoAttribute } from './web_promo_attribute';
 
-/** The values that hold for all devices, or have a name of their own for each. */
+/** Parsers for settings with one value for all devices, or with a separate name for each type of device. */
 export const promoFields = {
   promoVisible: isTrue,
   applyOverrides: isTrue,
@@ -64,7 +64,7 @@ export const promoFields = {
   topGradientScale: neededDecimal,
 };
 
-/** A colour that cannot be read leaves these as they were, and takes any other one away. */
+/** An invalid value leaves these colours unchanged, but removes any other colour. */
 export const keptColours = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
 export const makeAttributes = () => ({
@@ -85,7 +85,7 @@ export const makeAttributes = () => ({
 export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
-/** Former names of values for one kind of device. A value that their reader does not know changes nothing. */
+/** Previous names of attributes, each for one type of device. Invalid values change nothing. */
 export const formerNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
 > = {

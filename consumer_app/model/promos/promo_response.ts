@@ -4,7 +4,7 @@ import { AssortmentObject } from '../content/assortment_object';
 import type { Case } from '../product/case';
 import type { Product } from '../product/product';
 
-/** A named offer of the retailer. */
+/** A promotion of the shop, such as a seasonal offer. */
 export class Promotion extends jsonModel({
   id: int,
   friendlyName: text,
@@ -25,7 +25,7 @@ export class PromoResponse extends jsonModel({
   /** In the editors' order. */
   products: (Product | Case)[] = [];
 
-  /** Sorts what the editors have put on the page. */
+  /** Sets the fields above from the objects that the editors have put on the page. */
   parseAssortmentObjects(): void {
     const { promotionAssortmentObjects: objects } = this;
     if (!objects) throw new Error('The promotion came without its landing page');

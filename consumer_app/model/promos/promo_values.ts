@@ -1,10 +1,16 @@
 import type { PictureAlignment, PictureFit } from '../../platform/network_picture';
 import { readableText } from '../readable_text';
 
-/** Editors write every value as a text. What cannot be read is absent, unless a reader says otherwise. */
+/**
+ * Parses a setting, which editors always enter as text. Returns `undefined` for an invalid value, unless the parser's
+ * comment differs.
+ */
 export type PromoReader<T> = (text: string) => T | undefined;
 
-/** The last two fill one side of the box exactly, whatever that does to the other side. */
+/**
+ * 'fit-height' and 'fit-width' fill one dimension of the box exactly. In the other, the picture can be cropped or leave
+ * space.
+ */
 export type BoxFit = PictureFit | 'fit-height' | 'fit-width';
 
 export const plainText: PromoReader<string> = (text) => text;
@@ -14,7 +20,7 @@ export const isTrue: PromoReader<boolean> = (text) => text === 'true';
 export const decimal: PromoReader<number> = (text) =>
   /^\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*$/i.test(text) ? Number(text) : undefined;
 
-/** A size that cannot be read fails the whole promotion, rather than showing it in a wrong one. */
+/** Throws if the size is invalid. The whole promotion is then dropped, rather than shown in a wrong size. */
 export const neededDecimal: PromoReader<number> = (text) => {
   const value = decimal(text);
   if (value === undefined) throw new Error(`"${text}" is no number`);

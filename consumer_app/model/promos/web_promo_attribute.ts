@@ -2,7 +2,7 @@ import { DeviceType, deviceTypeOf } from '../../shared/device_type';
 import type { ScreenSize } from '../../shared/device_type';
 import type { PromoReader } from './promo_values';
 
-/** A value that can differ between phones, tablets held upright and tablets held sideways. */
+/** A value that can differ between phones, tablets in portrait and tablets in landscape. */
 export class WebPromoAttribute<T> {
   phone: T | undefined;
   tabletPortrait: T | undefined;
@@ -16,7 +16,9 @@ export class WebPromoAttribute<T> {
     if (isDevice) this[device] = this.read(text);
   }
 
-  /** A tablet without a value of its own takes the next best one. */
+  /**
+   * Tablets without a value of their own fall back: from landscape to portrait, and from portrait to the phone's value.
+   */
   getAttribute(screen: ScreenSize): T | undefined {
     const { phone, tabletLandscape, tabletPortrait } = this;
     if (deviceTypeOf(screen) === DeviceType.phone) return phone;

@@ -48,12 +48,15 @@ test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   ],
   [[['leftGradientOpacity', '1,dark,0.5']], 'leftGradientOpacity', Array(3).fill([1, 0.5])],
   [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
-])('%j gives %s on a phone, an upright and a sideways tablet', (texts, name, expected) => {
-  const promo = promoOf(texts);
-  expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
-    expected,
-  );
-});
+])(
+  'applies %j to %s on a phone, a tablet in portrait and a tablet in landscape',
+  (texts, name, expected) => {
+    const promo = promoOf(texts);
+    expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
+      expected,
+    );
+  },
+);
 
 test.each<[Texts, Partial<WebPromoData>]>([
   [
@@ -80,13 +83,13 @@ test.each<[Texts, Partial<WebPromoData>]>([
   ],
   [[['fontWeightIndex', '9']], { fontWeightIndex: undefined }],
   [[['titles', 'x']], { title: undefined }],
-])('%j is read as %j', (texts, expected) => {
+])('parses %j as %j', (texts, expected) => {
   const promo = promoOf(texts);
   const names = Object.keys(expected) as (keyof WebPromoData)[];
   expect(Object.fromEntries(names.map((name) => [name, promo[name]]))).toEqual(expected);
 });
 
-test('the highest promotion decides, and a height that is no number fails its own', () => {
+test('uses the greatest height of all promotions, and rejects a height that is not a number', () => {
   const ratios = ['0.5', undefined, '0.8'].map((ratio) =>
     promoOf(ratio === undefined ? [] : [['phoneHeightRatio', ratio]]),
   );

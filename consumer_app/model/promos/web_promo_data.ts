@@ -13,11 +13,11 @@ const hasName = <T extends object>(table: T, name: string): name is string & key
 
 const FieldHolder = class {} as new () => FieldValues;
 
-/** A promotion as the retailer's editors have designed it: its words, its look and where it leads. */
+/** A promotion as the shop's editors have designed it: its texts, its look and the page that it opens. */
 export class WebPromoData extends FieldHolder {
   private readonly attributes = makeAttributes();
 
-  /** Takes one text of the editors' page. A later one replaces an earlier one. */
+  /** Applies one setting from the editors' page. Later settings replace earlier ones. */
   setText(name: string, text: string): void {
     const [start = '', device = '', ...others] = name.split('_');
     if (hasName(this.attributes, start)) {
@@ -41,7 +41,7 @@ export class WebPromoData extends FieldHolder {
     >;
   }
 
-  /** The share of the screen's height that the promotion asks for. */
+  /** The height of the promotion, as a share of the screen's height. */
   heightRatio(screen: ScreenSize): number | undefined {
     const { phoneHeightRatio, tabletLandscapeHeightRatio, tabletPortraitHeightRatio } = this;
     return byDevice(
@@ -64,7 +64,7 @@ export class WebPromoData extends FieldHolder {
     return readable(this.actionText);
   }
 
-  /** Whether `contentUrl` is a web address. Otherwise it is a path in the app. */
+  /** True if `contentUrl` is a URL. Otherwise it is a path in the app. */
   get asURL(): boolean {
     return isOn(this.isActionURL);
   }
@@ -102,7 +102,7 @@ export class WebPromoDataList {
     readonly promos: readonly WebPromoData[],
   ) {}
 
-  /** The largest that any promotion asks for. */
+  /** The greatest height of all promotions, as a share of the screen's height. */
   heightRatio(screen: ScreenSize): number | undefined {
     const ratios = this.promos.flatMap((promo) => promo.heightRatio(screen) ?? []);
     return ratios.length > 0 ? Math.max(...ratios) : undefined;
@@ -111,13 +111,13 @@ export class WebPromoDataList {
 
 const isPhone = (screen: ScreenSize) => deviceTypeOf(screen) === DeviceType.phone;
 
-/** These have no fallback from one kind of device to another. */
+/** Returns the value for this type of device. Unlike `WebPromoAttribute`, falls back to no other type. */
 function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLandscape: T): T {
   if (isPhone(screen)) return phone;
   return screen.width > screen.height ? tabletLandscape : tabletPortrait;
 }
 
-/** Some flags count in capitals, too. */
+/** Also accepts "True" and "TRUE", unlike the parser `isTrue`. */
 const isOn = (flag: string | undefined) => flag?.toLowerCase() === 'true';
 
 const readable = (text: string | undefined) =>

@@ -1,10 +1,10 @@
 import { jsonModel, list, num, record, text } from '../../shared/json_model';
 
-/** Why somebody did not like a product. */
+/** A reason why a customer disliked a product. */
 export class DislikeOption extends jsonModel({
-  /** For the back end … */
+  /** Sent to the back end. */
   type: text,
-  /** … and for the customer. */
+  /** Shown to the customer. */
   message: text,
 }) {}
 
@@ -12,17 +12,17 @@ export class DislikeOptionsResponse extends jsonModel({
   dislikeOptions: list(record(() => DislikeOption)),
 }) {}
 
-/** What the back end does about a dislike. */
+/** The back end's reaction to a dislike, such as a refund. */
 class DislikeProduct extends jsonModel({
   /** Such as "REFUNDED". */
   dislikeProductType: text,
-  /** How much the customer's account got back. */
+  /** The amount that was paid back into the customer's account. */
   refund: num,
 }) {}
 
 export class DislikeRatingResponse extends jsonModel({
   dislikeProduct: record(() => DislikeProduct),
-  /** The address of a product to try instead. */
+  /** The `urlString` of a product to try instead. */
   recommendedProduct: text,
   recommendedProductReason: text,
 }) {}

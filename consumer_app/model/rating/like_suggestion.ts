@@ -4,11 +4,11 @@ export enum LikeSuggestionType {
   FollowProducer = 'LikeSuggestionType.FollowProducer',
 }
 
-/** Something that the app can do for a customer who liked a product. */
+/** An action that the app offers to a customer who liked a product. */
 export class LikeSuggestion {
-  /** The customer can take it back. */
+  /** Selected at first. The customer can deselect it. */
   isSelected = true;
-  /** Whether it has been done. */
+  /** True once the action has succeeded. */
   isCompleted = false;
 
   constructor(

@@ -4,12 +4,12 @@ import { writtenText } from '../readable_text';
 /** The customer's own lists of products. */
 export type ProductList = 'wishlist' | 'favourite';
 
-/** What a customer thinks of a product: hearts, a review, and the lists it stands on. */
+/** A customer's opinion of a product: hearts, a review, and the lists that contain the product. */
 export class Rating extends jsonModel({
   urlString: text,
   /** Hearts, from 0 to 5 in steps of a half. */
   sliderRating: num,
-  /** 5 when the customer would buy it again, else 1. */
+  /** 5 if the customer would buy the product again, else 1. */
   rating: num,
   name: text,
   comment: text,

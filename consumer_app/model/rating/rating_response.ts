@@ -1,8 +1,8 @@
 import { jsonModel, text } from '../../shared/json_model';
 
-/** What the back end says to a review that it has stored. */
+/** The response to a saved review. */
 export class RatingResponse extends jsonModel({
-  /** The address of a product that the customer might like, too. */
+  /** The `urlString` of a product that the customer might also like. */
   recommendedProduct: text,
   recommendedProductReason: text,
 }) {}

@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** Why a customer can be reported. */
+/** A reason for which a customer can be reported. */
 export class ReportUserReason extends jsonModel({
   id: int,
   code: text,

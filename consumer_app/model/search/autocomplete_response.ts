@@ -1,6 +1,6 @@
 import { int, jsonModel, list, num, record, text } from '../../shared/json_model';
 
-/** Something that the customer may mean. */
+/** A suggestion for the text that the customer is typing in the search. */
 export class AutocompleteResult extends jsonModel({
   sorvinPrice: num,
   itemId: int,

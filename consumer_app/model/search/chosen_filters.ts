@@ -1,9 +1,12 @@
 import { Filter } from './filter';
 import type { FilterValue } from './filter';
 
-/** How the customer wants to narrow a search down. Each change makes new filters, so a running search keeps its own. */
+/**
+ * The filters that the customer has selected. Changes replace a `Filter` instead of modifying it, so that a search in
+ * flight isn't affected.
+ */
 export class ChosenFilters {
-  /** Counts the changes. */
+  /** Increased whenever a filter is selected or removed. */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;
 
@@ -33,7 +36,7 @@ export class ChosenFilters {
     this.byName.set(filter.filterName, chosen);
   }
 
-  /** Whether the value is chosen now. A filter without any is none. */
+  /** Returns true if the value is selected now. Removes a filter without any selected values. */
   toggle(filter: Filter, value: FilterValue): boolean {
     const wasChosen = this.isChosen(filter, value);
     const others = this.valuesOf(filter).filter((chosen) => chosen.value !== value.value);

@@ -17,19 +17,19 @@ export class FilterValue extends jsonModel({ value: text, friendlyName: text, co
   }
 }
 
-/** One way to narrow a search down. */
+/** A search filter, with the values to choose from. */
 export class Filter extends jsonModel({
   filterName: text,
   filterValues: list(record(() => FilterValue)),
   niceValues: list(text),
   numberValues: list(text),
   friendlyName: text,
-  /** On or off, where others have several values to choose from. */
+  /** True for a filter that is only switched on or off. Others have several values to choose from. */
   selectable: flag,
 }) {
   selectedValues: FilterValue[] = [];
 
-  /** A choice that was made elsewhere than among the filters that a result offers. */
+  /** Creates a filter with a selected value, without choosing it from the filters in a search result. */
   static choosing(filterName: string, value: string | undefined): Filter {
     const selected = Object.assign(new FilterValue({ value }), { selected: true });
     return Object.assign(new Filter({ filterName }), { selectedValues: [selected] });

@@ -3,10 +3,10 @@ import { Filter } from './filter';
 import { SearchResult } from './search_result';
 import { SortResponse } from './sort_order';
 
-/** There when the back end has corrected what the customer typed. */
+/** Only present if the back end has corrected the customer's spelling. */
 export class SpellingSuggestion extends jsonModel({ correctedText: text, inputText: text }) {}
 
-/** One page of a search, with the ways in which it can be narrowed down and put in order. */
+/** One page of search results, with the available filters and sort orders. */
 export class SearchPageResult extends jsonModel({
   search: record(() => SearchResult),
   filters: list(record(() => Filter)),

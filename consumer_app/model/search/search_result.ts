@@ -7,7 +7,7 @@ import { SearchType } from './search_type';
 
 export type ResultItem = Product | Case | Maker | Group;
 
-/** Where each kind of result stands. The first that has any is the one that is shown. */
+/** The fields for each type of result. The first type with results is the one that is shown. */
 export const resultLists = [
   { type: SearchType.Wine, items: 'wines', total: 'totalWines' },
   { type: SearchType.Case, items: 'cases', total: 'totalCases' },
@@ -16,7 +16,7 @@ export const resultLists = [
   { type: SearchType.Other, items: 'otherProducts', total: 'totalOtherProducts' },
 ] as const;
 
-/** What was found. A total counts the whole search, a list holds only the pages that have arrived. */
+/** The results of a search. Totals count all results, while lists only contain the pages loaded so far. */
 export class SearchResult extends jsonModel({
   wines: list(record(() => Product)),
   totalWines: int,
@@ -29,12 +29,12 @@ export class SearchResult extends jsonModel({
   otherProducts: list(record(() => Product)),
   totalOtherProducts: int,
 }) {
-  /** Only then can pages be put together. */
+  /** True if the response contains all lists. Otherwise, more pages can't be appended. */
   get isComplete(): boolean {
     return resultLists.every(({ items }) => this[items] !== undefined);
   }
 
-  /** The kind that is shown; none when nothing was found. */
+  /** The type of result that is shown. `undefined` if nothing was found. */
   get type(): SearchType | undefined {
     return this.shown?.type;
   }

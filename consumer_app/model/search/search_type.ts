@@ -1,4 +1,4 @@
-/** The kinds of result. */
+/** The types of search result. */
 export enum SearchType {
   Wine = 'SearchType.Wine',
   Case = 'SearchType.Case',

@@ -1,7 +1,7 @@
 import { jsonModel, list, record, text } from '../../shared/json_model';
 
 export class SortOrder extends jsonModel({ value: text, friendlyName: text }) {
-  /** The name of its group, under which the choice is sent. */
+  /** The name of the `SortResponse` that contains this order, which is sent with the customer's choice. */
   sortName?: string;
 
   static of(sortName: string, value: string): SortOrder {
@@ -11,9 +11,9 @@ export class SortOrder extends jsonModel({ value: text, friendlyName: text }) {
 
 const none: SortOrder[] = [];
 
-/** The orders in which one kind of result can stand. */
+/** The sort orders for one type of result. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
-  /** They keep the name of the group, since a later result may offer another one, or none. */
+  /** Stores `name` in each order, since the next response may contain another group of orders, or none. */
   get orders(): SortOrder[] {
     const { values = none } = this;
     for (const order of values) order.sortName ??= this.name;

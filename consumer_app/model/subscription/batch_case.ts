@@ -3,7 +3,7 @@ import { int, jsonModel, list, num, record, text } from '../../shared/json_model
 import type { Format } from '../../shared/number_format';
 import { BatchCaseLine } from './batch_case_line';
 
-/** What has been put together for the next delivery. */
+/** The assembled case of the next delivery. */
 export class BatchCase extends jsonModel({
   id: int,
   statusCode: text,

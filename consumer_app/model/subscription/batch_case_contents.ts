@@ -1,7 +1,7 @@
 import { int, jsonModel, record, text } from '../../shared/json_model';
 import { Product } from '../product/product';
 
-/** The bottles of a case that is itself a line of the next one. */
+/** A product and its quantity, in a case that is itself a line of the next delivery. */
 export class BatchCaseContents extends jsonModel({
   product: record(() => Product),
   quantity: int,

@@ -4,10 +4,10 @@ import { withoutGaps } from '../../shared/without_gaps';
 import type { Choice } from '../choice';
 import { BatchRun } from './batch_run';
 
-/** A subscription's place among the cases that are made up next. */
+/** A subscription's part in a batch run: the date, address and card of its next case. */
 export class BatchMembership extends jsonModel({
   batchRun: record(() => BatchRun),
-  /** In milliseconds, as are the dates that it can be postponed to. */
+  /** In milliseconds, like `postponeDates`: the dates to which the case can be postponed. */
   postponeDate: int,
   postponeDates: sparseList(int),
   deliveryDateStart: date,

@@ -1,6 +1,6 @@
 import { date, jsonModel, text } from '../../shared/json_model';
 
-/** The day on which the cases of many customers are made up, and what has become of them. */
+/** A batch run, in which the shop assembles the next cases of many customers, with its status. */
 export class BatchRun extends jsonModel({
   /** "VISIBLE", "LOCKED" or "PENDING". */
   casesStatusCode: text,

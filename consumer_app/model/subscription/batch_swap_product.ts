@@ -2,7 +2,7 @@ import { date, flag, int, jsonModel, record, text } from '../../shared/json_mode
 import { Product } from '../product/product';
 import { BatchRun } from './batch_run';
 
-/** What can take the place of a bottle in the next case. */
+/** A product that can replace a bottle in the next case. */
 export class BatchSwapProduct extends jsonModel({
   id: int,
   productId: int,

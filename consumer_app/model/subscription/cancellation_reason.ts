@@ -2,9 +2,9 @@ import { int, jsonModel, text } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import type { Choice } from '../choice';
 
-/** Why somebody may cancel a subscription. */
+/** A reason for cancelling a subscription. */
 export class CancellationReason extends jsonModel({ id: int, name: text }) {
-  /** The first entry takes a choice back. */
+  /** The first entry clears the selection. */
   static menuItems(reasons: readonly CancellationReason[]): Choice<number | undefined>[] {
     return [
       { value: undefined, text: subscriptionTerms.selectReason },

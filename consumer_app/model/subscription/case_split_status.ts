@@ -1,6 +1,6 @@
-/** What a customer reads about the bottles that they have shared out among the kinds. */
+/** Whether the customer's split adds up: the number of bottles of each type of wine in a case. */
 export interface CaseSplitStatus {
   readonly message: string;
-  /** The split can be saved. */
+  /** True if the split can be saved. */
   readonly isComplete: boolean;
 }

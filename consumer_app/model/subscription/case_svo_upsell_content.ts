@@ -1,12 +1,13 @@
 import type { SubscriptionCode } from './subscription_code';
 
 /**
- * The letter that proposes a case club. It speaks of "#firstName", the customer, "#productName", what they have
- * bought, "#buyerFullName", whose wines the club sends, and "#website", the retailer's.
+ * A letter that offers a subscription to a case club. Its texts can contain placeholders: "#firstName" (of the
+ * customer), "#productName" (what they have bought), "#buyerFullName" (who selects the club's wines) and "#website" (of
+ * the shop).
  */
 export interface CaseSvoUpsellContent {
   readonly title: string;
-  /** The path of its picture. */
+  /** The path of the letter's picture. */
   readonly imageUri: string;
   readonly description: readonly string[];
   readonly bulletPoints?: readonly string[];
@@ -14,13 +15,13 @@ export interface CaseSvoUpsellContent {
   readonly closingText?: string;
   readonly buttonText: string;
   readonly footnote?: string;
-  /** Without one there are no terms to load. */
+  /** Missing if the club has no terms to load. */
   readonly subscriptionCode?: SubscriptionCode;
-  /** What members read after they have joined. */
+  /** Shown after the customer has joined the club. */
   readonly confirmationPoints?: readonly string[];
-  /** What customers in the USA agree to, and the words beside the box that they tick. */
+  /** The terms that customers in the USA must accept. `agreementLabel` is the text beside the checkbox. */
   readonly agreementText?: string;
   readonly agreementLabel?: string;
-  /** For whoever is not Orlo. */
+  /** The signature, if the letter is not from Orlo, the shop's wine director. */
   readonly signature?: string;
 }

@@ -19,7 +19,7 @@ test.each<[object, kind: string, name: string | undefined]>([
   [{ subscriptionName: '', productName: 'Twelve' }, '', ''],
   [{ productName: 'Twelve' }, '', 'Twelve'],
   [{}, '', undefined],
-])('%j is called by its name', (json, kind, name) => {
+])('finds the kind and name of the subscription %j', (json, kind, name) => {
   const subscription = CustomerSubscription.fromJson(json);
   const { isStelvo, isUkVellara, isWineCellaro } = subscription;
   const kinds = { stelvo: isStelvo, vellara: isUkVellara, cellaro: isWineCellaro };
@@ -40,7 +40,7 @@ test.each([
   [[4, 4], 6, "You've got 2 too many bottles.", false],
   [[4, 4], 8, "You've assigned all 8 bottles!", true],
   [[], 6, "You've got 6 bottles left to assign.", false],
-])('a split of %j for %i bottles', (split, wanted, message, isComplete) => {
+])('checks the split %j of a case with %i bottles', (split, wanted, message, isComplete) => {
   const subscription = CustomerSubscription.fromJson({
     quantity: 6,
     customerSubscriptionDefinedSplitTypes: split.map((quantity, index) => ({
@@ -55,7 +55,7 @@ test.each([
   );
 });
 
-test('bottles move between the kinds, never below none', () => {
+test('changes the number of bottles of each type, but never below 0', () => {
   const subscription = CustomerSubscription.fromJson({
     customerSubscriptionDefinedSplitTypes: [{ quantity: 1, definedSplitType: reds }],
   });
@@ -66,7 +66,7 @@ test('bottles move between the kinds, never below none', () => {
   expect([red, white].map((type) => subscription.quantityForSplitType(type!))).toEqual([0, 1]);
 });
 
-test('only running subscriptions count, apart from reservations', () => {
+test('lists active subscriptions only, and reservations separately', () => {
   const response = SubscriptionsResponse.fromJson({
     customerSubscriptionList: [
       { id: 1, subscriptionId: 3, statusCode: 'Cancelled', subscriptionName: 'WineCellaro' },

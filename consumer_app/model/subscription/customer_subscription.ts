@@ -1,2 +1,2 @@
-// Declared beside the products, since each of them contains the other.
+// Declared in the same file as `Product`, since the two classes contain each other.
 export { CustomerSubscription } from '../product/product';

@@ -16,7 +16,10 @@ import { SubscriptionUpdateRequest } from './subscription_update_request';
 
 const { wineCellaro, split } = subscriptionTerms;
 
-/** The class of a customer's subscription. It takes the product's reader, since products contain it. */
+/**
+ * Creates the class `CustomerSubscription`. Takes the parser for products as an argument, since products contain
+ * subscriptions.
+ */
 export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
   class extends jsonModel({
     billAddressId: int,
@@ -24,7 +27,7 @@ export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
     creditCardId: int,
     customerSubscriptionDefinedSplitTypes: list(record(() => SubscriptionSplitType)),
     definedSplitTypes: list(record(() => SubscriptionDefinedSplitType)),
-    /** In months, or -99 when the pricing tells it in words. */
+    /** In months, or -99 if the pricing describes the frequency in words. */
     frequency: int,
     id: int,
     mobileProduct,
@@ -43,7 +46,7 @@ export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
     signupStartDate: date,
     statusCode: text,
     subscriptionFrequencies: list(record(() => SubscriptionFrequency)),
-    /** The id of what is offered to everybody, not of this customer's own. */
+    /** The id of the subscription that is offered to all customers. `id` is that of this customer's own. */
     subscriptionId: int,
     subscriptionName: text,
     productName: text,
@@ -53,6 +56,7 @@ export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
     pricePoints: list(record(() => SubscriptionPricePoint)),
     updateRequest: record(() => SubscriptionUpdateRequest),
   }) {
+    /** True for the reservation of a wine, of which the customer gets each new vintage. The shop calls it Stelvo. */
     get isStelvo(): boolean {
       const name = this.subscriptionName?.toLowerCase() ?? '';
       return name === 'reserve' || name.includes('stelvo');
@@ -114,7 +118,7 @@ export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
       this.setQuantityForSplitType(splitType, quantity);
     }
 
-    /** Whether the bottles shared out among the kinds add up to the case, or to this quantity. */
+    /** Checks whether the bottles of all types add up to the size of the case, or to `quantity`. */
     getCaseSplitStatus(allowEmptySplit: boolean, quantity = this.quantity ?? 0): CaseSplitStatus {
       const entries = this.customerSubscriptionDefinedSplitTypes ?? [];
       const assigned = entries.reduce((sum, entry) => sum + (entry.quantity ?? 0), 0);

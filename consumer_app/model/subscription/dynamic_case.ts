@@ -1,8 +1,8 @@
 import { jsonModel, list, record } from '../../shared/json_model';
 import { CaseContent } from '../product/case';
 
-/** A first case that the shop proposes to somebody who joins. */
+/** The first case that the shop suggests for a new subscription. */
 export class DynamicCase extends jsonModel({ data: list(record(() => CaseContent)) }) {
-  /** The product by which the case is priced and ordered. No part of the record. */
+  /** The id of the product by which the case is priced and ordered. Not part of the response. */
   id?: number;
 }

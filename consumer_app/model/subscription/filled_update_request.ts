@@ -4,7 +4,7 @@ import { SubscriptionResponseSplitType } from './subscription_response_split_typ
 import type { SubscriptionSplitType } from './subscription_split_type';
 import { SubscriptionUpdateRequest } from './subscription_update_request';
 
-/** What a change sets anew. Whatever is left out stays as it is. */
+/** The settings to change. Settings that are left out stay unchanged. */
 export interface SubscriptionValues {
   readonly quantity?: number | undefined;
   readonly frequency?: number | undefined;
@@ -19,8 +19,8 @@ export interface SubscriptionValues {
 }
 
 /**
- * The back end takes all settings with every change. This is a copy of what it handed out, with the customer's choice
- * in it. The subscription itself tells only what is missing there: some say less than they want to have back.
+ * Returns the request for a change. The back end expects all settings with every change, so this copies the
+ * `updateRequest` that it has sent. Only settings missing there come from the subscription, which can be incomplete.
  */
 export function filledUpdateRequest(
   subscription: CustomerSubscription,
@@ -44,7 +44,9 @@ export function filledUpdateRequest(
   return request;
 }
 
-/** One for each kind that the subscription offers, also without a bottle. A mix that is left to the shop has none. */
+/**
+ * Returns an entry for each type of wine in the subscription, even for 0 bottles. Empty if the shop chooses the mix.
+ */
 function rowsOf(
   { definedSplitTypes: offered }: CustomerSubscription,
   split: readonly SubscriptionSplitType[],

@@ -19,7 +19,7 @@ export class GetSubscriptionResponse extends jsonModel({
   subscriptionId: int,
   subscriptionProductPricing: record(() => SubscriptionProductPricing),
 }) {
-  /** Written out by the back end, and shown as it stands. */
+  /** A text from the back end, shown unchanged. */
   get formattedNextAvailableDate(): string | undefined {
     const date = this.subscriptionProductPricing?.subscriptionProductMetadata?.nextBatchDate;
     return date?.trim() ? date : undefined;

@@ -1,7 +1,7 @@
 import { int, jsonModel, text } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 
-/** A subscription that goes to an address, or is paid by a card. */
+/** A subscription that uses a certain address or card. */
 export class LinkedSubscription extends jsonModel({
   id: int,
   subscriptionName: text,

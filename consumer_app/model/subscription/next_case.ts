@@ -8,13 +8,13 @@ import { CustomerSubscription } from './customer_subscription';
 
 const written = (text: string | undefined) => (text?.trim() ? text : undefined);
 
-/** What the home tab tells of the next case of a subscription. It is read at the start, so it holds no more. */
+/** The next case of a subscription, with only the data for the home tab: it is parsed at launch. */
 export class NextCase extends jsonModel({
   batchMembership: record(() => BatchMembership),
   batchCase: record(() => BatchCase),
   customerSubscription: record(() => CustomerSubscription),
 }) {
-  /** Nothing can be changed any more. */
+  /** True if the case can no longer be changed. */
   get caseLocked(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'LOCKED';
   }
@@ -35,7 +35,10 @@ export class NextCase extends jsonModel({
     return this.nextOrderDueDateIn(FormatService.instance().longDate);
   }
 
-  /** The best that is known: a range of days in this format, else a day, a month or the back end's words. */
+  /**
+   * Returns the best known date. That is the day to which the case was postponed, a range of days in this format, a
+   * month, or a text from the back end.
+   */
   nextOrderDueDateIn(format: Format<Date>): string | undefined {
     const { longDate, longMonthYear } = FormatService.instance();
     const { nextOrderDueDate, subscriptionProductPricing } = this.customerSubscription ?? {};

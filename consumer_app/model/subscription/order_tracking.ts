@@ -1,12 +1,12 @@
 import { HttpService } from '../../services/http_service';
 import { date, flag, int, jsonModel, list, text } from '../../shared/json_model';
 
-/** Where to follow a case that is on its way. */
+/** The tracking pages of a case in transit. */
 export class OrderTracking extends jsonModel({
   id: int,
   customerId: int,
   trackingStatus: text,
-  /** One for each parcel. */
+  /** One URL for each parcel. */
   trackingUrls: list(text),
   hasMultipleConsignments: flag,
   targetDeliveryDate: date,

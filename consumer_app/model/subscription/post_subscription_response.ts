@@ -1,6 +1,6 @@
 import { int, jsonModel } from '../../shared/json_model';
 
-/** The answer to a sign-up. Without the id there is no new subscription. */
+/** The response to a sign-up. Without `customerSubscriptionId`, no subscription was created. */
 export class PostSubscriptionResponse extends jsonModel({
   productId: int,
   customerSubscriptionId: int,

@@ -14,9 +14,9 @@ const mixOf = (...bottles: number[]) =>
 
 const [own, surprise] = ['mixMyOwn', 'surpriseMe'] as const;
 
-describe('"Save changes" for a mix of six bottles', () => {
+describe('enables "Save changes" for a mix of six bottles only after a valid change', () => {
   test.each([
-    // from, saved, on the screen, size, preference, offered a surprise, works
+    // where the page was opened, saved mix, edited mix, size, preference, offers a surprise, is enabled
     ['tile', [4, 2], [4, 2], 6, own, false, false],
     ['tile', [4, 2], [3, 3], 6, own, false, true],
     ['tile', [4, 2], [5, 2], 6, own, false, false],
@@ -28,7 +28,7 @@ describe('"Save changes" for a mix of six bottles', () => {
     ['row', [], [6, 0], 12, own, true, false],
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
-    'from the %s, %j as %j in a case of %i, %s',
+    'opened from the %s, with %j changed to %j in a case of %i, %s, offers a surprise: %s, enabled: %s',
     (from, saved, shown, quantity, preference, offersSurprise, works) => {
       const edited = mixOf(...shown);
       const mix = { edited, editsQuantity: from === 'row', offersSurprise, preference, quantity };
@@ -37,22 +37,30 @@ describe('"Save changes" for a mix of six bottles', () => {
   );
 });
 
-describe('"Save changes" for a delivery', () => {
+describe('enables "Save changes" for a delivery only after a valid change', () => {
   const usual = { now: { address: 1, card: 5 }, picked: {}, isForAll: true, wasForAll: true };
   test.each([
     ['nothing', {}, false],
     ['the same address again', { picked: { address: 1 } }, false],
     ['another address', { picked: { address: 2 } }, true],
-    ['only for which cases it is', { isForAll: false }, true],
-    ['for all what holds for the next case alone', { ofAllCases: { address: 3 } }, true],
-    ['for all what holds for them already', { ofAllCases: { address: 1 } }, false],
-    ['an address that was refused', { picked: { address: 2 }, isRefused: true }, false],
-  ])('with %s chosen', (_, edit, works) => {
+    ['to apply the same values to the next case only', { isForAll: false }, true],
+    ['to apply the address of the next case to all cases', { ofAllCases: { address: 3 } }, true],
+    [
+      'to apply an address to all cases that already have it',
+      { ofAllCases: { address: 1 } },
+      false,
+    ],
+    [
+      'an address that the back end has refused',
+      { picked: { address: 2 }, isRefused: true },
+      false,
+    ],
+  ])('if the customer chooses %s', (_, edit, works) => {
     expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);
   });
 });
 
-test('a choice is a change only when it differs', () => {
+test('counts a choice as a change only if it differs', () => {
   const now = { frequency: 2 };
   const choices = [{}, { frequency: undefined }, { frequency: 2 }, { frequency: 3 }];
   expect(choices.map((chosen) => isChanged(now, chosen))).toEqual([false, false, false, true]);

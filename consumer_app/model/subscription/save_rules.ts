@@ -1,12 +1,15 @@
 import type { CustomerSubscription } from './customer_subscription';
 
-/** Whether something was chosen that is not so already. */
+/** True if a chosen value differs from the current one. Ignores values that are `undefined`. */
 export const isChanged = (now: object, chosen: object): boolean =>
   Object.entries(chosen).some(
     ([name, value]) => value !== undefined && value !== (now as Record<string, unknown>)[name],
   );
 
-/** What was saved can change elsewhere since, and must not come back with the next choice. */
+/**
+ * Returns the choices that are not saved yet. Saved values may have changed elsewhere, and the next save must not
+ * restore them.
+ */
 export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
     Object.entries(chosen).filter(([name, value]) => saved[name as keyof T] !== value),
@@ -15,16 +18,16 @@ export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> 
 export type CaseBuilderPreference = 'mixMyOwn' | 'surpriseMe';
 
 export interface CaseMix {
-  /** The customer came to change how many bottles there are, not only their mix. */
+  /** True if the customer opened the page to change the number of bottles, and not only their mix. */
   readonly editsQuantity: boolean;
   readonly offersSurprise: boolean;
   readonly preference: CaseBuilderPreference;
   readonly quantity: number | undefined;
-  /** With the mix as the customer has it on the screen. */
+  /** The subscription with the mix on the screen, which is not saved yet. */
   readonly edited: CustomerSubscription;
 }
 
-/** Whether the number of bottles and their mix can be saved. */
+/** True if the number of bottles and their mix can be saved. */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;
   const hasNewQuantity = quantity !== saved.quantity;
@@ -44,25 +47,25 @@ interface DeliveryIds {
 }
 
 export interface DeliveryEdit {
-  /** What the customer read before they picked anything. */
+  /** The values on the screen before the customer changed any. */
   readonly now: DeliveryIds;
   readonly picked: DeliveryIds;
-  /** What holds for the next case, where that has been made up. */
+  /** The values for the next case, if it has been assembled. */
   readonly ofNextCase?: DeliveryIds | undefined;
-  /** What holds for all cases, where the customer can choose between these and the next one alone. */
+  /** The values for all cases. Only set if the customer can choose between all cases and the next one. */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
-  /** As the latest save had it. */
+  /** The value of `isForAll` at the latest save. */
   readonly wasForAll: boolean;
-  /** The back end has refused the address, and no other one was picked since. */
+  /** True from when the back end refuses the address until the customer picks another one. */
   readonly isRefused: boolean;
 }
 
-/** Whether the place and the payment of deliveries can be saved. */
+/** True if the chosen address and payment can be saved. */
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // What holds for the next case only can be meant for all.
+  // The customer can apply the next case's values to all cases.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

@@ -5,25 +5,25 @@ import type { DynamicCase } from './dynamic_case';
 import type { SubscriptionPricePoint } from './subscription_price_point';
 import type { SubscriptionWinesResponse } from './subscription_wines_response';
 
-/** How many bottles somebody wants, how many months apart, and in which range of prices. */
+/** The chosen settings for a new subscription: bottles per case, months between two cases, and a price range. */
 export interface SignupChoice {
   readonly quantity: number;
   readonly frequency: number;
   readonly pricePoint: SubscriptionPricePoint;
 }
 
-/** The case that comes at once, with what it costs. */
+/** The first case of a new subscription, which is sent at once, with its price. */
 export interface FirstCaseChoice {
   readonly firstCase: DynamicCase;
   readonly tempCart: WineCellaroCart;
 }
 
-/** A subscription that has just begun, where its cases go, and who pays for them. */
+/** A new subscription, with its delivery address and card. */
 export interface NewSubscription {
-  /** Absent when the next case did not load. */
+  /** `undefined` if the next case failed to load. */
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;
-  /** Also when its price is not known. */
+  /** True even if the price of the first case is unknown. */
   readonly hasFirstCase?: boolean | undefined;
 }

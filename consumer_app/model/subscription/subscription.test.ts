@@ -12,33 +12,38 @@ test.each([
   [undefined, [3, 1, 2], [12, 6, 18]],
   [{ minFrequency: 2 }, [3, 2], [12, 6, 18]],
   [{ minFrequency: 3, maxBottles: 6 }, [3], [6]],
-])('an address with the rules %j', (subscriptionEligibility, frequencies, quantities) => {
-  const address = Address.fromJson({ subscriptionEligibility });
-  const found = offer.frequenciesForAddress(address);
-  expect(found?.map(({ frequency }) => frequency)).toEqual(frequencies);
-  expect(offer.quantitiesForAddress(address)?.map(({ quantity }) => quantity)).toEqual(quantities);
-  expect([offer.defaultFrequency(address), offer.defaultQuantity(address)]).toEqual([
-    frequencies[0],
-    quantities[0],
-  ]);
-});
+])(
+  'offers the allowed frequencies and quantities for an address with the rules %j',
+  (subscriptionEligibility, frequencies, quantities) => {
+    const address = Address.fromJson({ subscriptionEligibility });
+    const found = offer.frequenciesForAddress(address);
+    expect(found?.map(({ frequency }) => frequency)).toEqual(frequencies);
+    expect(offer.quantitiesForAddress(address)?.map(({ quantity }) => quantity)).toEqual(
+      quantities,
+    );
+    expect([offer.defaultFrequency(address), offer.defaultQuantity(address)]).toEqual([
+      frequencies[0],
+      quantities[0],
+    ]);
+  },
+);
 
 test.each([
   [2, 2],
   [4, 1],
   [undefined, 1],
-])('a wish for a case every %s months becomes %i', (wanted, allowed) => {
+])('corrects a frequency of %s months to %i', (wanted, allowed) => {
   expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
   expect(offer.correctedFrequency([], wanted)).toBe(wanted);
 });
 
-test('a wish for a number of bottles becomes the largest that is allowed', () => {
+test('replaces a quantity that is not offered by the largest one', () => {
   const corrected = (wanted: number) =>
     offer.correctedQuantity(offer.subscriptionNumberOfProducts, wanted);
   expect([6, 9, 24].map(corrected)).toEqual([6, 18, 18]);
 });
 
-test('frequencies and prices read as words', () => {
+test('formats frequencies and price ranges', () => {
   const textOf = (...values: Parameters<typeof SubscriptionFrequency.getFrequencyText>) =>
     SubscriptionFrequency.getFrequencyText(...values);
   expect([

@@ -7,10 +7,10 @@ import { SubscriptionPricePoint } from './subscription_price_point';
 import { SubscriptionProductPricing } from './subscription_product_pricing';
 import { SubscriptionQuantity } from './subscription_quantity';
 
-// The type is written out because a subscription and its rules contain each other.
+// Declare this type, since TypeScript can't infer it: a subscription and its attributes contain each other.
 const subscription: Reader<Subscription> = record(() => Subscription);
 
-/** The rules of a subscription. */
+/** The rules of a subscription, such as whether cases can be skipped. */
 class SubscriptionAttributes extends jsonModel({
   id: int,
   subscription,
@@ -40,7 +40,7 @@ class SubscriptionAttributes extends jsonModel({
   sorvinOnly: flag,
 }) {}
 
-/** A subscription as it is offered to everybody, with all that can be chosen. */
+/** A subscription as it is offered to all customers, with its options. */
 export class Subscription extends jsonModel({
   id: int,
   subscriptionFrequencies: list(record(() => SubscriptionFrequency)),
@@ -55,14 +55,14 @@ export class Subscription extends jsonModel({
     return this.pricePoints?.[0]?.id;
   }
 
-  /** Written out by the back end, and shown as it stands. */
+  /** A text from the back end, shown unchanged. */
   get nextBatchDate(): string | undefined {
     return (
       this.subscriptionProductPricing?.[0]?.subscriptionProductMetadata?.nextBatchDate || undefined
     );
   }
 
-  /** What may be chosen for a delivery to this address, or to any where none is known yet. */
+  /** Returns the frequencies allowed for this delivery address, or all frequencies if the address is unknown. */
   frequenciesForAddress(address: Address | undefined): SubscriptionFrequency[] | undefined {
     const least = address?.subscriptionEligibility?.minFrequency;
     if (least === undefined) return this.subscriptionFrequencies;
@@ -83,7 +83,7 @@ export class Subscription extends jsonModel({
     return this.quantitiesForAddress(address)?.[0]?.quantity;
   }
 
-  /** The wanted number of months, or the smallest that is allowed. */
+  /** Returns `frequency` if it is allowed, else the smallest allowed value. An empty list allows all values. */
   correctedFrequency(
     frequencies: readonly SubscriptionFrequency[] = [],
     frequency?: number,
@@ -92,7 +92,7 @@ export class Subscription extends jsonModel({
     return allowed.length === 0 || isIn(allowed, frequency) ? frequency : Math.min(...allowed);
   }
 
-  /** The wanted number of bottles, or the largest that is allowed. */
+  /** Returns `quantity` if it is allowed, else the largest allowed value. An empty list allows all values. */
   correctedQuantity(
     quantities: readonly SubscriptionQuantity[] = [],
     quantity?: number,

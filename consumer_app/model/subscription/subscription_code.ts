@@ -1,4 +1,4 @@
-/** The subscriptions that the app asks for by name, as the back end calls them. */
+/** The back end's codes for the subscriptions that the app requests by name. */
 export enum SubscriptionCode {
   Vantrel = 'VANTREL',
   Vellara = 'VELLARA',

@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** A kind of bottle that customers can have more or fewer of: "Fruity reds". */
+/** A type of wine, such as "Fruity reds". Customers choose how many bottles of each type are in a case. */
 export class SubscriptionDefinedSplitType extends jsonModel({
   id: int,
   code: text,

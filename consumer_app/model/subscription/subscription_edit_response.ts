@@ -1,7 +1,7 @@
 import { jsonModel, record } from '../../shared/json_model';
 import { CustomerSubscription } from './customer_subscription';
 
-/** What the back end says of a subscription that was changed. */
+/** The response to a change of a subscription. */
 export class SubscriptionEditResponse extends jsonModel({
   customerSubscription: record(() => CustomerSubscription),
 }) {}

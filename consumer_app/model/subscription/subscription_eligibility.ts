@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** What the laws of an address's state allow. */
+/** The limits that the laws of an address's state set for subscriptions. */
 export class SubscriptionEligibility extends jsonModel({
   stateCode: text,
   stateName: text,

@@ -8,7 +8,7 @@ interface FrequencyTextOptions {
   oneMonthText?: string | undefined;
 }
 
-/** How many months lie between two cases. */
+/** The number of months between two cases. */
 export class SubscriptionFrequency extends jsonModel({ frequency: int, id: int }) {
   static getFrequencyText(
     frequency: number | undefined,

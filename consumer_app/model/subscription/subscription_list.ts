@@ -1,7 +1,7 @@
 import { jsonModel, list, record } from '../../shared/json_model';
 import { CustomerSubscription } from './customer_subscription';
 
-/** All that a customer has subscribed to, also in the past. */
+/** All subscriptions of a customer, even cancelled ones. */
 export class SubscriptionList extends jsonModel({
   customerSubscriptionList: list(record(() => CustomerSubscription)),
 }) {

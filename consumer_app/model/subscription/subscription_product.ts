@@ -3,14 +3,14 @@ import { SubscriptionFrequency } from './subscription_frequency';
 import { SubscriptionProductMetadata } from './subscription_product_metadata';
 import { SubscriptionQuantity } from './subscription_quantity';
 
-/** The offer to have the products of one family put aside. */
+/** An offer to reserve a product family: the customer gets each new vintage. */
 export class SubscriptionProduct extends jsonModel({
   bottlePrice: num,
   frequency: list(record(() => SubscriptionFrequency)),
   frequencyText: text,
   isCustomerSubscribed: flag,
   numberOfProducts: list(record(() => SubscriptionQuantity)),
-  /** The family's id. */
+  /** The id of the product family. */
   productIdentifier: int,
   productIdentifierTypeId: int,
   subscriptionId: int,

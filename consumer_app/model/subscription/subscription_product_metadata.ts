@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** The terms of a subscription whose price and dates the back end writes out in words. */
+/** The terms of a subscription. Its price and dates are texts from the back end. */
 export class SubscriptionProductMetadata extends jsonModel({
   id: int,
   price: text,

@@ -3,7 +3,7 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
-/** How many bottles a case can hold. */
+/** A size to choose for a case, in bottles. */
 export class SubscriptionQuantity extends jsonModel({ id: int, quantity: int }) {
   static menuItems(quantities: readonly SubscriptionQuantity[]): Choice<number | undefined>[] {
     return quantities.map(({ quantity }) => ({

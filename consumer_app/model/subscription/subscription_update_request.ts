@@ -1,7 +1,10 @@
 import { flag, int, jsonModel, list, record, text } from '../../shared/json_model';
 import { SubscriptionResponseSplitType } from './subscription_response_split_type';
 
-/** What the back end hands out with a subscription, and expects back, filled in, for every change. */
+/**
+ * The settings of a subscription. The back end sends this record with a subscription, and expects all of it back with
+ * every change.
+ */
 export class SubscriptionUpdateRequest extends jsonModel({
   id: int,
   subscriptionId: int,

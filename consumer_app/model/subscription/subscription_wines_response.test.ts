@@ -62,7 +62,7 @@ test.each<[string, object, object | undefined, string | undefined, string | unde
     'Summer',
   ],
   [
-    'one that is not skipped',
+    'a case that is not skipped',
     { ...club, ...inWords('Spring', 'Summer') },
     {},
     'Next case: Spring',
@@ -89,13 +89,16 @@ test.each<[string, object, object | undefined, string | undefined, string | unde
     'Next case: end of 2 May 2024',
     '2 May 2024',
   ],
-])('the date of %s', (_, customerSubscription, batchMembership, short, long) => {
-  const response = SubscriptionWinesResponse.fromJson({ customerSubscription, batchMembership });
-  expect([response.friendlyNextCaseText, response.formattedNextOrderDueDate]).toEqual([
-    short,
-    long,
-  ]);
-});
+])(
+  'formats the date of the next case: %s',
+  (_, customerSubscription, batchMembership, short, long) => {
+    const response = SubscriptionWinesResponse.fromJson({ customerSubscription, batchMembership });
+    expect([response.friendlyNextCaseText, response.formattedNextOrderDueDate]).toEqual([
+      short,
+      long,
+    ]);
+  },
+);
 
 test.each<[string, object, string[]]>([
   ['nothing known', {}, ['skip']],
@@ -107,7 +110,7 @@ test.each<[string, object, string[]]>([
   ['skipped by the flag', { skipped: true }, ['unskip']],
   ['skipped and visible', { state: 'VISIBLE', dates: [1], skipped: true }, []],
   ['locked', { state: 'LOCKED', dates: [1] }, []],
-])('what can be done with a case: %s', (_, known, expected) => {
+])('allows the right changes of a case: %s', (_, known, expected) => {
   const { allowed: allowPostpone = true, ...next } = known as {
     state?: string;
     dates?: number[];
@@ -132,7 +135,7 @@ test.each<[string, object, string[]]>([
   expect(Object.entries(possible).flatMap(([name, can]) => (can ? name : []))).toEqual(expected);
 });
 
-test('the bottles of a case count by style, also those inside another case', () => {
+test('counts bottles by style, including those in a case within the case', () => {
   const red = { wineStyle: 'Fruity Red' };
   const white = { name: 'Verdejo', wineStyle: 'Crisp White' };
   const response = SubscriptionWinesResponse.fromJson({

@@ -9,23 +9,26 @@ import { NextCase } from './next_case';
 import { OrderTracking } from './order_tracking';
 import { Subscription } from './subscription';
 
-/** The next case of one subscription: where it stands, what is in it, and what can still be done. */
+/** The next case of a subscription: its status, its wines and the changes that are still possible. */
 export class SubscriptionWinesResponse extends NextCase.with({
   orderTracking: record(() => OrderTracking),
   subscription: record(() => Subscription),
   cancellationReasons: list(record(() => CancellationReason)),
 }) {
-  /** The wines are chosen, and the customer can still change them. */
+  /** True if the wines have been chosen, and the customer can still change them. */
   get caseVisible(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';
   }
 
-  /** It is being prepared, and its settings rest for a while. */
+  /** True while the case is being prepared. Its settings can't be changed then. */
   get casePending(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }
 
-  /** It no longer follows its subscription, though it can still be changed by itself. */
+  /**
+   * True if the case has been assembled. Changes of its subscription no longer affect it, but it can still be changed
+   * itself.
+   */
   get caseMadeUp(): boolean {
     return this.caseVisible || this.casePending;
   }
@@ -56,7 +59,7 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.caseSkipped && !this.caseVisible;
   }
 
-  /** How many bottles there are of each style, in the order in which the styles first appear. */
+  /** Returns the number of bottles of each style, in the order in which the styles first appear. */
   buildCaseOverview(): Map<WineStyle | undefined, number> | undefined {
     const lines = this.batchCase?.batchCaseLines;
     if (!lines) return undefined;

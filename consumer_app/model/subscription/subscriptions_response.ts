@@ -11,7 +11,7 @@ export class SubscriptionsResponse extends SubscriptionList.with({
   cancellationReasons: list(record(() => CancellationReason)),
   creditCards: list(record(() => CreditCard)),
 }) {
-  /** Those that are no reservations. */
+  /** Returns the active subscriptions, without reservations. */
   get activeSubscriptionList(): CustomerSubscription[] | undefined {
     return this.activeSubscriptions?.filter(({ isStelvo }) => !isStelvo);
   }
@@ -20,12 +20,12 @@ export class SubscriptionsResponse extends SubscriptionList.with({
     return this.activeSubscriptions?.filter(({ isStelvo }) => isStelvo);
   }
 
-  /** All of these, in the order in which they are shown. */
+  /** Returns all active subscriptions, in the order in which they are shown. */
   get runningSubscriptions(): CustomerSubscription[] {
     return [...(this.activeSubscriptionList ?? []), ...(this.activeStelvoSubscriptionList ?? [])];
   }
 
-  /** By what is offered to everybody, not by the id of the customer's own subscription. */
+  /** `subscriptionId` identifies the subscription that is offered to all customers, not this customer's own. */
   firstSubscriptionWithId(subscriptionId: number | undefined): CustomerSubscription | undefined {
     return this.activeSubscriptions?.find((each) => each.subscriptionId === subscriptionId);
   }

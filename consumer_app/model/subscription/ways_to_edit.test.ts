@@ -11,7 +11,7 @@ const kinds = {
   stelvo: { subscriptionName: 'Stelvo', frequency: 12 },
 };
 
-/** "!" before a panel: the customer first hears that it is too late for the next case. */
+/** Lists the panel for each setting. With "!", the customer is first warned that the next case stays unchanged. */
 function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities = [6, 12]) {
   const wines = SubscriptionWinesResponse.fromJson({
     customerSubscription: kinds[kind],
@@ -33,10 +33,13 @@ test.each([
   ['club', 'VISIBLE', 'address card !quantity !frequency -'],
   ['clubWithPeriod', undefined, 'address card quantity - -'],
   ['stelvo', 'LOCKED', '!address !card !quantity - -'],
-] as const)('what may be changed of a %s with its next case %s', (kind, state, expected) => {
-  expect(panels(kind, state)).toBe(expected);
-});
+] as const)(
+  'returns the panels to change a %s subscription with its next case %s',
+  (kind, state, expected) => {
+    expect(panels(kind, state)).toBe(expected);
+  },
+);
 
-test('with one size of case there is no other to choose', () => {
+test('offers no panel for the size if there is only one', () => {
   expect(panels('club', undefined, [6])).toBe('address card - frequency -');
 });

@@ -10,14 +10,14 @@ export interface WayToEdit {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /** The next case stays as it is. The customer has to hear that first. */
+  /** True if the change can't affect the next case. Warn the customer of that first. */
   readonly isCaseLocked: boolean;
 }
 
-/** The frequency of a subscription whose pricing names its period. */
+/** The value of `frequency` if the subscription's pricing describes the frequency in words. */
 export const toldInWords = -99;
 
-/** How the customer can change a setting now, if at all. */
+/** Returns how the customer can change a setting. `undefined` if the setting can't be changed now. */
 export function wayToEdit(
   name: SettingName,
   winesResponse: SubscriptionWinesResponse,
@@ -32,7 +32,7 @@ export function wayToEdit(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // A case that can be seen still goes where the customer likes, but its bottles have been chosen.
+  // Once a case is visible, its bottles have been chosen, but its address and card can still be changed.
   const isCaseMade = caseLocked || caseVisible;
   switch (name) {
     case 'address':

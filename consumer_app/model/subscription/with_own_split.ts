@@ -4,7 +4,10 @@ import { SubscriptionSplitType } from './subscription_split_type';
 export const copyOfSplit = (split: readonly SubscriptionSplitType[]): SubscriptionSplitType[] =>
   split.map((entry) => Object.assign(new SubscriptionSplitType(), entry));
 
-/** A copy whose mix can be edited: nothing of it is kept, nor sent with another change, unless it is saved. */
+/**
+ * Returns a copy of the subscription to edit its mix of wines. Until it is saved, the original stays unchanged, and
+ * other changes don't include the edited mix.
+ */
 export const withOwnSplit = (original: CustomerSubscription): CustomerSubscription => {
   const split = original.customerSubscriptionDefinedSplitTypes;
   return Object.assign(new CustomerSubscription(), original, {

@@ -1,4 +1,4 @@
 import { jsonModel, text } from '../../shared/json_model';
 
-/** What the file store says to a picture. */
+/** The file store's response to an uploaded photo. */
 export class FilepickerResponse extends jsonModel({ url: text, key: text }) {}

@@ -1,4 +1,4 @@
 import { jsonModel, text } from '../../shared/json_model';
 
-/** What the video service says to a film. */
+/** The video service's response to an uploaded film. */
 export class PandastreamResponse extends jsonModel({ id: text, path: text }) {}

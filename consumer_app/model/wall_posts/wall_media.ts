@@ -13,20 +13,20 @@ const types: Readonly<Record<string, WallMediaType>> = {
   VIDEO: WallMediaType.video,
 };
 
-/** None while nobody knows where the media lie, nor for a name that leads out of there. */
+/**
+ * Returns the file's URL. Empty if the folder is still unknown, or if the name contains a path traversal, such as
+ * "../".
+ */
 function addressIn(folder: string, file: string): string {
   const address = folder && addressWithScheme(`${folder}${file}`);
   return leavesItsPath(address) ? '' : address;
 }
 
-/**
- * A photo or a film of a post. Its addresses begin with the paths that came with the wall, and which
- * `WallService` keeps.
- */
+/** A photo or a film in a post. `WallService` caches the paths of the folders, which are sent with each wall. */
 export class WallMedia extends jsonModel({
   id: int,
   mediaType: text,
-  /** Of a film: the names of its files, with "|" between them. */
+  /** The file name of a photo. For a film, the names of all its files, separated by "|". */
   mediaId: text,
   videoThumbnailId: text,
 }) {
@@ -38,13 +38,13 @@ export class WallMedia extends jsonModel({
     return addressIn(imagePath, this.mediaId ?? '');
   }
 
-  /** None when no file of the film can be played. */
+  /** `undefined` if none of the film's files can be played. */
   getVideoMediaUrl(videoPath: string): string | undefined {
     const file = this.mediaId?.split('|').find((name) => name.includes('.mp4'));
     return file && addressIn(videoPath, file);
   }
 
-  /** The still of a film. */
+  /** The URL of a preview picture. */
   getVideoThumbnailUrl(videoPath: string): string {
     return addressIn(videoPath, `${this.videoThumbnailId ?? ''}_1.jpg`);
   }

@@ -15,9 +15,11 @@ test.each([
   'a/%2E./b',
   '..\\buddy',
   '.\t./buddy',
-])('a photo called %j is asked for nowhere', (name) => expect(nameOf(name)).toBe(''));
+])('returns no URL for a photo with a path traversal in its name: %j', (name) =>
+  expect(nameOf(name)).toBe(''),
+);
 
-test('reads what posts leave out, and finds their photos and their film', () => {
+test('parses posts with missing values, and finds their photos and films', () => {
   const post = WallPost.fromJson({
     iCanPost: null,
     postedDate: 0,

@@ -9,7 +9,7 @@ const PostRecord = jsonModel({
   comment: text,
   posterName: text,
   posterUrl: text,
-  /** The wall that the post stands on: its name, its kind and its owner's address. */
+  /** The name of the post's wall. `type` is the wall's type, and `urlString` identifies its owner. */
   wallName: text,
   postedDate: date,
   type: text,
@@ -20,7 +20,7 @@ const PostRecord = jsonModel({
   likes: int,
   iCanPost: flag,
   posterType: text,
-  /** When somebody replied last. */
+  /** The date of the latest reply. */
   commentActivityDate: date,
   posterAccountType: text,
   postAccountType: text,
@@ -30,15 +30,15 @@ const PostRecord = jsonModel({
   pinned: flag,
   canPin: flag,
   favourite: flag,
-  /** The customer does not want to hear of replies. */
+  /** True if the customer wants no notifications about replies. */
   unsubscribed: flag,
-  /** The customer may delete and edit it. */
+  /** True if the customer may edit and delete the post. */
   delete: flag,
   liked: flag,
   posterText: text,
 });
 
-/** A post on a wall, or a reply to one. Wall and thread share the record, which changes in place. */
+/** A post on a wall, or a reply to a post. Walls and threads share this record, which is changed in place. */
 export class WallPost extends PostRecord {
   constructor(values: ConstructorParameters<typeof PostRecord>[0] = {}) {
     super({ iCanPost: true, ...values });

@@ -1,14 +1,14 @@
-/** Whose wall it is. */
+/** The type of a wall, by its owner. */
 export enum WallPostType {
   product = 'WallPostType.product',
   maker = 'WallPostType.maker',
   customer = 'WallPostType.customer',
   group = 'WallPostType.group',
-  /** A group deal. */
+  /** The wall of a group deal. */
   pitch = 'WallPostType.pitch',
 }
 
-/** How the back end calls each of them. */
+/** The back end's names for the types of wall. */
 export const wallPostTypeMapping: Readonly<Record<WallPostType, string>> = {
   [WallPostType.product]: 'product',
   [WallPostType.maker]: 'winemaker',

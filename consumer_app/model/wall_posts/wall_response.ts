@@ -6,10 +6,10 @@ export class WallResponse extends jsonModel({
   moreToLoad: flag,
   wallPosts: list(record(() => WallPost)),
   allowMedia: flag,
-  /** Where the films and the photos of all walls lie: "//host/folder/". */
+  /** The folders with the films and photos of all walls, such as "//host/folder/". */
   videoPath: text,
   imagePath: text,
-  /** What the file store asks for before it takes a photo. */
+  /** `signature` and `policy` are the permission to upload photos to the file store. */
   signature: text,
   policy: text,
 }) {}

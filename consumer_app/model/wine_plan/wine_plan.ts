@@ -17,13 +17,13 @@ class WinePlanDetail extends jsonModel({
   type: record(() => WinePlanType),
 }) {}
 
-/** The plan's present case. */
+/** The current case of a wine plan, which is an older type of subscription. */
 export class WinePlan extends jsonModel({
   winePlanDetail: record(() => WinePlanDetail),
   editableStatusCode: text,
   mobileProducts: list(record(() => Product)),
 }) {
-  /** How many wines there are of each style, in the order in which the styles first appear. */
+  /** Returns the number of wines of each style, in the order in which the styles first appear. */
   buildCaseOverview(): Map<WineStyle, number> | undefined {
     if (!this.mobileProducts) return undefined;
     const counts = new Map<WineStyle, number>();
@@ -35,7 +35,7 @@ export class WinePlan extends jsonModel({
   }
 }
 
-/** What can take the place of a wine in the case. */
+/** The products that can replace a wine in the current case. */
 export class WinePlanSwapOptions extends jsonModel({
   productList: list(record(() => Product)),
   winePlanBatchAssortment: record(() => WinePlanBatchAssortment),

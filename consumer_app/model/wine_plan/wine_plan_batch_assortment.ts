@@ -18,7 +18,7 @@ const statuses = new Map([
 
 class WinePlanBatchAssortmentId extends jsonModel({ id: int }) {}
 
-/** The wines from which the plan's present cases are put together. */
+/** The assortment from which the current cases of wine plans are assembled. */
 export class WinePlanBatchAssortment extends jsonModel({
   assortment: record(() => WinePlanBatchAssortmentId),
   statusCode: text,

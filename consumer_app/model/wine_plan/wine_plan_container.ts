@@ -5,7 +5,7 @@ import { WinePlanSize } from './wine_plan_size';
 import { WinePlanTier } from './wine_plan_tier';
 import { WinePlanType } from './wine_plan_type';
 
-/** All that can be chosen for a plan. */
+/** The options to choose from for a wine plan. */
 export class WinePlanContainer extends jsonModel({
   allCaseSizes: list(record(() => WinePlanSize)),
   allFrequencies: list(record(() => WinePlanFrequency)),

@@ -7,11 +7,11 @@ test.each([
   ['X', WinePlanStatus.disabled],
   ['pa', WinePlanStatus.other],
   [undefined, WinePlanStatus.other],
-])('the status letter %s', (statusCode, status) => {
+])('parses the status letter %s', (statusCode, status) => {
   expect(WinePlanBatchAssortment.fromJson({ statusCode }).winePlanStatus).toBe(status);
 });
 
-test('a plan finds its choices among the options', () => {
+test('finds the chosen values among the options of a wine plan', () => {
   const container = {
     allTiers: [{ id: 1 }, { id: 2, name: 'FINE' }, { id: 3, name: 'fine' }],
     allFrequencies: [{ id: 1, frequency: 1 }],

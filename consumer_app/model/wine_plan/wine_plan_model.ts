@@ -14,7 +14,7 @@ interface Option {
 const chosenOf = <T extends Option>(all: readonly T[] | undefined, choice: Option | undefined) =>
   choice && all?.find(({ id }) => id === choice.id);
 
-/** The older subscription, whose cases are made up by size, frequency and price. */
+/** A wine plan: an older type of subscription, whose cases depend on a size, a frequency and a price range. */
 export class WinePlanModel extends jsonModel({
   batchAssortment: record(() => WinePlanBatchAssortment),
   container: record(() => WinePlanContainer),

@@ -4,7 +4,7 @@ import { WinePlanSize } from './wine_plan_size';
 import { WinePlanTier } from './wine_plan_tier';
 import { WinePlanType } from './wine_plan_type';
 
-/** What the customer has chosen. */
+/** The options that the customer has chosen for a wine plan. */
 export class WinePlanOptionForm extends jsonModel({
   winePlanCaseSize: record(() => WinePlanSize),
   winePlanFrequencies: record(() => WinePlanFrequency),

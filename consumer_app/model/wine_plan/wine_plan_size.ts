@@ -3,7 +3,7 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fillCount } from '../../shared/fill';
 import type { Choice } from '../choice';
 
-/** How many bottles a case of the plan holds. */
+/** The number of bottles in a case of a wine plan. */
 export class WinePlanSize extends jsonModel({
   freeBottleEligible: flag,
   id: int,

@@ -4,9 +4,9 @@ import type { Choice } from '../choice';
 
 const { fine, sweet, usual } = subscriptionTerms.tiers;
 
-/** How much a bottle of the plan may cost. */
+/** The price range of the bottles in a wine plan. */
 export class WinePlanTier extends jsonModel({
-  /** Spelled as the back end does. */
+  /** The back end's own spelling. */
   freeBottleEligiable: flag,
   friendlyName: text,
   id: int,

@@ -1,4 +1,4 @@
-/** What a customer wants of Wine Cellaro. */
+/** The settings that a customer has chosen for a Wine Cellaro subscription. */
 export interface ChosenSettings {
   readonly quantity: number | undefined;
   /** In months between two cases. */
@@ -6,7 +6,7 @@ export interface ChosenSettings {
   readonly pricePointId: number | undefined;
 }
 
-/** As it is kept on the device. */
+/** Serialises the settings, to store them on the device. */
 export const settingsText = ({ frequency, pricePointId, quantity }: ChosenSettings): string =>
   [quantity, frequency, pricePointId].join('/');
 

@@ -15,7 +15,7 @@ import type { WineStyle } from './wine_style';
 
 const { high, low, medium, none } = ProfilePreference;
 
-/** What suits a household, by the bottles that it needs each week. */
+/** The suggested settings, by the number of bottles that the customer needs each week. */
 const settingsByBottles: Readonly<
   Record<number, { bottlesPerWeek: ProfilePreference; quantity: number; frequency: number }>
 > = {
@@ -35,7 +35,7 @@ const gradeOfPricePoint: Readonly<Record<number, ProfilePreference>> = {
 
 const preferenceForPricePoint = (id: number) => gradeOfPricePoint[id] ?? none;
 
-/** The customer's taste as the quiz works with it, and the subscription that would suit it. */
+/** The customer's wine profile in the form that the quiz uses, with suggested settings for a subscription. */
 export class FlatProfile {
   quiz: TasteQuiz | undefined;
 
@@ -57,15 +57,15 @@ export class FlatProfile {
     return SubscriptionFrequency.getFrequencyText(this.suggestedFrequency, { lowercase: true });
   }
 
-  /** Turns the answers about wines into preferences. */
+  /** Derives the customer's preferences from their answers about wines. */
   completeProfileQuiz(): void {
     this.expertLevel = this.quiz?.answerTo(QuizKey.expertLevel) ?? low;
     this.stylePreferences = new Map(ratedStyles.map((style) => [style, this.answerAbout(style)]));
   }
 
   /**
-   * Turns the other answers into settings, unless the customer has chosen their own. What an offer has for an
-   * address corrects them.
+   * Derives settings for a subscription from the other answers, unless the customer has chosen their own. If
+   * `subscription` and `address` are given, corrects the settings to what is allowed there.
    */
   buildSuggestedSettings({
     subscription,
@@ -98,7 +98,7 @@ export class FlatProfile {
     this.adventurous = adventure !== undefined && adventure !== AdventurePreference.safe;
   }
 
-  /** The chosen price point of this offer, or its first one, which then counts as chosen. */
+  /** Returns the chosen price point. If `subscription` doesn't have it, chooses the first one. */
   getSuggestedPricePoint(subscription: Subscription): SubscriptionPricePoint | undefined {
     const { pricePoints = [] } = subscription;
     const pricePoint = pricePoints.find(({ id }) => id === this.pricePointId) ?? pricePoints[0];
@@ -106,7 +106,7 @@ export class FlatProfile {
     return pricePoint;
   }
 
-  /** What would suit the customer of all that this offer has. */
+  /** Returns the options of `subscription` that suit the customer best. */
   suggestionFrom(subscription: Subscription): SignupChoice | undefined {
     const {
       suggestedFrequency: frequency = subscription.defaultFrequency(undefined),
@@ -117,7 +117,7 @@ export class FlatProfile {
     return { quantity, frequency, pricePoint };
   }
 
-  /** One red and one white come first, so that the shortest list shows both. */
+  /** Returns one red and one white style first, so that even the shortest list shows both. */
   wineStylesWithPreference(preference: StylePreference): WineStyle[] {
     const styles = [...this.stylePreferences.keys()].filter(
       (style) => this.stylePreferences.get(style) === preference,

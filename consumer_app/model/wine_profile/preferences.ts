@@ -1,4 +1,4 @@
-/** What the customer can think of a wine style. */
+/** How much the customer likes a wine style. */
 export enum StylePreference {
   love = 'StylePreference.love',
   like = 'StylePreference.like',
@@ -6,7 +6,7 @@ export enum StylePreference {
   notSure = 'StylePreference.notSure',
 }
 
-/** A grade: how much the customer knows, drinks or spends. */
+/** How much the customer knows about wine, drinks or spends. */
 export enum ProfilePreference {
   high = 'ProfilePreference.high',
   medium = 'ProfilePreference.medium',
@@ -91,7 +91,7 @@ export const categoryPreferenceToString = (preference: CategoryPreference): stri
   categories[preference];
 export const stringToCategoryPreference = reader<CategoryPreference, string>(categories);
 
-/** Nothing for a number that is no score. */
+/** Returns `undefined` for an invalid score. */
 export const scoreToStylePreference = (score: number | undefined): StylePreference | undefined =>
   Object.values(StylePreference).find((preference) => styleScores[preference] === score);
 
@@ -102,5 +102,8 @@ const allForms: Readonly<Record<string, string | number>> = {
   ...adventures,
 };
 
-/** An answer as it is kept on the device: a preference in its stored form, anything else as it is. */
+/**
+ * Serialises an answer, to store it on the device. Preferences are stored like the back end's values, all other answers
+ * unchanged.
+ */
 export const answerText = (value: string | number): string => String(allForms[value] ?? value);

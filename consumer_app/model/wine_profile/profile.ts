@@ -1,7 +1,7 @@
 import { flag, jsonModel, record, text } from '../../shared/json_model';
 import { WineProfile } from './wine_profile';
 
-/** The customer's taste as the back end keeps it. */
+/** The customer's wine profile, in the form that the back end stores. */
 export class Profile extends jsonModel({
   adventurous: flag,
   bottlesPerWeek: text,

@@ -49,7 +49,7 @@ interface AnswerValues {
   [QuizKey.settingsQuizEnd]: string;
 }
 
-/** What the answers to a question stand for. */
+/** The type of an answer's `value`, by question. */
 export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerValues
   ? AnswerValues[K]
   : StylePreference;
@@ -58,28 +58,28 @@ export interface QuizAnswer {
   /** A price point, a number of bottles, a preference, or what the customer wrote. */
   readonly value: string | number;
   readonly text?: string;
-  /** The question to go on with, where it is not the next one. */
+  /** The next question, if the answer skips some. */
   readonly nextKey?: QuizKey | undefined;
 }
 
-/** Words in braces stand out in the question's colour. */
+/** One question of a quiz. Words in braces are highlighted in `color`. */
 export interface QuizQuestion {
   readonly key: QuizKey;
-  /** Its place in the quiz. */
+  /** The position in the quiz, starting at 0. */
   readonly index: number;
   readonly color?: string | undefined;
   /** Small capitals above the question. */
   readonly sectionLabel?: string | undefined;
   /** A line before the question. */
   readonly introduction?: string | undefined;
-  /** The question in large letters … */
+  /** The question in large letters. Long questions have a `questionText` instead. */
   readonly title?: string | undefined;
-  /** … or, where it is longer, in smaller ones. */
+  /** The question in smaller letters. */
   readonly questionText?: string | undefined;
   readonly prompt?: string | undefined;
-  /** Why it is asked. */
+  /** Explains to the customer why the question is asked. */
   readonly explanation?: string | undefined;
-  /** None where the customer writes the answer. */
+  /** Empty if the customer types the answer. */
   readonly answers: readonly QuizAnswer[];
   selectedAnswer?: QuizAnswer | undefined;
   isSkipped?: boolean;

@@ -6,8 +6,8 @@ const { dessertFortified, dessertFortifiedVariant, rose, roseVariant } = QuizKey
 const { sparkling, sparklingVariant } = QuizKey;
 
 /**
- * The questions that tell what the customer thinks of a style: whether such wines are liked at all, this
- * style among them, and from which part of the world.
+ * The questions about each style. `kind`: does the customer like such wines, for example reds? `detail`: do they like
+ * this style? `variant`: do they prefer the Old or the New World?
  */
 export const styleQuestions = {
   [WineStyle.BigRed]: { kind: red, detail: QuizKey.redBig, variant: redVariant },

@@ -1,10 +1,10 @@
 import { QuizKey } from './quiz';
 import type { AnswerValue, QuizAnswer, QuizQuestion } from './quiz';
 
-/** The questions of one quiz, and the way that the customer takes through them. */
+/** A quiz: its questions, and the customer's path through them. */
 export class TasteQuiz {
   readonly questions: ReadonlyMap<QuizKey, QuizQuestion>;
-  /** Those that the customer has come to. The last one is in front. */
+  /** The questions that the customer has reached. The last one is visible. */
   activeQuizQuestions: QuizQuestion[];
 
   constructor(private readonly all: readonly QuizQuestion[]) {
@@ -24,7 +24,7 @@ export class TasteQuiz {
     return this.progressAtQuestion(this.activeQuizQuestions.at(-2));
   }
 
-  /** Leads back to the last question that was answered or skipped in an earlier visit. */
+  /** Returns to the last question that was answered or skipped before the customer left the quiz. */
   resume(): void {
     const done = this.all.filter(
       (question) =>
@@ -34,7 +34,7 @@ export class TasteQuiz {
     if (first) this.activeQuizQuestions = [...this.all.slice(0, first.index), ...done];
   }
 
-  /** False for a question that is not in front any more, such as at the second of two quick taps. */
+  /** Returns false if the question is no longer visible, such as on a double tap. */
   answer(question: QuizQuestion, answer: QuizAnswer): boolean {
     if (question !== this.currentQuestion) return false;
     question.selectedAnswer = answer;
@@ -44,7 +44,7 @@ export class TasteQuiz {
     return true;
   }
 
-  /** The question that was skipped. The last one of a quiz cannot be. */
+  /** Returns the skipped question. The last question of a quiz can't be skipped. */
   skip(): QuizQuestion | undefined {
     const question = this.currentQuestion;
     const next = question && this.all[question.index + 1];
@@ -66,7 +66,7 @@ export class TasteQuiz {
     return this.questions.get(key)?.selectedAnswer?.value as AnswerValue<K> | undefined;
   }
 
-  /** Whether the answer to an earlier question led past this one. */
+  /** True if the answer to an earlier question skips this one. */
   isJumpedOver(key: QuizKey): boolean {
     const index = this.questions.get(key)?.index ?? -1;
     return this.all.some(({ index: from, selectedAnswer }) => {

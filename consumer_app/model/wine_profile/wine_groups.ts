@@ -2,8 +2,8 @@ import { capitalName } from '../../shared/capital_name';
 import { int, jsonModel, record } from '../../shared/json_model';
 
 /**
- * How much the customer likes one style, from -1 (hates it) to 2 (loves it): its wines from the Old
- * World, and those from the New World.
+ * How much the customer likes one style, from -1 (hates it) to 2 (loves it). `classic` rates its wines from the Old
+ * World, `modern` those from the New World.
  */
 export class WineStyleRating extends jsonModel({ classic: int, modern: int }, capitalName) {}
 

@@ -11,7 +11,7 @@ import type { WineStyleRating } from './wine_groups';
 import type { RatedStyle } from './style_questions';
 import { WineStyle } from './wine_style';
 
-/** What the customer thinks of each wine style. */
+/** The customer's ratings of all wine styles. */
 export class WineProfile extends jsonModel(
   {
     dessertFortified: record(() => DessertFortifiedWineGroup),
@@ -22,7 +22,7 @@ export class WineProfile extends jsonModel(
   },
   capitalName,
 ) {
-  /** The profile in which each style has this rating, if any. */
+  /** Creates a profile from the rating of each style. */
   static rating(rate: (style: RatedStyle) => WineStyleRating | undefined): WineProfile {
     const rose = rate(WineStyle.Rose);
     const sparkling = rate(WineStyle.Sparkling);
@@ -73,7 +73,7 @@ export class WineProfile extends jsonModel(
     }
   }
 
-  /** Nothing for a style that was never rated. */
+  /** Returns `undefined` for a style that was never rated. */
   averageScoreForStyle(style: WineStyle): number | undefined {
     const { classic, modern } = this.ratingOf(style) ?? {};
     if (classic === undefined || modern === undefined) return undefined;
